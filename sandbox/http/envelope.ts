@@ -1,0 +1,42 @@
+import { json, type Answer } from './answer';
+
+/**
+ * How each service of the shop answers. The letter case of the message and the status of a refusal
+ * differ per service, and the app's calls compare them exactly.
+ */
+export const services = {
+  account: { base: '/korvex/account/v1', success: 'success', refusal: [200, 'Blocker'] },
+  address: { base: '/korvex/address/v1', success: 'success', refusal: [202, 'Blocker'] },
+  browse: { base: '/korvex/browse/v1', success: 'success', refusal: [200, 'Blocker'] },
+  cart: { base: '/korvex/cart/v1', success: 'success', refusal: [202, 'Blocker'] },
+  checkout: { base: '/korvex/checkout/v1', success: 'success', refusal: [202, 'Blocker'] },
+  order: { base: '/korvex/order/v1', success: 'Success', refusal: [202, 'Blocker'] },
+  myOrder: { base: '/korvex/my-order/v1', success: 'success', refusal: [200, 'blocker'] },
+  profile: { base: '/korvex/profile/v1', success: 'success', refusal: [202, 'Blocker'] },
+  staticPages: { base: '/velquor/v1', success: 'Success', refusal: [200, 'Blocker'] },
+} as const;
+
+export type ServiceName = keyof typeof services;
+
+export interface Envelope {
+  success(data?: unknown, headers?: Record<string, string>): Answer;
+  /** The service understands the request and declines it. A few calls differ from their service. */
+  refusal(message: string, code: number, like?: readonly [status: number, word: string]): Answer;
+  /** An entry of a form is wrong. */
+  invalid(message: string): Answer;
+  failure(status: number, message: string, data?: object): Answer;
+}
+
+export function envelope(service: ServiceName): Envelope {
+  const manner = services[service];
+  const wrap = (status: number, message: string, data: unknown, headers?: Record<string, string>) =>
+    json({ status, message, data }, status, headers);
+
+  return {
+    success: (data = {}, headers) => wrap(200, manner.success, data, headers),
+    refusal: (message, code, [status, word] = manner.refusal) =>
+      wrap(status, word, { message, code }),
+    invalid: (message) => wrap(400, 'Invalid request', { message, invalid_fields: [{ message }] }),
+    failure: (status, message, data) => wrap(status, message, { message, ...data }),
+  };
+}

@@ -1,0 +1,57 @@
+import type { IncomingMessage } from 'node:http';
+import type { Session } from '../state/session';
+import type { World } from '../state/world';
+
+export type Env = Record<string, string>;
+
+export interface ShopRequest {
+  method: string;
+  url: URL;
+  /** The path within the service that answers. */
+  path: string;
+  params: Record<string, string>;
+  /** The JSON object of the body; empty when there is none. */
+  body: Record<string, unknown>;
+  env: Env;
+  world: World;
+  /** Who asks. A request that names no session is a passing guest's. */
+  session: Session;
+  header(name: string): string;
+}
+
+const LARGEST_BODY = 12 * 1024 * 1024;
+
+export async function readBody(message: IncomingMessage): Promise<Buffer> {
+  const chunks: Buffer[] = [];
+  let size = 0;
+  for await (const chunk of message as AsyncIterable<Buffer>) {
+    size += chunk.length;
+    if (size > LARGEST_BODY) throw new Error('The request is too large');
+    chunks.push(chunk);
+  }
+  return Buffer.concat(chunks);
+}
+
+export function parseBody(body: Buffer): Record<string, unknown> {
+  if (body.length === 0) return {};
+  try {
+    const parsed: unknown = JSON.parse(body.toString('utf8'));
+    return typeof parsed === 'object' && parsed !== null && !Array.isArray(parsed)
+      ? (parsed as Record<string, unknown>)
+      : {};
+  } catch {
+    return {};
+  }
+}
+
+/** The text under a key, empty when it is absent or of another type. */
+export function textOf(body: Record<string, unknown>, key: string): string {
+  const value = body[key];
+  return typeof value === 'string' ? value.trim() : '';
+}
+
+export function urlOf(message: IncomingMessage): URL {
+  const forwarded = message.headers['x-forwarded-proto'];
+  const scheme = forwarded === 'https' ? 'https' : 'http';
+  return new URL(`${scheme}://${message.headers.host || 'localhost'}${message.url ?? '/'}`);
+}

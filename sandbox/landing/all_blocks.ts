@@ -1,0 +1,431 @@
+import { photo } from '../data/photo';
+import { popularStyles } from '../data/popular_styles';
+import {
+  button,
+  collection,
+  designer,
+  endOfDay,
+  inHours,
+  landing,
+  product,
+  saleWindow,
+  seconds,
+  viewAll,
+  type Card,
+  type LandingPage,
+} from './card';
+import { entries, type Entry } from './entries';
+import { shapes } from './shapes';
+
+/** Words on the picture, and what to do about them. */
+const banner = { room: 'bottom', action: 'SHOP NOW' } as const;
+
+const everyButton = {
+  view_all: viewAll(collection('/collection/women')),
+  go_to_blog: button('GO TO BLOG', { url: '/magazine', url_tag: 'web_view' }),
+  shop_new_arrivals: button('SHOP NEW', collection('/new')),
+  shop_sale: button('SHOP SALE', landing('sale')),
+};
+
+const banners = (): Card[] => [
+  {
+    layout: 'banner_carousel',
+    title: 'Carousel',
+    list: entries(
+      shapes.banner,
+      [
+        ['lehenga-rose', 'First, the skirt', 'Eleven metres of it'],
+        ['lehenga-emerald', 'Then, the colour', 'Green is the new red'],
+        ['lehenga-midnight', 'At last, the night', 'Wear stars'],
+      ],
+      banner,
+    ),
+  },
+  {
+    layout: 'banner_cards',
+    title: 'Banner cards',
+    ...everyButton,
+    list: [
+      {
+        image: photo('lehenga-saffron-31', shapes.banner, 'bottom'),
+        section_heading: 'Ends tonight',
+        section_sub_heading: 'A third off the festive edit',
+        action_text: 'SHOP SALE',
+        banner_timer: saleWindow(inHours(-20), endOfDay(0)),
+        ...landing('sale'),
+      },
+      {
+        image: photo('lehenga-wine-32', shapes.banner, 'bottom'),
+        section_heading: 'You missed a good one',
+        action_text: 'SEE WHAT IS LEFT',
+        banner_timer: saleWindow(inHours(-72), inHours(-1)),
+        ...landing('sale'),
+      },
+      {
+        image: photo('lehenga-powder-33', shapes.banner),
+        ...collection('/color/blue-lehengas'),
+        banner_timer: saleWindow(inHours(24), inHours(72)),
+      },
+    ],
+  },
+  {
+    layout: 'vanilla_banner',
+    screen_title: 'Sale countdown',
+    image: photo('lehenga-crimson-34', shapes.wide, 'left'),
+    banner_timer: saleWindow(inHours(-5), endOfDay(1), { position: 'LEFT', color: 'WHITE' }),
+    ...landing('sale'),
+  },
+  {
+    layout: 'multi_vanilla_banner',
+    list: [
+      {
+        screen_title: 'Ready to ship',
+        image: photo('kurta-sage-35', shapes.wide),
+        ...collection('/ready-to-ship'),
+      },
+      {
+        screen_title: 'Sale over',
+        image: photo('kurta-coral-36', shapes.wide),
+        banner_timer: saleWindow(inHours(-48), inHours(-2), { position: 'RIGHT', color: 'BLACK' }),
+        ...landing('sale'),
+      },
+    ],
+  },
+  {
+    layout: 'designer_banner',
+    image: photo('saree-ivory-37', shapes.banner, 'right'),
+    description:
+      'Devika Arul learned to weave before she learned to write. Her Kanjivarams weigh half as much and last twice as long.',
+  },
+];
+
+const grids = (): Card[] => {
+  const four: Entry[] = [
+    ['lehenga-rose', 'Lehengas', 'For turning in'],
+    ['saree-teal', 'Sarees', 'For entrances'],
+    ['gown-lilac', 'Gowns', 'For exits'],
+    ['kurta-mustard', 'Kurta sets', 'For everything else'],
+  ];
+  return [
+    {
+      layout: '2_2x2_blocks',
+      title: 'Banner, four, banner',
+      screen_title: 'Banner, four, banner',
+      ...everyButton,
+      list: [
+        ...entries(shapes.banner, [['lehenga-gold', 'Top of the list']], banner),
+        ...entries(1, four),
+        ...entries(shapes.banner, [['saree-crimson', 'The last word']], banner),
+      ],
+    },
+    {
+      layout: 'blocks_with_banner_enclosure',
+      title: 'Enclosed',
+      list: enclosed('emerald'),
+    },
+    { layout: '1xbanner_x2blocks', title: 'One and two', list: enclosed('blush') },
+    { layout: '2x_blocks_bar', title: 'Text below', ...everyButton, list: entries(1, four) },
+    { layout: '2x_blocks_bg', title: 'One word each', list: entries(1, four, { room: 'bottom' }) },
+    {
+      layout: '2x_blocks_rect',
+      title: 'Wide and centred',
+      list: entries(666 / 439, four, { action: 'SHOP NOW' }),
+    },
+    { layout: '2x_blocks', title: 'Two by two', list: entries(1, four, { room: 'bottom' }) },
+    {
+      layout: '2x_blocks_centre',
+      title: 'Centred',
+      list: entries(1, four, { action: 'SHOP NOW' }),
+    },
+    {
+      layout: '4x_squares',
+      title: 'By price',
+      list: [
+        ['Under ₹10,000', '/price/under-10000'],
+        ['Under ₹25,000', '/price/under-25000'],
+        ['Under ₹50,000', '/price/under-50000'],
+        ['The sky', '/price/above-100000'],
+      ].map(([section_heading, path]) => ({
+        title: 'By price',
+        section_heading,
+        ...collection(path!),
+      })),
+    },
+    {
+      layout: '3x2_bullet_blocks',
+      title: 'By colour',
+      list: entries(1, [
+        ['lehenga-coral', 'Coral'],
+        ['lehenga-teal', 'Teal'],
+        ['lehenga-lilac', 'Lilac'],
+        ['lehenga-black', 'Black'],
+        ['lehenga-gold', 'Gold'],
+        ['lehenga-sage', 'Sage'],
+      ]),
+    },
+    {
+      layout: 'five_blocks',
+      title: 'One and four',
+      ...everyButton,
+      list: [
+        ...entries(shapes.tallBanner, [['lehenga-wine', 'Wine hour']], banner),
+        ...entries(shapes.card, four),
+      ],
+    },
+    {
+      layout: 'two_blocks',
+      title: 'A pair',
+      list: entries(
+        shapes.half,
+        [
+          ['gown-midnight', 'Hers'],
+          ['sherwani-midnight', 'His'],
+        ],
+        { room: 'bottom' },
+      ),
+    },
+  ];
+};
+
+const enclosed = (palette: string): Card[] => [
+  ...entries(374 / 465, [[`lehenga-${palette}`, 'The opening']]),
+  ...entries(1, [
+    [`saree-${palette}`, 'The saree'],
+    [`gown-${palette}`, 'The gown'],
+  ]).map((card) => ({ ...card, section_description: 'Made to order in six weeks' })),
+  ...entries(shapes.wide, [[`necklace-${palette}`, 'The stones']]),
+];
+
+const sliders = (): Card[] => {
+  const five: Entry[] = [
+    ['lehenga-crimson', 'Red carpet', 'Long skirts, longer looks'],
+    ['saree-gold', 'Gold standard', 'Tissue silk by the yard'],
+    ['sharara-saffron', 'Wide awake', 'Shararas for the morning after'],
+    ['gown-teal', 'Deep end', 'Gowns the colour of lagoons'],
+    ['anarkali-ivory', 'Clean slate', 'White, with mirrors'],
+  ];
+  return [
+    { layout: 'block_slider_bg', title: 'Slider on peach', list: entries(163 / 200, five) },
+    { layout: 'block_slider', title: 'Slider', ...everyButton, list: entries(163 / 200, five) },
+    {
+      layout: 'decor_block',
+      title: 'For the house',
+      ...everyButton,
+      list: entries(shapes.landscape, [
+        ['lamp-sage', 'Brass'],
+        ['cushions-rose', 'Cushions'],
+        ['table-ivory', 'Table'],
+      ]),
+    },
+    { layout: 'trends', title: 'Trends', list: entries(shapes.portrait, five) },
+    {
+      layout: 'trends_bg',
+      title: 'Trends on peach',
+      ...everyButton,
+      list: entries(shapes.portrait, five),
+    },
+    {
+      layout: 'social_data',
+      title: 'Seen on you',
+      view_all: viewAll(landing('social')),
+      list: entries(shapes.portrait, five, { action: 'SHOP THE LOOK' }),
+    },
+    { layout: 'celebrity_block', list: celebrities() },
+    {
+      layout: 'celebrity_block_bg',
+      view_all: viewAll({ url: '/celebrity-styles', url_tag: 'celebrity_collection' }),
+      list: celebrities(),
+    },
+    {
+      layout: '1fix_slider_autoData',
+      title: 'Category, filled by itself',
+      list: entries(shapes.banner, five, { action: 'SHOP NOW' }).map((card) => ({
+        ...card,
+        section_description: 'Chosen this morning',
+      })),
+    },
+    {
+      layout: '1fix_slider',
+      title: 'Category',
+      ...everyButton,
+      list: entries(shapes.banner, five, { action: 'SHOP NOW' }),
+    },
+    {
+      layout: 'entity_showcase',
+      title: 'Designers',
+      list: [501, 505, 509, 512].map((id, index) => ({
+        image: photo(`saree-${['rose', 'blush', 'gold', 'wine'][index]}-40`, shapes.strip),
+        section_heading: ['Ilaira', 'Devika Arul', 'House of Parijat', 'Tamasin Roy'][index],
+        section_sub_heading: 'New this week',
+        ...designer(id),
+      })),
+    },
+    {
+      layout: '2x_slider_arrow',
+      title: 'Two at a time',
+      ...everyButton,
+      list: entries(182 / 230, five),
+    },
+    { layout: '2x_slider_dot', title: 'Two and a word', list: entries(182 / 259, five) },
+    {
+      layout: 'plain_image_centre',
+      title: 'Plain words',
+      list: [
+        {
+          image: photo('fabric-blush-41', 355 / 137),
+          section_heading: 'Made to measure',
+          action_text: 'HOW IT WORKS',
+          banner_title: 'Made to measure',
+          url: '/order-customization?view=app',
+          url_tag: 'web_view',
+        },
+        {
+          image: photo('fabric-sage-42', 355 / 137),
+          section_heading: 'Give them the choice',
+          action_text: 'GIFT CARDS',
+          banner_title: 'Gift cards',
+          url: '/gift-card',
+          url_tag: 'gift_card',
+        },
+      ],
+    },
+  ];
+};
+
+const celebrities = (): Card[] =>
+  (
+    [
+      [
+        'gown-midnight',
+        'Leena Prakash',
+        'in Farah Holm',
+        '/farah-holm/midnight-velvet-lehenga/100307',
+      ],
+      ['lehenga-rose', 'Mira Dastan', 'in Ilaira', '/ilaira/rose-zardozi-lehenga-set/100214'],
+      [
+        'saree-emerald',
+        'Tanya Verghis',
+        'in Devika Arul',
+        '/devika-arul/emerald-silk-saree/100118',
+      ],
+    ] as const
+  ).map(([subject, name, by, path]) => ({
+    image: photo(`${subject}-43`, shapes.portrait),
+    section_heading: name,
+    section_sub_heading: by,
+    banner_title: `${name} ${by}`,
+    ...product(path),
+  }));
+
+const products = (): Card[] => [
+  {
+    layout: 'latest_products_slider_bg',
+    title: 'Latest',
+    view_all: viewAll(collection('/new')),
+    list: popularStyles(1),
+  },
+  {
+    layout: 'popular_products_slider_bg',
+    title: 'Popular',
+    view_all: viewAll(collection('/popular-styles')),
+    list: popularStyles(),
+  },
+  { layout: 'products_slider_bg', title: 'On peach', list: popularStyles(2) },
+  { layout: 'products_slider', title: 'Jewellery', ...everyButton, list: popularStyles(5) },
+];
+
+const stories = (): Card[] => [
+  {
+    layout: 'magazine_slider',
+    list: [
+      ['saree-lilac', 'Nine ways to pleat', 'A master draper on the fold that changes everything.'],
+      ['lehenga-gold', 'Inside the karkhana', 'Eleven people, one border, two hundred hours.'],
+    ].map(([subject, title, description]) => ({
+      image: photo(`${subject}-44`, shapes.page),
+      title,
+      description,
+      url: '/magazine',
+      url_tag: 'web_view',
+    })),
+  },
+  {
+    layout: 'blog_slider',
+    title: 'Our Blog',
+    go_to_blog: everyButton.go_to_blog,
+    list: [
+      ['kurta-teal', 'What “festive casual” means', 'It means a good kurta and no apologies.'],
+      ['saree-coral', 'Travelling with silk', 'Roll, don’t fold. And keep it off the floor.'],
+      ['necklace-gold', 'Stones by daylight', 'Three tests anyone can do at a window.'],
+    ].map(([subject, section_heading, section_sub_heading]) => ({
+      image: photo(`${subject}-45`, 213 / 119),
+      section_heading,
+      section_sub_heading,
+      action_text: 'READ MORE',
+      url: '/magazine',
+      url_tag: 'web_view',
+    })),
+  },
+  {
+    layout: 'feed_scroll_no',
+    list: [
+      ['Silk remembers.', 'Hang it, never fold it.'],
+      ['Buy the blouse first.', 'It outlives the saree.'],
+      ['Wear the good one.', 'Today counts as an occasion.'],
+    ].map(([section_heading, section_sub_heading]) => ({
+      banner_title: 'Notes from the atelier',
+      section_heading,
+      section_sub_heading,
+      ...collection('/collection/women'),
+    })),
+  },
+  { layout: 'trustpilot_review_slider', banner_title: 'REVIEWS AND RATINGS' },
+];
+
+const formsAndTimers = (): Card[] => [
+  {
+    layout: 'html_api',
+    heading: 'An outfit in mind?',
+    sub_heading:
+      '<p>Tell us about the day. A stylist answers <b>within 24 hours</b>. <a href="/terms-and-conditions">Terms</a></p>',
+    image: photo('lehenga-ivory-46', 3 / 4, 'bottom'),
+  },
+  {
+    layout: 'wedding_inquiry',
+    heading: 'Planning a wedding?',
+    sub_heading: 'Three questions. We do the rest.',
+    image: photo('lehenga-crimson-47', 5 / 4, 'bottom'),
+  },
+  { layout: 'plp_social_block' },
+  {
+    layout: 'timer_v1',
+    section_heading: 'The Private Sale',
+    section_sub_heading: 'Doors close in',
+    end_timestamp: seconds(endOfDay(1)),
+  },
+  {
+    layout: 'timer_v2',
+    section_heading: 'FESTIVE SALE',
+    section_sub_heading: 'Ends in',
+    end_timestamp: seconds(inHours(3)),
+  },
+];
+
+/** Every block that a page can hold, for looking at them side by side. */
+export const allBlocks = (): LandingPage => ({
+  screen_title: 'All blocks',
+  bullet_menu: [
+    { ...button('Home', landing('home')), image: photo('lehenga-rose-48', 1) },
+    { ...button('Social', landing('social')), image: photo('gown-coral-48', 1) },
+    { ...button('Decor', landing('home-decor')), image: photo('lamp-sage-48', 1) },
+    { ...button('Closed', landing('private-sale')), image: photo('saree-black-48', 1) },
+  ],
+  cards: [
+    ...banners(),
+    ...grids(),
+    { layout: 'hologram_wall', title: 'A block from the future' },
+    ...sliders(),
+    ...products(),
+    ...stories(),
+    ...formsAndTimers(),
+  ],
+});

@@ -1,0 +1,74 @@
+import type { Random } from './core/random';
+import type { Person } from './figure/figure';
+import { pose, type ArmName, type Build, type Pose } from './figure/pose';
+import { skinOf, type Palette } from './palettes';
+
+type Stance = readonly [ArmName, ArmName];
+
+const stances: Record<Build, readonly Stance[]> = {
+  woman: [
+    ['hip', 'rest'],
+    ['skirt', 'rest'],
+    ['rest', 'waist'],
+    ['rest', 'ear'],
+    ['skirt', 'chest'],
+    ['hip', 'skirt'],
+    ['waist', 'rest'],
+  ],
+  man: [
+    ['pocket', 'rest'],
+    ['rest', 'lapel'],
+    ['pocket', 'lapel'],
+    ['rest', 'pocket'],
+    ['rest', 'rest'],
+  ],
+};
+
+function stance(random: Random, build: Build, choices = stances[build]): Pose {
+  const [left, right] = random.pick(choices);
+  const side = random.chance(0.5) ? 1 : -1;
+  const ease = build === 'man' ? 0.5 : 1;
+  return pose(left, right, {
+    build,
+    sway: side * ease * random.between(7, 15),
+    tilt: side * ease * 0.05,
+    headTilt: side * ease * random.between(-8, -3),
+  });
+}
+
+/** Somebody to wear the clothes; the same numbers give the same person. */
+export function woman(random: Random, colours: Palette, choices?: readonly Stance[]): Person {
+  return {
+    pose: stance(random, 'woman', choices),
+    skin: skinOf(random),
+    hair: {
+      style: random.pick(['bun', 'bun', 'waves', 'braid'] as const),
+      colour: random.pick(['#1f1614', '#2a1c18', '#33211b']),
+      flowers: random.chance(0.5) ? '#fff4e4' : undefined,
+    },
+    face: {
+      turn: random.between(-0.8, 0.8),
+      eyes: random.chance(0.6) ? 'lowered' : 'open',
+      brow: '#2a1a17',
+      bindi: random.chance(0.6) ? '#8f1f35' : undefined,
+    },
+    nails: colours.accent,
+  };
+}
+
+export function man(random: Random, choices?: readonly Stance[]): Person {
+  const hair = random.pick(['#1d1513', '#261a17']);
+  const skin = skinOf(random);
+  return {
+    pose: stance(random, 'man', choices),
+    skin: { ...skin, lip: skin.shade },
+    hair: { style: 'short', colour: hair },
+    face: {
+      turn: random.between(-0.8, 0.8),
+      eyes: random.chance(0.4) ? 'lowered' : 'open',
+      brow: hair,
+      beard: random.chance(0.7) ? hair : undefined,
+    },
+    nails: skin.light,
+  };
+}

@@ -1,0 +1,216 @@
+import { lerp, num, pointAlong, polygon, smooth, steps, type Point } from './curve';
+import { shape, stamp, type Sheet } from './sheet';
+import type { Random } from './random';
+
+/** Where the cloth lies: u runs across it, v down along it, both from 0 to 1. */
+export type Surface = (u: number, v: number) => Point;
+/** How far the cloth stands out at a place; its slope makes light and shadow. */
+export type Folds = (u: number, v: number) => number;
+
+export interface Fabric {
+  main: string;
+  shade: string;
+  light: string;
+  /** From 0, a dry cotton, to 1, a satin. */
+  sheen: number;
+}
+
+export const flat: Folds = () => 0;
+
+/** Cloth between two edges, each given from top to bottom. */
+export function sheetBetween(left: readonly Point[], right: readonly Point[]): Surface {
+  return (u, v) => {
+    const [ax, ay] = pointAlong(left, v);
+    const [bx, by] = pointAlong(right, v);
+    return [lerp(ax, bx, u), lerp(ay, by, u)];
+  };
+}
+
+/** Cloth around a body: it sags in the middle by `sag`, at the top and at the bottom. */
+export function tube(
+  edge: (side: 1 | -1, v: number) => Point,
+  sag: readonly [number, number],
+): Surface {
+  return (u, v) => {
+    const round = lerp(u, (1 - Math.cos(Math.PI * u)) / 2, 0.6);
+    const [ax, ay] = edge(-1, v);
+    const [bx, by] = edge(1, v);
+    const drop = Math.sin(Math.PI * Math.min(1, Math.max(0, u))) * lerp(sag[0], sag[1], v);
+    return [lerp(ax, bx, round), lerp(ay, by, round) + drop];
+  };
+}
+
+/** Cloth that runs along a line, `widths` to either side. */
+export function scarf(middle: readonly Point[], widths: readonly number[]): Surface {
+  return (u, v) => {
+    const at = pointAlong(middle, v);
+    const [ax, ay] = pointAlong(middle, v - 0.03);
+    const [bx, by] = pointAlong(middle, v + 0.03);
+    const length = Math.hypot(bx - ax, by - ay) || 1;
+    const out =
+      (u - 0.5) *
+      2 *
+      pointAlong(
+        widths.map((width) => [width, 0] as const),
+        v,
+      )[0];
+    return [at[0] + ((by - ay) / length) * -out, at[1] + ((bx - ax) / length) * out];
+  };
+}
+
+/** Folds that fall from a gathered edge at `from`: slight at the top, deep at the hem. */
+export function pleats(random: Random, count: number, top = 0.25, bottom = 1, from = 0): Folds {
+  const drift = random.between(-0.5, 0.5);
+  const phase = random.between(0, 6);
+  const [a, b] = [random.between(0, 6), random.between(0, 6)];
+  return (u, v) => {
+    const uneven = u + 0.035 * Math.sin(u * 9 + a) + 0.02 * Math.sin(u * 17 + b + v);
+    const wave = uneven * Math.PI * count + phase + drift * v;
+    const sharp = 1 - Math.abs(Math.sin(wave)) ** 0.8;
+    const soft = 0.5 + 0.5 * Math.sin(wave * 0.53 + a);
+    const depth = lerp(top, bottom, Math.max(0, v - from) / (1 - from));
+    return 0.42 * (1 - depth) + depth * (0.62 * sharp + 0.5 * soft);
+  };
+}
+
+/** Lets the hem rise and fall with the folds. */
+export function withHem(surface: Surface, folds: Folds, depth: number): Surface {
+  return (u, v) => {
+    const [x, y] = surface(u, v);
+    return [x, y - folds(u, v) * depth * v * v];
+  };
+}
+
+export function outline(surface: Surface, from = 0, to = 1, detail = 40, across = 48): string {
+  const down = steps(detail).map((t) => lerp(from, to, t));
+  const side = (u: number) => down.map((v) => surface(u, v));
+  const edge = (v: number) => steps(across).map((u) => surface(u, v));
+  const round = [...edge(from), ...side(1).slice(1, -1)];
+  return polygon([...round, ...edge(to).reverse(), ...side(0).reverse().slice(1, -1)]);
+}
+
+const LEVELS = 9;
+
+/** Light from the upper left on folded cloth, as a few layers of one tone each. */
+export function foldLight(
+  sheet: Sheet,
+  surface: Surface,
+  folds: Folds,
+  fabric: Fabric,
+  options: { across?: number; down?: number; soft?: number; round?: number } = {},
+): string {
+  const { across = 72, down = 9, soft = 1.6, round = 1 } = options;
+  const layers = new Map<number, string>();
+  for (let i = -1; i <= across; i++) {
+    for (let j = 0; j < down; j++) {
+      const [u, v] = [(i + 0.5) / across, (j + 0.5) / down];
+      const slope = (folds(u + 0.006, v) - folds(u - 0.006, v)) / 0.012;
+      const depth = folds(u, v) - 0.45;
+      const form = round * (Math.cos((u - 0.32) * Math.PI * 1.25) - 0.62);
+      const light = Math.tanh(slope * 0.045 + depth * 0.35 + form * 0.75);
+      const level = Math.round(light * LEVELS);
+      if (level === 0) continue;
+      const corners: Point[] = [
+        surface(i / across, j / down),
+        surface((i + 1) / across, j / down),
+        surface((i + 1) / across, (j + 1) / down),
+        surface(i / across, (j + 1) / down),
+      ];
+      layers.set(level, (layers.get(level) ?? '') + polygon(corners));
+    }
+  }
+  const painted = [...layers].map(([level, data]) => {
+    const strength = Math.abs(level) / LEVELS;
+    const opacity = level < 0 ? strength * 0.92 : strength ** 1.4 * (0.35 + 0.55 * fabric.sheen);
+    const colour = level < 0 ? fabric.shade : fabric.light;
+    return shape(data, colour, { 'fill-opacity': opacity, 'shape-rendering': 'crispEdges' });
+  });
+  return sheet.blurred(painted, soft);
+}
+
+/** A whole piece of cloth: its colour, what is woven or sewn onto it, then the light. */
+export function drape(
+  sheet: Sheet,
+  surface: Surface,
+  folds: Folds,
+  fabric: Fabric,
+  details: { pattern?: string; across?: number; down?: number; soft?: number; round?: number } = {},
+): string {
+  const silhouette = outline(surface);
+  return sheet.inside(silhouette, [
+    shape(silhouette, fabric.main),
+    details.pattern ?? '',
+    foldLight(sheet, surface, folds, fabric, details),
+  ]);
+}
+
+/** The part of the cloth between two heights, such as a border. */
+export function band(surface: Surface, from: number, to: number, fill: string, opacity = 1) {
+  return shape(outline(surface, from, to, 3), fill, { 'fill-opacity': opacity });
+}
+
+/** A border along the cloth's length, such as the two edges of a saree. */
+export function selvedge(surface: Surface, from: number, to: number, fill: string, opacity = 1) {
+  const down = steps(24);
+  const points = [
+    ...down.map((v) => surface(from, v)),
+    ...down.reverse().map((v) => surface(to, v)),
+  ];
+  return shape(polygon(points), fill, { 'fill-opacity': opacity });
+}
+
+export function thread(surface: Surface, v: number, colour: string, width: number): string {
+  const data = smooth(steps(48).map((u) => surface(u, v)));
+  return shape(data, 'none', { stroke: colour, 'stroke-width': num(width) });
+}
+
+/** Motifs are drawn in a square of 100 around 0; this prints one onto the cloth. */
+export function printed(
+  surface: Surface,
+  symbol: string,
+  u: number,
+  v: number,
+  width: number,
+  height: number,
+): string {
+  const [e, f] = [0.01, 0.01];
+  const [ax, ay] = surface(u - e, v);
+  const [bx, by] = surface(u + e, v);
+  const [cx, cy] = surface(u, v - f);
+  const [dx, dy] = surface(u, v + f);
+  const right: Point = [
+    ((bx - ax) / (2 * e)) * (width / 100),
+    ((by - ay) / (2 * e)) * (width / 100),
+  ];
+  const down: Point = [
+    ((dx - cx) / (2 * f)) * (height / 100),
+    ((dy - cy) / (2 * f)) * (height / 100),
+  ];
+  return stamp(symbol, surface(u, v), right, down);
+}
+
+export function row(surface: Surface, symbol: string, v: number, height: number, count: number) {
+  return Array.from({ length: count }, (_, i) =>
+    printed(surface, symbol, (i + 0.5) / count, v, 1 / count, height),
+  ).join('');
+}
+
+/** Motifs strewn in offset rows, as butis are. */
+export function strewn(
+  surface: Surface,
+  symbol: string,
+  [from, to]: readonly [number, number],
+  rows: number,
+  count: number,
+  size: readonly [number, number],
+): string {
+  let result = '';
+  for (let j = 0; j < rows; j++) {
+    const v = lerp(from, to, (j + 0.5) / rows);
+    for (let i = 0; i < count; i++) {
+      const u = (i + (j % 2 ? 0.25 : 0.75)) / count;
+      result += printed(surface, symbol, u, v, size[0], size[1]);
+    }
+  }
+  return result;
+}

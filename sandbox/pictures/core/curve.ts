@@ -1,0 +1,84 @@
+export type Point = readonly [number, number];
+
+/** Reads a drawn line: x and y of each of its points in turn. */
+export function points(numbers: readonly number[]): Point[] {
+  return Array.from({ length: numbers.length / 2 }, (_, i) => [
+    numbers[2 * i]!,
+    numbers[2 * i + 1]!,
+  ]);
+}
+
+/** Rounded: a tenth of a unit is below anything that can be seen. */
+export const num = (value: number) => String(Math.round(value * 10) / 10);
+export const xy = ([x, y]: Point) => `${num(x)} ${num(y)}`;
+export const lerp = (a: number, b: number, t: number) => a + (b - a) * t;
+export const between = (a: Point, b: Point, t: number): Point => [
+  lerp(a[0], b[0], t),
+  lerp(a[1], b[1], t),
+];
+export const steps = (count: number) => Array.from({ length: count + 1 }, (_, i) => i / count);
+
+const clampIndex = (index: number, length: number) => Math.min(length - 1, Math.max(0, index));
+
+/** The value of a smooth curve through `values` at t from 0 to 1. */
+export function along(values: readonly number[], t: number): number {
+  const position = Math.min(1, Math.max(0, t)) * (values.length - 1);
+  const index = Math.min(values.length - 2, Math.floor(position));
+  const f = position - index;
+  const [a, b, c, d] = [-1, 0, 1, 2].map((k) => values[clampIndex(index + k, values.length)]!);
+  return (
+    b! + 0.5 * f * (c! - a! + f * (2 * a! - 5 * b! + 4 * c! - d! + f * (3 * (b! - c!) + d! - a!)))
+  );
+}
+
+export function pointAlong(points: readonly Point[], t: number): Point {
+  return [
+    along(
+      points.map((point) => point[0]),
+      t,
+    ),
+    along(
+      points.map((point) => point[1]),
+      t,
+    ),
+  ];
+}
+
+/** Path data of a smooth line through the points. */
+export function smooth(points: readonly Point[], closed = false): string {
+  const count = points.length;
+  const get = (index: number) =>
+    closed ? points[(index + count) % count]! : points[clampIndex(index, count)]!;
+  let data = `M${xy(points[0]!)}`;
+  for (let i = 0; i < (closed ? count : count - 1); i++) {
+    const [a, b, c, d] = [get(i - 1), get(i), get(i + 1), get(i + 2)];
+    const first: Point = [b[0] + (c[0] - a[0]) / 6, b[1] + (c[1] - a[1]) / 6];
+    const second: Point = [c[0] - (d[0] - b[0]) / 6, c[1] - (d[1] - b[1]) / 6];
+    data += `C${xy(first)} ${xy(second)} ${xy(c)}`;
+  }
+  return closed ? `${data}Z` : data;
+}
+
+export function polygon(points: readonly Point[]): string {
+  return `M${points.map(xy).join('L')}Z`;
+}
+
+/** The outline of a line that is `widths` to either side of its middle. */
+export function ribbon(middle: readonly Point[], widths: readonly number[], detail = 14): string {
+  const left: Point[] = [];
+  const right: Point[] = [];
+  for (const t of steps(detail)) {
+    const [x, y] = pointAlong(middle, t);
+    const before = pointAlong(middle, t - 0.02);
+    const after = pointAlong(middle, t + 0.02);
+    const length = Math.hypot(after[0] - before[0], after[1] - before[1]) || 1;
+    const width = along(widths, t);
+    const nx = (-(after[1] - before[1]) / length) * width;
+    const ny = ((after[0] - before[0]) / length) * width;
+    left.push([x - nx, y - ny]);
+    right.unshift([x + nx, y + ny]);
+  }
+  return smooth([...left, ...right], true);
+}
+
+export const mirror = (points: readonly Point[]): Point[] => points.map(([x, y]) => [-x, y]);

@@ -1,0 +1,142 @@
+import { num, type Point } from './curve';
+
+export type Stop = readonly [offset: number, colour: string, opacity?: number];
+type Attributes = Record<string, string | number | undefined>;
+
+function attributesOf(attributes: Attributes): string {
+  return Object.entries(attributes)
+    .filter(([, value]) => value !== undefined)
+    .map(([name, value]) => ` ${name}="${typeof value === 'number' ? +value.toFixed(3) : value}"`)
+    .join('');
+}
+
+export function shape(data: string, fill: string, attributes: Attributes = {}): string {
+  return `<path d="${data}" fill="${fill}"${attributesOf(attributes)}/>`;
+}
+
+export function line(data: string, colour: string, width: number, attributes: Attributes = {}) {
+  return shape(data, 'none', {
+    stroke: colour,
+    'stroke-width': width,
+    'stroke-linecap': 'round',
+    'stroke-linejoin': 'round',
+    ...attributes,
+  });
+}
+
+export function oval(
+  [x, y]: Point,
+  rx: number,
+  ry: number,
+  fill: string,
+  attributes: Attributes = {},
+) {
+  const place = `cx="${num(x)}" cy="${num(y)}" rx="${num(rx)}" ry="${num(ry)}"`;
+  return `<ellipse ${place} fill="${fill}"${attributesOf(attributes)}/>`;
+}
+
+export function box(x: number, y: number, width: number, height: number, fill: string): string {
+  return shape(`M${num(x)} ${num(y)}h${num(width)}v${num(height)}h${num(-width)}Z`, fill);
+}
+
+export function group(children: string | readonly string[], attributes: Attributes = {}): string {
+  const content = typeof children === 'string' ? children : children.join('');
+  return `<g${attributesOf(attributes)}>${content}</g>`;
+}
+
+export function placed(
+  children: string | readonly string[],
+  [x, y]: Point,
+  scale = 1,
+  rotate = 0,
+  flip = false,
+): string {
+  const turn = rotate ? ` rotate(${num(rotate)})` : '';
+  const factor = scale.toFixed(3);
+  const size = flip ? ` scale(-${factor} ${factor})` : ` scale(${factor})`;
+  return group(children, { transform: `translate(${num(x)} ${num(y)})${turn}${size}` });
+}
+
+/** The definitions of one picture: gradients, blurs and clips, each written once. */
+export class Sheet {
+  private readonly definitions = new Map<string, string>();
+
+  private define(tag: string, attributes: string, content: string): string {
+    const key = `<${tag}${attributes}|${content}`;
+    const known = this.definitions.get(key);
+    if (known) return known.slice(0, known.indexOf(' '));
+    const id = `d${this.definitions.size}`;
+    this.definitions.set(key, `${id} <${tag} id="${id}"${attributes}>${content}</${tag}>`);
+    return id;
+  }
+
+  private stops(stops: readonly Stop[]): string {
+    return stops
+      .map(([offset, colour, opacity]) => {
+        const veil = opacity === undefined ? '' : ` stop-opacity="${+opacity.toFixed(3)}"`;
+        return `<stop offset="${offset}" stop-color="${colour}"${veil}/>`;
+      })
+      .join('');
+  }
+
+  /** A gradient from one point of the drawing to another. */
+  linear([x1, y1]: Point, [x2, y2]: Point, stops: readonly Stop[]): string {
+    const place = { x1: num(x1), y1: num(y1), x2: num(x2), y2: num(y2) };
+    const attributes = attributesOf({ gradientUnits: 'userSpaceOnUse', ...place });
+    return `url(#${this.define('linearGradient', attributes, this.stops(stops))})`;
+  }
+
+  radial([cx, cy]: Point, r: number, stops: readonly Stop[]): string {
+    const place = { cx: num(cx), cy: num(cy), r: num(r) };
+    const attributes = attributesOf({ gradientUnits: 'userSpaceOnUse', ...place });
+    return `url(#${this.define('radialGradient', attributes, this.stops(stops))})`;
+  }
+
+  /** A gradient that fits whatever shape it fills. */
+  fitted(from: Point, to: Point, stops: readonly Stop[]): string {
+    const attributes = attributesOf({ x1: from[0], y1: from[1], x2: to[0], y2: to[1] });
+    return `url(#${this.define('linearGradient', attributes, this.stops(stops))})`;
+  }
+
+  ball(stops: readonly Stop[], light: Point = [0.35, 0.3]): string {
+    const attributes = attributesOf({ cx: light[0], cy: light[1], r: 0.75 });
+    return `url(#${this.define('radialGradient', attributes, this.stops(stops))})`;
+  }
+
+  blurred(children: string | readonly string[], amount: number, attributes: Attributes = {}) {
+    const region = ' x="-40%" y="-40%" width="180%" height="180%"';
+    const content = `<feGaussianBlur stdDeviation="${num(amount)}"/>`;
+    const id = this.define('filter', region, content);
+    return group(children, { filter: `url(#${id})`, ...attributes });
+  }
+
+  /** Shows only what lies inside the outline. */
+  inside(data: string, children: string | readonly string[], attributes: Attributes = {}): string {
+    const id = this.define('clipPath', '', `<path d="${data}"/>`);
+    return group(children, { 'clip-path': `url(#${id})`, ...attributes });
+  }
+
+  /** A drawing that is used many times; gives the id for `stamp`. */
+  symbol(content: string): string {
+    return this.define('g', '', content);
+  }
+
+  finish(width: number, height: number, content: string): string {
+    const definitions = [...this.definitions.values()]
+      .map((entry) => entry.slice(entry.indexOf(' ') + 1))
+      .join('');
+    const size = `width="${num(width)}" height="${num(height)}"`;
+    return (
+      `<svg xmlns="http://www.w3.org/2000/svg" ${size} viewBox="0 0 ${num(width)} ${num(height)}">` +
+      `<defs>${definitions}</defs>${content}</svg>`
+    );
+  }
+}
+
+/** Uses a symbol with its axes along `right` and `down`, as printed on leaning cloth. */
+export function stamp(id: string, at: Point, right: Point, down: Point): string {
+  const matrix = [...right, ...down].map((value) => value.toFixed(3)).join(' ');
+  return `<use href="#${id}" transform="matrix(${matrix} ${xyOf(at)})"/>`;
+}
+
+const xyOf = ([x, y]: Point) => `${num(x)} ${num(y)}`;

@@ -1,0 +1,115 @@
+import { band, drape, pleats, scarf, selvedge, strewn, thread, tube } from '../core/cloth';
+import { motif } from '../core/motifs';
+import { pointAlong, points, type Point } from '../core/curve';
+import type { Random } from '../core/random';
+import { group, line, type Sheet } from '../core/sheet';
+import type { Outfit } from '../figure/figure';
+import { bend, type Pose } from '../figure/pose';
+import type { Fabric } from '../core/cloth';
+
+export interface Stole {
+  fabric: Fabric;
+  metal: string;
+  accent: string;
+}
+
+function length(
+  sheet: Sheet,
+  random: Random,
+  pose: Pose,
+  { fabric, metal, accent }: Stole,
+  middle: Point[],
+  widths: number[],
+): string {
+  const surface = scarf(middle.map(bend(pose)), widths);
+  const buti = motif(sheet, 'flower', metal, accent);
+  const pattern = [
+    strewn(surface, buti, [0.02, 0.86], 12, 3, [0.13, 0.016]),
+    selvedge(surface, 0, 0.07, metal),
+    selvedge(surface, 0.93, 1, metal),
+    band(surface, 0.9, 1, metal),
+    thread(surface, 0.88, metal, 2),
+  ].join('');
+  const folds = pleats(random, 4.5, 0.9, 0.9);
+  return drape(sheet, surface, folds, fabric, { across: 24, down: 12, pattern, round: 0.5 });
+}
+
+/** Over one shoulder, in front and behind. */
+function overShoulder(sheet: Sheet, random: Random, pose: Pose, stole: Stole): Partial<Outfit> {
+  const side = random.pick([-1, 1]);
+  const at = (points: Point[]) => points.map(([x, y]): Point => [x * side, y]);
+  return {
+    behind: length(
+      sheet,
+      random,
+      pose,
+      stole,
+      at(points([58, 170, 86, 300, 112, 470, 132, 620, 140, 760])),
+      [14, 24, 34, 42, 46],
+    ),
+    over: length(
+      sheet,
+      random,
+      pose,
+      stole,
+      at(points([50, 157, 51, 230, 49, 330, 62, 470, 74, 640])),
+      [13, 17, 19, 25, 31],
+    ),
+  };
+}
+
+/** Round the back and over both arms. */
+function overArms(sheet: Sheet, random: Random, pose: Pose, stole: Stole): Partial<Outfit> {
+  const tail = (side: number) =>
+    length(
+      sheet,
+      random,
+      pose,
+      stole,
+      points([74, 300, 98, 330, 116, 440, 128, 600, 134, 740]).map(([x, y]): Point => [
+        x * side,
+        y,
+      ]),
+      [12, 18, 24, 32, 38],
+    );
+  return { behind: tail(-1) + tail(1) };
+}
+
+/** Over the head, as brides wear it. */
+function veil(sheet: Sheet, random: Random, _pose: Pose, stole: Stole): Partial<Outfit> {
+  const { fabric, metal, accent } = stole;
+  const fall: Point[] = points([8, -12, 50, 14, 66, 110, 104, 230, 142, 420, 168, 620, 176, 780]);
+  const edge = (side: number, v: number): Point => {
+    const [x, y] = pointAlong(fall, v);
+    return [x * side, y];
+  };
+  const surface = tube(edge, [-4, 20]);
+  const buti = motif(sheet, 'flower', metal, accent);
+  const pattern =
+    strewn(surface, buti, [0.1, 0.95], 14, 16, [0.024, 0.02]) +
+    selvedge(surface, -0.01, 0.045, metal) +
+    selvedge(surface, 0.955, 1.01, metal) +
+    band(surface, 0.96, 1, metal);
+  const hood = 'M-41 26C-50 -20 -38 -63 0 -64C38 -63 50 -20 41 26';
+  return {
+    behind: group(drape(sheet, surface, pleats(random, 12, 0.6, 0.9), fabric, { pattern }), {
+      opacity: 0.96,
+    }),
+    headJewels:
+      line(hood, fabric.main, 9) +
+      line(hood, fabric.shade, 9, { 'stroke-opacity': 0.16 }) +
+      line('M-37 26C-45 -18 -33 -58.5 0 -59.5C33 -58.5 45 -18 37 26', metal, 2.6),
+  };
+}
+
+const styles = { shoulder: overShoulder, arms: overArms, veil };
+
+export function stole(
+  sheet: Sheet,
+  random: Random,
+  pose: Pose,
+  cloth: Stole,
+  choices: readonly (keyof typeof styles)[] = ['shoulder', 'arms'],
+): Partial<Outfit> {
+  return styles[random.pick(choices)](sheet, random, pose, cloth);
+}

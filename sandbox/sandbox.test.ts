@@ -1,0 +1,256 @@
+// @vitest-environment node
+import { createServer, type Server } from 'node:http';
+import type { AddressInfo } from 'node:net';
+import sharp from 'sharp';
+import { afterAll, beforeAll, beforeEach, describe, expect, it } from 'vitest';
+import { LandingViewModel } from '@/core/models/landing_model';
+import { isSigned, signatureOf } from './http/signature';
+import { landingPages } from './landing/pages';
+import { createSandbox } from './server';
+import { hasSitePage } from './site/pages';
+
+const env = {
+  VITE_SIGNATURE_KEY: 'k1',
+  VITE_SIGNATURE_SALT: 's1',
+  VITE_SIGNATURE_SEPARATOR: '|',
+  VITE_SIGNATURE_PREFIX: 'p-',
+  VITE_HEADER_TOKEN_KEY: 'token-key',
+  VITE_REVIEWS_API_KEY: 'reviews-key',
+  VITE_REVIEWS_BUSINESS_UNIT: 'unit',
+  VITE_MAGAZINE_HOST: 'magazine.vemrastyle.example',
+  VITE_STORE_LINK: 'https://store.example/app',
+};
+
+const account = '/korvex/account/v1';
+const statics = '/velquor/v1';
+
+type Json = Record<string, any>; // oxlint-disable-line typescript/no-explicit-any
+
+let server: Server;
+let origin = '';
+let scope = 0;
+
+beforeAll(async () => {
+  const { handle } = createSandbox(env);
+  server = createServer((request, response) =>
+    handle(request, response, () => response.writeHead(404).end('the app')),
+  );
+  await new Promise<void>((ready) => server.listen(0, '127.0.0.1', ready));
+  origin = `http://127.0.0.1:${(server.address() as AddressInfo).port}`;
+});
+afterAll(() => server.close());
+beforeEach(() => {
+  scope += 1;
+});
+
+/** Sends what the app would send, within the scope of the running test. */
+async function call(path: string, { trail = '', body, headers }: Call = {}) {
+  const timestamp = String(Date.now());
+  const answer = await fetch(origin + path, {
+    method: body ? 'POST' : 'GET',
+    body: body && JSON.stringify(body),
+    headers: {
+      Cookie: `sandbox-scope=test-${scope}`,
+      'X-TS': timestamp,
+      'X-Device-ID': 'd1',
+      'X-HM': signatureOf(env, timestamp, 'd1'),
+      'X-Trail-ID': trail,
+      ...headers,
+    },
+  });
+  const text = await answer.text();
+  const json: Json = text.startsWith('{') ? JSON.parse(text) : {};
+  return { status: answer.status, json, text, trail: answer.headers.get('x-trail-id') ?? '' };
+}
+
+interface Call {
+  trail?: string;
+  body?: object;
+  headers?: Record<string, string>;
+}
+
+const bootstrap = (trail?: string) => call(`${account}/app-bootstrap`, { trail });
+const turn = (switches: object) => call('/sandbox/switches', { body: switches });
+
+async function signIn(): Promise<string> {
+  const { trail } = await bootstrap();
+  const password = Buffer.from('asha1234').toString('base64');
+  const body = { email: 'asha@vemrastyle.example', password, type: 'password' };
+  return (await call(`${account}/users/login`, { trail, body })).trail;
+}
+
+describe('a request', () => {
+  it('is taken with the signature that both sides compute, and with no other', async () => {
+    const signature =
+      '9d237b54c78c42f74fd044ba1c7d43553f5b86192b27fd19c7a004c68f4d78c58e662bf41a694b1d6597d53ac7034759';
+    const sent: Record<string, string> = { 'x-ts': '1700000000000', 'x-device-id': 'd1' };
+    expect(isSigned(env, (name) => ({ ...sent, 'x-hm': signature })[name] ?? '')).toBe(true);
+
+    expect((await call(`${statics}/countries`)).status).toBe(200);
+    expect((await call(`${statics}/countries`, { headers: { 'X-HM': 'ab' } })).status).toBe(400);
+    expect((await call(`${statics}/countries`, { headers: { 'X-TS': '1' } })).status).toBe(400);
+  });
+
+  it('gives a header token for the security key only', async () => {
+    const ask = (key: string) =>
+      fetch(`${origin}/r4/getHDToken`, { headers: { 'x-nv-security-key': key } });
+    expect((await ask('token-key')).headers.get('X-NV-HD-Token')).toMatch(/^\w+$/);
+    expect((await ask('wrong')).headers.get('X-NV-HD-Token')).toBeNull();
+  });
+
+  it('belongs to the app when the shop does not know its path', async () => {
+    expect((await call('/src/main.tsx')).text).toBe('the app');
+    expect((await call(`${account}/nothing`)).json.status).toBe(404);
+  });
+});
+
+describe('a session', () => {
+  it('is refused with 403 once it has ended, until a bootstrap opens a new one', async () => {
+    const trail = await signIn();
+    const insights = () => call(`${statics}/accounts/insights`, { trail });
+    expect((await insights()).json.data).toMatchObject({ cart_count: 2, wishlist_count: 3 });
+
+    await turn({ endSession: 'asha@vemrastyle.example' });
+    expect((await insights()).status).toBe(403);
+    const fresh = await bootstrap(trail);
+    expect(fresh.trail).not.toBe(trail);
+    expect(fresh.json.data.is_logged_in).toBe(false);
+  });
+
+  it('goes on as a guest after a logout', async () => {
+    const trail = await signIn();
+    await call(`${account}/users/logout`, { trail, body: {} });
+    const { status, json } = await call(`${statics}/accounts/insights`, { trail });
+    expect([status, json.data.cart_count]).toEqual([200, 0]);
+  });
+
+  it('takes a sign-in by code only after the code was verified in it', async () => {
+    const { trail } = await bootstrap();
+    const email = 'dev@vemrastyle.example';
+    const login = () => call(`${account}/users/login`, { trail, body: { email, type: 'otp' } });
+    const code = { intent: 'login', communicator: 'email', email };
+    await call(`${account}/otp`, { trail, body: code });
+
+    expect((await login()).json.data.invalid_fields).toHaveLength(1);
+    const wrong = await call(`${account}/otp-verify`, { trail, body: { ...code, otp: 1 } });
+    expect(wrong.status).toBe(400);
+    await call(`${account}/otp-verify`, { trail, body: { ...code, otp: 246810 } });
+    expect((await login()).json.data.email).toBe(email);
+  });
+
+  it('shops in the chosen country from the next bootstrap on', async () => {
+    const { trail, json } = await bootstrap();
+    expect(json.data.currency).toEqual({ code: 'INR', title: '₹', rate: 1 });
+    await call(`${statics}/country/select`, { trail, body: { country_id: 223 } });
+    const next = (await bootstrap(trail)).json.data;
+    expect([next.country_iso_code, next.currency.code]).toEqual(['US', 'USD']);
+    expect(next.geo_location_data.country_id).toBe(99);
+  });
+});
+
+it('says success and refuses in the way of each service', async () => {
+  expect((await bootstrap()).json.message).toBe('success');
+  expect((await call(`${statics}/countries`)).json.message).toBe('Success');
+  const closed = await call(`${statics}/private-sale`);
+  expect([closed.status, closed.json.message]).toEqual([200, 'Blocker']);
+  expect(closed.json.data).toEqual({ message: expect.any(String), code: expect.any(Number) });
+});
+
+it('tells what a link opens', async () => {
+  const cases: [link: string, kind: string, url?: string][] = [
+    ['', 'home'],
+    ['/wedding', 'landing'],
+    ['/devika-arul/emerald-silk-saree/100118', 'pdp'],
+    [
+      'https://www.vemrastyle.example/designers/ilaira/501?sort=new',
+      'collection',
+      '/designers/ilaira/501?sort=new',
+    ],
+    ['/occasion/womens-festive-wear', 'collection'],
+    ['/celebrity-styles', 'celebrity_collection'],
+    ['/user/wallet?gcNo=1234', 'wallet', '/user/wallet?gcNo=1234'],
+    ['/user/loyalty-points', 'loyalty'],
+    ['/gift-card', 'gift_card'],
+    ['/user/account', 'account'],
+    ['/user/profile', 'profile'],
+    ['/search', 'pre-search'],
+    ['/cart', 'cart'],
+    ['/designers', 'designers'],
+    ['/user/wishlist', 'wishlist'],
+    ['/user/my-orders?order_id=7&order_detail_id=1', 'order'],
+    ['/store-locator?view=app', 'web_view'],
+    ['https://magazine.vemrastyle.example/issue', 'external_browser'],
+    ['https://store.example/app', 'app_store'],
+    ['/reset-password?id=1&key=k', 'change_password', `${origin}/reset-password?id=1&key=k`],
+  ];
+  for (const [link, kind, url] of cases) {
+    const { json } = await call(`${statics}/url-tag`, { body: { url: link } });
+    expect([link, json.data.url_tag]).toEqual([link, kind]);
+    if (url) expect(json.data.url).toBe(url);
+  }
+});
+
+describe('a landing page', () => {
+  function links(value: unknown): { url: string; url_tag: string }[] {
+    if (typeof value !== 'object' || value === null) return [];
+    const own = 'url_tag' in value ? [value as { url: string; url_tag: string }] : [];
+    return [...own, ...Object.values(value).flatMap(links)];
+  }
+
+  it.each(landingPages)('%s has sound types and no dead link', async (key) => {
+    const { json } = await call(`${statics}/${key}`);
+    expect(json.message).toBe('Success');
+    expect(() => LandingViewModel.fromJson(json)).not.toThrow();
+    const dead = links(json.data).filter(({ url, url_tag: kind }) => {
+      const path = url.replace(/^\/|\?.*$/g, '');
+      if (kind === 'landing') return ![...landingPages, 'private-sale'].includes(path);
+      return kind === 'web_view' && !hasSitePage(path);
+    });
+    expect(dead).toEqual([]);
+  });
+
+  it('holds every block among all blocks', async () => {
+    const { json } = await call(`${statics}/all-blocks`);
+    expect(new Set(json.data.cards.map((card: Json) => card.layout)).size).toBe(45);
+  });
+});
+
+it('draws a picture in the width that its address asks for', async () => {
+  const { json } = await call(`${statics}/home`);
+  const address = new URL(json.data.cards[0].list[0].image);
+  const answer = await fetch(`${address.origin}/tr:w-160.5,dpr-2${address.pathname}`);
+  const { width } = await sharp(await answer.arrayBuffer()).metadata();
+  expect(width).toBe(321);
+});
+
+describe('the switches', () => {
+  it('reach only the scope that turned them', async () => {
+    await turn({ fail: { status: 503, path: '/countries' }, location: 223, maintenance: true });
+    expect((await call(`${statics}/countries`)).status).toBe(503);
+    expect((await bootstrap()).json.data.geo_location_data.country_code).toBe('US');
+    expect((await call('/sandbox/remote-config')).json.maint_mode_android).toBe(true);
+    scope += 1;
+    expect((await call(`${statics}/countries`)).status).toBe(200);
+  });
+
+  it('answer slowly or with a page, and go back', async () => {
+    await turn({ slow: { ms: 80 }, fail: { html: true } });
+    const start = performance.now();
+    expect((await bootstrap()).text).toContain('<h1>');
+    expect(performance.now() - start).toBeGreaterThan(75);
+    await turn({ slow: null, fail: null });
+    expect((await bootstrap()).status).toBe(200);
+  });
+
+  it('say what they do not know', async () => {
+    expect((await turn({ explode: true })).json.message).toBe('There is no switch "explode"');
+    expect((await turn({ country: 4000 })).status).toBe(400);
+  });
+});
+
+it('gives the reviews for their key', async () => {
+  const ask = (ApiKey: string) =>
+    call('/v1/business-units/unit/reviews?&tagValue=fav', { headers: { ApiKey } });
+  expect((await ask('reviews-key')).json.reviews).toHaveLength(30);
+  expect((await ask('')).status).toBe(401);
+});

@@ -1,0 +1,143 @@
+import type { IncomingMessage, ServerResponse } from 'node:http';
+import { setTimeout as wait } from 'node:timers/promises';
+import { empty, html, json, type Answer } from './http/answer';
+import { parseBody, readBody, urlOf, type Env, type ShopRequest } from './http/request';
+import { matcher, type Match } from './http/router';
+import type { Service } from './http/service';
+import { isSigned } from './http/signature';
+import { account } from './services/account';
+import { headerToken } from './services/header_token';
+import { landingPages } from './services/landing_pages';
+import { pictures } from './services/pictures';
+import { reviews } from './services/reviews';
+import { sitePages } from './services/site_pages';
+import { staticPages } from './services/static_pages';
+import { steering } from './services/steering';
+import { lostPage } from './site/pages';
+import { newSession } from './state/session';
+import { newShopper } from './state/shopper';
+import { concerns } from './state/switches';
+import { Worlds, type World } from './state/world';
+
+/** Asked in this order: what takes any path of a base comes last. */
+const services: readonly Service[] = [
+  headerToken,
+  account,
+  staticPages,
+  landingPages,
+  reviews,
+  pictures,
+  steering,
+  sitePages,
+];
+
+const shopPath = /^\/(korvex|velquor|r4)\//;
+
+export interface Sandbox {
+  /** Answers what belongs to the shop and passes on the rest. */
+  handle(request: IncomingMessage, response: ServerResponse, next: () => void): void;
+  /** Who is there and what they did; a sandbox made anew can go on with it. */
+  worlds: Worlds;
+}
+
+export function createSandbox(env: Env, worlds = new Worlds()): Sandbox {
+  const table = services.map((service) => ({ service, match: matcher(service.routes) }));
+
+  function find(method: string, path: string): (Match & { service: Service }) | undefined {
+    for (const { service, match } of table) {
+      if (!path.startsWith(service.base)) continue;
+      const found = match(method, path.slice(service.base.length));
+      if (found) return { ...found, service };
+    }
+    return undefined;
+  }
+
+  async function answer(message: IncomingMessage, url: URL, found: ReturnType<typeof find>) {
+    const body = await readBody(message);
+    if (!found) return refused(404, 'The sandbox does not know this address');
+
+    const { service, handler, params } = found;
+    const header = (name: string) => String(message.headers[name] ?? '');
+    const world = worlds.of(header('cookie'));
+    if (service.access !== 'steering') {
+      const provoked = await provokedAnswer(world, url.pathname);
+      if (provoked) return provoked;
+    }
+
+    const trailId = header('x-trail-id');
+    const known = trailId ? world.find(trailId) : undefined;
+    if (service.access === 'signed') {
+      if (!isSigned(env, header)) return refused(400, 'The signature of this request is wrong');
+      const startsSession = url.pathname.endsWith('/app-bootstrap');
+      if (trailId && !known && !startsSession) return refused(403, 'Your session has ended');
+    }
+
+    const request: ShopRequest = {
+      method: message.method ?? 'GET',
+      url,
+      path: url.pathname.slice(service.base.length),
+      params,
+      body: parseBody(body),
+      env,
+      world,
+      session: known ?? newSession(newShopper(), world.switches.country),
+      header,
+    };
+    return handler(request);
+  }
+
+  return {
+    worlds,
+    handle(message, response, next) {
+      const url = urlOf(message);
+      const method = message.method ?? 'GET';
+      if (method === 'OPTIONS' && shopPath.test(url.pathname)) {
+        send(response, message, empty());
+        return;
+      }
+      const found = find(method, url.pathname);
+      if (!found && !shopPath.test(url.pathname)) {
+        // A web view inside the app would otherwise show the app within itself.
+        if (message.headers['sec-fetch-dest'] === 'iframe') {
+          send(response, message, html(lostPage(), 404));
+        } else next();
+        return;
+      }
+      answer(message, url, found)
+        .catch((error: unknown) => {
+          console.error(`The sandbox failed on ${method} ${url.pathname}`, error);
+          return refused(500, 'The sandbox has a fault');
+        })
+        .then((result) => send(response, message, result))
+        .catch(() => response.destroy());
+    },
+  };
+}
+
+async function provokedAnswer(world: World, path: string): Promise<Answer | undefined> {
+  const { slow, fail } = world.switches;
+  if (slow && concerns(slow, path)) await wait(slow.ms);
+  if (!fail || !concerns(fail, path)) return undefined;
+  if (fail.html) return html('<!doctype html><h1>Service unavailable</h1>', fail.status);
+  return refused(fail.status, 'The service is taking a short break. Please try again.');
+}
+
+const refused = (status: number, message: string): Answer =>
+  json({ status, message, data: { message } }, status);
+
+function send(response: ServerResponse, message: IncomingMessage, answer: Answer): void {
+  response.writeHead(answer.status, { ...crossOrigin(message), ...answer.headers });
+  response.end(answer.body);
+}
+
+/** An app on a phone calls from an origin of its own. */
+function crossOrigin({ headers }: IncomingMessage): Record<string, string> {
+  if (!headers.origin) return {};
+  return {
+    'Access-Control-Allow-Origin': headers.origin,
+    'Access-Control-Allow-Methods': 'GET, POST, PUT, DELETE',
+    'Access-Control-Allow-Headers': headers['access-control-request-headers'] ?? '*',
+    'Access-Control-Expose-Headers': 'x-trail-id, X-NV-HD-Token',
+    Vary: 'Origin',
+  };
+}

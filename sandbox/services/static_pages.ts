@@ -1,0 +1,86 @@
+import { countries, countryOf } from '../data/countries';
+import { linkOf } from '../data/link_kinds';
+import { popularStyles } from '../data/popular_styles';
+import { aboutUs, contactUs } from '../data/static_pages';
+import { envelope } from '../http/envelope';
+import { textOf, type ShopRequest } from '../http/request';
+import { get, post } from '../http/router';
+import { shopService } from '../http/service';
+import { wholeAddresses } from '../http/whole_addresses';
+
+const { success, invalid, failure } = envelope('staticPages');
+
+export const staticPages = shopService('staticPages', [
+  get('/countries', () =>
+    success({
+      list: countries.map(({ id, name, dialling, currency }) => ({
+        id,
+        name,
+        mobile_code: dialling,
+        currency,
+      })),
+    }),
+  ),
+  post('/country/select', ({ session, body }) => {
+    const country = countryOf(Number(body.country_id));
+    if (!country) return failure(400, 'We do not ship to this country yet.');
+    session.countryId = country.id;
+    return success({ message: `You are now shopping in ${country.name}` });
+  }),
+  post('/url-tag', ({ body, env, url }) => {
+    const link = linkOf(textOf(body, 'url'), env, url.origin);
+    return link ? success(link) : failure(404, 'This link leads nowhere any more.');
+  }),
+  get('/accounts/insights', ({ session: { shopper } }) =>
+    success({
+      wishlist_count: shopper.wishlist.length,
+      wishlist_items: shopper.wishlist,
+      cart_count: shopper.bag.length,
+      cart_items: shopper.bag,
+      newsletter_subscribed: shopper.subscribed,
+      pending_orders: false,
+    }),
+  ),
+  get('/static-pages/about-us', (request) => success(wholeAddresses(request, aboutUs))),
+  get('/static-pages/contact-us', (request) =>
+    success(wholeAddresses(request, contactUs(request.env))),
+  ),
+  post('/support/message', ({ body }) => {
+    if (!isEmail(textOf(body, 'email'))) return invalid('Please enter a valid e-mail address.');
+    if (!textOf(body, 'message')) return invalid('Please tell us what you have in mind.');
+    return success({ message: 'Thank you. A stylist will write to you within a day.' });
+  }),
+  post('/newsletter/subscribe', (request) => subscription(request, true)),
+  post('/newsletter/unsubscribe', (request) => subscription(request, false)),
+  get('/homepage/popular-styles', (request) => {
+    const category = Number(request.url.searchParams.get('category_id'));
+    return success(wholeAddresses(request, popularStyles(category)));
+  }),
+  get('/popular-styles', (request) => {
+    const list = wholeAddresses(request, popularStyles());
+    return success({
+      page_name: 'Popular Styles',
+      total_records: list.length,
+      list,
+      page_links: [],
+    });
+  }),
+  get('/fresh-designs', () => success({ list: freshDesigners })),
+]);
+
+/** Parent designer ids, newest first. */
+const freshDesigners = [512, 507, 503, 511, 505, 501, 509, 504];
+
+function subscription({ session, world, body }: ShopRequest, subscribed: boolean) {
+  const email = textOf(body, 'email');
+  if (!isEmail(email)) return failure(400, 'Please enter a valid e-mail address.');
+  const shopper = world.shopperOf(email) ?? session.shopper;
+  shopper.subscribed = subscribed;
+  return success({
+    message: subscribed
+      ? 'You are in. The next letter comes on Friday.'
+      : 'You are off the list. Come back whenever you like.',
+  });
+}
+
+const isEmail = (text: string): boolean => /^[^\s@]+@[^\s@]+\.[^\s@]+$/.test(text);

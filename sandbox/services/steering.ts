@@ -1,0 +1,53 @@
+import { readFile } from 'node:fs/promises';
+import { createRequire } from 'node:module';
+import { html, json } from '../http/answer';
+import { get, post } from '../http/router';
+import type { Service } from '../http/service';
+import { ONE_TIME_CODE } from '../state/one_time_codes';
+import type { World } from '../state/world';
+import { eventsPage } from '../steering/events_page';
+import { steer } from '../steering/steer';
+import { switchesPage } from '../steering/switches_page';
+
+/** What the app's stand-in for remote configuration is given; the app's own defaults fill the rest. */
+const remoteConfig = {
+  // Below the first blocks, where a returning shopper meets it.
+  cont_brow_desg: 2,
+};
+
+const serif =
+  '@fontsource-variable/playfair-display/files/playfair-display-latin-wght-normal.woff2';
+
+/** The sandbox's own pages, for a person and for a test. */
+export const steering: Service = {
+  base: '/sandbox',
+  access: 'steering',
+  routes: [
+    get('', ({ world }) => html(switchesPage(world))),
+    get('/events', () => html(eventsPage())),
+    get('/switches', ({ world }) => json(stateOf(world))),
+    post('/switches', ({ world, body }) => {
+      const problem = steer(world, body);
+      return problem ? json({ message: problem }, 400) : json(stateOf(world));
+    }),
+    get('/remote-config', ({ world: { switches } }) =>
+      json({ ...remoteConfig, maint_mode_android: switches.maintenance, ...switches.remote }),
+    ),
+    get('/playfair.woff2', async () => ({
+      status: 200,
+      headers: { 'Content-Type': 'font/woff2', 'Cache-Control': 'public, max-age=604800' },
+      body: await readFile(createRequire(import.meta.url).resolve(serif)),
+    })),
+  ],
+};
+
+const stateOf = (world: World) => ({
+  ...world.switches,
+  oneTimeCode: ONE_TIME_CODE,
+  sessions: world.openSessions.map(({ trailId, shopper, countryId }) => ({
+    trailId,
+    shopper: shopper.email || 'guest',
+    countryId,
+  })),
+  shoppers: world.shoppers.map(({ id, email, password, name }) => ({ id, email, password, name })),
+});

@@ -1,0 +1,15 @@
+import { randomUUID } from 'node:crypto';
+import type { Shopper } from './shopper';
+
+/** One run of the app as the shop sees it, known by the trail id that the shop gave it. */
+export interface Session {
+  trailId: string;
+  shopper: Shopper;
+  countryId: number;
+  /** The last one-time code sent to an e-mail address, by its purpose. */
+  codes: Map<string, { verified: boolean }>;
+}
+
+export function newSession(shopper: Shopper, countryId: number): Session {
+  return { trailId: randomUUID(), shopper, countryId, codes: new Map() };
+}

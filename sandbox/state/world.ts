@@ -1,0 +1,76 @@
+import { newSession, type Session } from './session';
+import { newShopper, seededShoppers, type Shopper } from './shopper';
+import { usualSwitches, type Switches } from './switches';
+
+/**
+ * Everything that can change while the sandbox runs. Each scope has a world of its own, so that
+ * tests that run side by side don't meet.
+ */
+export class World {
+  switches: Switches = usualSwitches();
+  shoppers: Shopper[] = seededShoppers();
+  private readonly sessions = new Map<string, Session>();
+
+  open(shopper: Shopper = newShopper(), countryId = this.switches.country): Session {
+    const session = newSession(shopper, countryId);
+    this.sessions.set(session.trailId, session);
+    return session;
+  }
+
+  find(trailId: string): Session | undefined {
+    return this.sessions.get(trailId);
+  }
+
+  /** Their next request is told that the session is over. */
+  end(who: 'all' | string): number {
+    const ended = [...this.sessions.values()].filter(
+      ({ shopper, trailId }) => who === 'all' || shopper.email === who || trailId === who,
+    );
+    for (const { trailId } of ended) this.sessions.delete(trailId);
+    return ended.length;
+  }
+
+  reset(): void {
+    this.switches = usualSwitches();
+    this.shoppers = seededShoppers();
+    this.sessions.clear();
+  }
+
+  get openSessions(): Session[] {
+    return [...this.sessions.values()];
+  }
+
+  shopperOf(email: string): Shopper | undefined {
+    return this.shoppers.find((shopper) => shopper.email === email.toLowerCase());
+  }
+
+  register(known: Partial<Shopper>): Shopper {
+    const id = Math.max(...this.shoppers.map((shopper) => shopper.id)) + 1;
+    const shopper = newShopper({ ...known, id });
+    this.shoppers.push(shopper);
+    return shopper;
+  }
+}
+
+export const SCOPE_COOKIE = 'sandbox-scope';
+const MOST_SCOPES = 200;
+
+export class Worlds {
+  private readonly worlds = new Map<string, World>();
+
+  /** The world that a cookie header names; without a name, the one that everybody shares. */
+  of(cookies: string): World {
+    const scope = new RegExp(`(?:^|;\\s*)${SCOPE_COOKIE}=([^;]*)`).exec(cookies)?.[1] ?? '';
+    const world = this.worlds.get(scope) ?? new World();
+    this.worlds.delete(scope);
+    this.worlds.set(scope, world);
+    this.forgetOldest();
+    return world;
+  }
+
+  private forgetOldest(): void {
+    if (this.worlds.size <= MOST_SCOPES) return;
+    const oldest = [...this.worlds.keys()].find((scope) => scope !== '');
+    if (oldest !== undefined) this.worlds.delete(oldest);
+  }
+}

@@ -1,0 +1,113 @@
+import { layout } from '../site/layout';
+import { steeringHeader, steeringStyle } from './frame';
+
+const style = `${steeringStyle}
+  .bar { position: sticky; top: 0; z-index: 1; display: flex; flex-wrap: wrap; gap: 12px;
+    padding: 12px 0; background: var(--ivory); border-bottom: 1px solid var(--line); }
+  .bar input { flex: 1 1 200px; width: auto; }
+  .bar form { display: flex; flex: 2 1 320px; gap: 12px; }
+  #events { list-style: none; padding: 0; }
+  #events li { border-bottom: 1px solid var(--line); }
+  #events summary { display: grid; grid-template-columns: 84px minmax(90px, 180px) 1fr; gap: 12px;
+    padding: 10px 0; font-weight: 400; align-items: baseline; }
+  #events summary::-webkit-details-marker { display: none; }
+  #events details { border: 0; }
+  time { color: var(--soft); font-size: 13px; font-variant-numeric: tabular-nums; }
+  .client { color: var(--red); font-size: 14px; overflow-wrap: anywhere; }
+  .call { overflow-wrap: anywhere; }
+  pre { margin: 0 0 14px; padding: 14px; overflow: auto; max-height: 60vh; background: #fff;
+    border: 1px solid var(--line); border-radius: 4px; font: 13px/1.5 ui-monospace, Menlo, monospace; }
+  #empty { padding: 48px 0; text-align: center; color: var(--soft); }
+  @media (max-width: 560px) {
+    #events summary { grid-template-columns: 76px 1fr; }
+    .call { grid-column: 1 / -1; }
+  }
+`;
+
+/** The app tells its events to every tab of the browser; nothing of them reaches the server. */
+const script = `
+  const channel = new BroadcastChannel('vemra-events');
+  const list = document.getElementById('events');
+  const filter = document.getElementById('filter');
+  const empty = document.getElementById('empty');
+  const known = new Set();
+
+  const titleOf = (args) => {
+    const texts = [args].flat(2).flatMap((value) =>
+      value && typeof value === 'object' ? Object.values(value) : [value]);
+    return texts.find((value) => typeof value === 'string' && value) ?? '';
+  };
+  const element = (name, text, className = '') =>
+    Object.assign(document.createElement(name), { textContent: text, className });
+  const matches = (item) => item.textContent.toLowerCase().includes(filter.value.toLowerCase());
+
+  function show({ client, call, args, at }) {
+    const details = JSON.stringify(args, null, 2) ?? '';
+    const key = [client, call, at, details].join();
+    if (known.has(key)) return;
+    known.add(key);
+    const item = document.createElement('li');
+    const fold = document.createElement('details');
+    const summary = document.createElement('summary');
+    const title = titleOf(args);
+    summary.append(
+      element('time', new Date(at).toLocaleTimeString('en-GB')),
+      element('span', client, 'client'),
+      element('span', title ? call + ' · ' + title : call, 'call'),
+    );
+    fold.append(summary, element('pre', details));
+    item.append(fold);
+    item.hidden = !matches(item);
+    list.prepend(item);
+    empty.hidden = true;
+  }
+
+  channel.onmessage = ({ data }) => {
+    if (Array.isArray(data)) data.forEach(show);
+    else if (data?.client) show(data);
+  };
+  channel.postMessage({ ask: 'replay' });
+
+  filter.oninput = () => {
+    for (const item of list.children) item.hidden = !matches(item);
+  };
+  document.getElementById('clear').onclick = () => {
+    list.replaceChildren();
+    empty.hidden = false;
+  };
+  document.getElementById('link').onsubmit = (event) => {
+    event.preventDefault();
+    channel.postMessage({ openLink: new FormData(event.target).get('url') });
+  };
+`;
+
+const links = [
+  '/collection/women',
+  '/devika-arul/emerald-silk-saree/100118',
+  '/wedding',
+  '/user/wishlist',
+  '/user/my-orders?order_id=70001&order_detail_id=1',
+  '/reset-password?id=41027&key=sandbox',
+];
+
+export const eventsPage = (): string =>
+  layout({
+    title: 'Events',
+    style,
+    header: steeringHeader('events'),
+    main: `
+      <h1>What the app tells</h1>
+      <p class="lead">Every event of the app in this browser, as it happens. Keep this page open beside it.</p>
+      <div class="bar">
+        <input id="filter" type="search" placeholder="Filter" aria-label="Filter the events">
+        <form id="link">
+          <input name="url" list="links" required placeholder="A link to open in the app" aria-label="A link to open in the app">
+          <datalist id="links">${links.map((link) => `<option value="${link}">`).join('')}</datalist>
+          <button>Open</button>
+        </form>
+        <button id="clear" class="quiet">Clear</button>
+      </div>
+      <ol id="events" reversed></ol>
+      <p id="empty">Nothing yet. Open the app in another tab.</p>`,
+    footer: `<script>${script}</script>`,
+  });

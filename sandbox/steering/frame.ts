@@ -1,0 +1,26 @@
+const links: [key: string, label: string, path: string][] = [
+  ['switches', 'Switches', '/sandbox'],
+  ['events', 'Events', '/sandbox/events'],
+  ['app', 'Open the app', '/'],
+];
+
+export const steeringHeader = (current: string): string => `<header class="site">
+  <a class="brand" href="/sandbox">VEMRA</a>
+  <nav>${links
+    .map(
+      ([key, label, path]) =>
+        `<a href="${path}"${key === current ? ' aria-current="page"' : ''}>${label}</a>`,
+    )
+    .join('')}</nav>
+</header>`;
+
+export const steeringStyle = `
+  main { max-width: 1080px; }
+  label { display: grid; gap: 4px; font-size: 14px; color: var(--soft); }
+  input, select, textarea { font: inherit; font-size: 16px; color: var(--ink); background: #fff;
+    width: 100%; min-height: 44px; padding: 8px 12px; border: 1px solid var(--line); border-radius: 4px; }
+  textarea, code { font-family: ui-monospace, Menlo, monospace; font-size: 14px; }
+  button { font: inherit; font-weight: 500; min-height: 44px; padding: 8px 20px; border-radius: 4px;
+    border: 1px solid var(--red); background: var(--red); color: #fff; cursor: pointer; }
+  button.quiet { background: none; color: var(--red); }
+`;

@@ -1,0 +1,177 @@
+import { countries } from '../data/countries';
+import { escaped, layout } from '../site/layout';
+import { ONE_TIME_CODE } from '../state/one_time_codes';
+import type { World } from '../state/world';
+import { steeringHeader, steeringStyle } from './frame';
+
+const style = `${steeringStyle}
+  .grid { display: grid; gap: 16px; grid-template-columns: repeat(auto-fit, minmax(300px, 1fr)); }
+  .grid .card { margin: 0; }
+  form { display: grid; gap: 12px; }
+  .pair { display: grid; grid-template-columns: 1fr 1fr; gap: 12px; align-items: end; }
+  .check { display: flex; gap: 10px; align-items: center; min-height: 44px; }
+  .check input { width: 20px; height: 20px; accent-color: var(--red); }
+  .row { display: flex; align-items: center; gap: 12px; padding: 8px 0;
+    border-bottom: 1px solid var(--line); }
+  .row > span { flex: 1; min-width: 0; overflow-wrap: anywhere; }
+  .on { border-color: var(--red); box-shadow: inset 0 3px var(--red); }
+  .end { margin-top: 24px; }
+  .hint { color: var(--soft); font-size: 14px; }
+  output { position: fixed; left: 50%; bottom: 24px; transform: translateX(-50%); padding: 12px 20px;
+    border-radius: 999px; background: var(--ink); color: #fff; font-size: 14px; opacity: 0;
+    transition: opacity 0.2s; pointer-events: none; }
+  output.shown { opacity: 1; }
+`;
+
+/** Forms send the switch that they are named after; buttons send what they carry. */
+const script = `
+  const note = document.querySelector('output');
+  async function send(change) {
+    const answer = await fetch('/sandbox/switches', { method: 'POST', body: JSON.stringify(change) });
+    note.textContent = answer.ok ? 'Done' : (await answer.json()).message;
+    note.className = 'shown';
+    setTimeout(() => (note.className = ''), 1600);
+    const fresh = new DOMParser().parseFromString(await (await fetch(location)).text(), 'text/html');
+    document.querySelector('main').replaceWith(fresh.querySelector('main'));
+  }
+  const read = {
+    slow: (d) => (Number(d.ms) ? { ms: Number(d.ms), path: d.path } : null),
+    fail: (d) => (d.status ? { status: Number(d.status), html: d.html === 'on', path: d.path } : null),
+    place: (d) => ({ location: Number(d.location), country: Number(d.country),
+      rate: d.rate === '' ? null : Number(d.rate) }),
+    app: (d) => ({ maintenance: d.maintenance === 'on', remote: JSON.parse(d.remote || '{}') }),
+  };
+  document.addEventListener('submit', (event) => {
+    event.preventDefault();
+    const { id } = event.target;
+    try {
+      const value = read[id](Object.fromEntries(new FormData(event.target)));
+      send(id === 'place' || id === 'app' ? value : { [id]: value });
+    } catch {
+      note.textContent = 'The values must be JSON, as {"landing_cache": true}';
+      note.className = 'shown';
+    }
+  });
+  document.addEventListener('click', (event) => {
+    const change = event.target.closest('[data-send]')?.dataset.send;
+    if (change) send(JSON.parse(change));
+  });
+`;
+
+export const switchesPage = (world: World): string =>
+  layout({
+    title: 'Sandbox',
+    style,
+    header: steeringHeader('switches'),
+    main: `
+      <h1>Make it misbehave</h1>
+      <p class="lead">This shop is a stand-in. Everything here changes it at once, and only until it restarts.</p>
+      <div class="grid">${[people, sessions, slow, fail, place, app].map((card) => card(world)).join('')}</div>
+      <p class="end"><button class="quiet" data-send='{"reset":true}'>Put everything back</button></p>`,
+    footer: `<output role="status"></output><script>${script}</script>`,
+  });
+
+const card = (title: string, on: boolean, body: string): string =>
+  `<section class="card${on ? ' on' : ''}"><h2>${title}</h2>${body}</section>`;
+
+const people = ({ shoppers }: World): string =>
+  card(
+    'People',
+    false,
+    `${shoppers
+      .map(
+        ({ name, email, password }) =>
+          `<div class="row"><span>${escaped(name || email)}<br><code>${escaped(email)}</code><br><code>${escaped(password) || 'by Google'}</code></span></div>`,
+      )
+      .join('')}
+    <p class="hint">Every one-time code is <code>${ONE_TIME_CODE}</code>.</p>`,
+  );
+
+const sessions = ({ openSessions }: World): string =>
+  card(
+    'Sessions',
+    false,
+    `<p class="hint">A session that ends here is refused with its next request.</p>
+    ${openSessions
+      .slice(-6)
+      .reverse()
+      .map(
+        ({ trailId, shopper }) =>
+          `<div class="row"><span>${escaped(shopper.email || 'Guest')}<br><code>${trailId.slice(0, 8)}</code></span>
+          <button class="quiet" data-send='{"endSession":"${trailId}"}'>End</button></div>`,
+      )
+      .join('')}
+    <p><button data-send='{"endSession":"all"}'>End all ${openSessions.length}</button></p>`,
+  );
+
+const pathField = (path: string): string =>
+  `<label>Where the path contains<input name="path" value="${escaped(path)}" placeholder="everywhere"></label>`;
+
+const slow = ({ switches }: World): string =>
+  card(
+    'Slow',
+    switches.slow !== null,
+    `<form id="slow">
+      <label>Milliseconds<input name="ms" type="number" min="0" max="600000" step="100" value="${switches.slow?.ms ?? 0}"></label>
+      ${pathField(switches.slow?.path ?? '/v1/')}
+      <button>Apply</button>
+    </form>`,
+  );
+
+const failures: [status: string, label: string][] = [
+  ['', 'No, all is well'],
+  ['400', '400 Bad request'],
+  ['403', '403 Session over'],
+  ['404', '404 Not found'],
+  ['429', '429 Too many requests'],
+  ['500', '500 Fault'],
+  ['503', '503 Unavailable'],
+  ['200', '200, as if all were well'],
+];
+
+const options = (entries: [value: string | number, label: string][], chosen: unknown): string =>
+  entries
+    .map(
+      ([value, label]) =>
+        `<option value="${value}"${String(value) === String(chosen) ? ' selected' : ''}>${label}</option>`,
+    )
+    .join('');
+
+const fail = ({ switches }: World): string =>
+  card(
+    'Broken',
+    switches.fail !== null,
+    `<form id="fail">
+      <label>Answer with<select name="status">${options(failures, switches.fail?.status ?? '')}</select></label>
+      ${pathField(switches.fail?.path ?? '/v1/')}
+      <label class="check"><input type="checkbox" name="html"${switches.fail?.html ? ' checked' : ''}> as an HTML page</label>
+      <button>Apply</button>
+    </form>`,
+  );
+
+const places = countries.map(({ id, name }): [number, string] => [id, name]);
+
+const place = ({ switches: { location, country, rate } }: World): string =>
+  card(
+    'Place',
+    location !== country || rate !== null,
+    `<form id="place">
+      <label>The shopper is in<select name="location">${options(places, location)}</select></label>
+      <label>A new session shops in<select name="country">${options(places, country)}</select></label>
+      <label>Rupees for one unit of the currency<input name="rate" type="number" min="0" step="any" value="${rate ?? ''}" placeholder="the usual rate"></label>
+      <button>Apply</button>
+    </form>`,
+  );
+
+const app = ({ switches: { maintenance, remote } }: World): string =>
+  card(
+    'App',
+    maintenance || Object.keys(remote).length > 0,
+    `<form id="app">
+      <label class="check"><input type="checkbox" name="maintenance"${maintenance ? ' checked' : ''}> Closed for maintenance</label>
+      <label>Remote configuration<textarea name="remote" rows="4" spellcheck="false" placeholder='{"landing_cache": true}'>${
+        Object.keys(remote).length ? escaped(JSON.stringify(remote, null, 2)) : ''
+      }</textarea></label>
+      <button>Apply</button>
+    </form>`,
+  );

@@ -1,0 +1,119 @@
+import { execFileSync } from 'node:child_process';
+import { existsSync, readdirSync, readFileSync, rmSync, writeFileSync } from 'node:fs';
+import { installPackages, root } from './install.mjs';
+
+/**
+ * Makes the Android project in android/ from the built app and the settings. It is made anew each
+ * time and never edited by hand.
+ */
+
+installPackages();
+const { loadEnv } = await import('vite');
+const { default: sharp } = await import('sharp');
+
+const project = `${root}android`;
+const main = `${project}/app/src/main`;
+const env = loadEnv('production', root, 'VITE_');
+const { version } = JSON.parse(readFileSync(`${root}package.json`, 'utf8'));
+
+const permissions = [
+  'ACCESS_NETWORK_STATE',
+  'CAMERA',
+  'POST_NOTIFICATIONS',
+  'READ_MEDIA_IMAGES',
+  'VIBRATE',
+];
+
+if (!existsSync(`${root}dist/index.html`)) npx('vite', 'build', '--logLevel', 'warn');
+rmSync(project, { recursive: true, force: true });
+npx('cap', 'add', 'android');
+writeManifest();
+writeVersion();
+keepTextSize();
+await drawLauncher();
+console.log('The Android project is ready in android/.');
+
+function npx(...args) {
+  execFileSync('npx', args, { cwd: root, stdio: ['ignore', 'ignore', 'inherit'] });
+}
+
+/** Replaces one place of a generated file; a template that has changed must not go unnoticed. */
+function edit(path, place, text) {
+  const before = readFileSync(path, 'utf8');
+  if (!before.includes(place)) throw new Error(`${path} has no ${place.trim()}`);
+  writeFileSync(path, before.replace(place, () => text));
+}
+
+function writeManifest() {
+  const manifest = `${main}/AndroidManifest.xml`;
+  const activityEnd = '        </activity>';
+  edit(manifest, activityEnd, `${linkFilter(linkHosts())}\n${activityEnd}`);
+  const lines = permissions.map(
+    (name) => `    <uses-permission android:name="android.permission.${name}" />`,
+  );
+  edit(manifest, '</manifest>', `${lines.join('\n')}\n</manifest>`);
+}
+
+/** The site, in both written forms, and the attribution service's short links open the app. */
+function linkHosts() {
+  const site = env.VITE_SITE_ORIGIN ? new URL(env.VITE_SITE_ORIGIN).host : 'www.vemrastyle.example';
+  const bare = site.replace(/^www\./, '');
+  return [bare, `www.${bare}`, env.VITE_ATTRIBUTION_LINK_HOST].filter(Boolean);
+}
+
+function linkFilter(hosts) {
+  const data = hosts.map((host) => `                <data android:host="${host}" />`);
+  return `            <intent-filter android:autoVerify="true">
+                <action android:name="android.intent.action.VIEW" />
+                <category android:name="android.intent.category.DEFAULT" />
+                <category android:name="android.intent.category.BROWSABLE" />
+                <data android:scheme="https" />
+${data.join('\n')}
+            </intent-filter>`;
+}
+
+/** The store orders builds by one number: 6.4.2 becomes 60402. */
+function writeVersion() {
+  const [major = 0, minor = 0, patch = 0] = version.split('.').map(Number);
+  const gradle = `${project}/app/build.gradle`;
+  edit(gradle, 'versionCode 1', `versionCode ${major * 10_000 + minor * 100 + patch}`);
+  edit(gradle, 'versionName "1.0"', `versionName "${version}"`);
+}
+
+/** The pages are laid out for their own text size, whatever the system's font setting. */
+function keepTextSize() {
+  const { appId } = JSON.parse(readFileSync(`${root}capacitor.config.json`, 'utf8'));
+  edit(
+    `${main}/java/${appId.replaceAll('.', '/')}/MainActivity.java`,
+    'public class MainActivity extends BridgeActivity {}',
+    `public class MainActivity extends BridgeActivity {
+    @Override
+    public void onStart() {
+        super.onStart();
+        getBridge().getWebView().getSettings().setTextZoom(100);
+    }
+}`,
+  );
+}
+
+async function drawLauncher() {
+  const art = `${root}src/images/launcher`;
+  edit(`${main}/res/values/ic_launcher_background.xml`, '#FFFFFF', '#BC3D19');
+  for (const folder of readdirSync(`${main}/res`)) {
+    for (const file of readdirSync(`${main}/res/${folder}`)) {
+      const source = { 'ic_launcher_foreground.png': 'icon_foreground', 'splash.png': 'splash' };
+      const name = source[file] ?? (/^ic_launcher(_round)?\.png$/.test(file) ? 'icon' : undefined);
+      if (name) await redraw(`${art}/${name}.svg`, `${main}/res/${folder}/${file}`);
+    }
+  }
+}
+
+/** Draws a picture in the size of the template's. */
+async function redraw(source, target) {
+  const { width, height } = await sharp(target).metadata();
+  const picture = await sharp(source, { density: 300 })
+    .resize(width, height, { fit: 'contain', background: '#ffffff00' })
+    .png()
+    .toBuffer();
+  writeFileSync(target, picture);
+}

@@ -1,0 +1,31 @@
+import { useEffect } from 'react';
+import { EngagementService } from '@/core/engagement/engagement_service';
+import { lifecycle } from '@/platform/lifecycle';
+
+const ENGAGED_AFTER = 20_000;
+
+/** Reports once for each root that the app was used for 20 seconds without a break. */
+export function startEngagementTimer(report: () => void): () => void {
+  let reported = false;
+  let timer: ReturnType<typeof setTimeout> | undefined;
+  const start = () => {
+    clearTimeout(timer);
+    timer = setTimeout(() => {
+      if (!reported) report();
+      reported = true;
+    }, ENGAGED_AFTER);
+  };
+  const stop = lifecycle.onChange((state) => {
+    if (state === 'resumed') start();
+    else clearTimeout(timer);
+  });
+  start();
+  return () => {
+    clearTimeout(timer);
+    stop();
+  };
+}
+
+export function useEngagementTimer(app: object): void {
+  useEffect(() => startEngagementTimer(() => EngagementService.twentySecondEvent()), [app]);
+}

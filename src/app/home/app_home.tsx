@@ -1,0 +1,55 @@
+import { useEffect, useRef, useState } from 'react';
+import { HOME_TITLE, NewAppBar, SEARCH_TITLE } from '@/core/navigation/app_bar';
+import { BottomNavBar } from '@/core/navigation/bottom_nav_bar';
+import { HomeProvider, SEARCH_TAB } from '@/core/navigation/home_provider';
+import { PageContent } from '@/core/navigation/page_content';
+import { useBackHandler, usePageContext } from '@/core/navigation/page_context';
+import { appModel } from '@/core/state/app_models';
+import { useModel } from '@/core/state/use_model';
+import { SafeAreaContBottomBar } from '@/core/widgets/safe_area';
+import styles from './app_home.module.css';
+import { checkCountryChange } from './country_change';
+import { showPromptLogin } from './login_prompt';
+
+/** The shell: the app bar, the four tabs, each keeping its state while hidden, and the tab bar. */
+export default function AppHome({ skipLoginPrompt = false }: { skipLoginPrompt?: boolean }) {
+  const context = usePageContext();
+  const home = appModel(HomeProvider);
+  const currentIndex = useModel(home, (model) => model.currentIndex);
+  const [visited, setVisited] = useState([currentIndex]);
+  const checked = useRef(false);
+
+  useBackHandler(() => home.exitHandler());
+  useEffect(() => {
+    if (checked.current) return;
+    checked.current = true;
+    if (!skipLoginPrompt) void showPromptLogin(context);
+    checkCountryChange(context);
+  }, [context, skipLoginPrompt]);
+
+  if (!visited.includes(currentIndex)) setVisited([...visited, currentIndex]);
+
+  return (
+    <SafeAreaContBottomBar>
+      <NewAppBar
+        title={currentIndex === SEARCH_TAB ? SEARCH_TITLE : HOME_TITLE}
+        sideNavigation
+        showWishlist
+        showNotication
+      />
+      <main className={styles.tabs}>
+        {home.pages.map((tab, index) => (
+          <section
+            key={tab.kind.name}
+            className={styles.tab}
+            hidden={index !== currentIndex}
+            data-page={tab.kind.name}
+          >
+            {visited.includes(index) && <PageContent page={tab} atOnce placeholder={null} />}
+          </section>
+        ))}
+      </main>
+      <BottomNavBar isAppHome />
+    </SafeAreaContBottomBar>
+  );
+}

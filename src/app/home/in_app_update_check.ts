@@ -1,0 +1,59 @@
+import { AppConfig } from '@/core/config/app_config';
+import { globalData } from '@/core/global/global_data';
+import { prefs } from '@/core/global/preferences';
+import type { PageContext } from '@/core/navigation/page_context';
+import { remoteConfigGlobal } from '@/core/services/remote_config_vemra';
+import { EventTrack } from '@/core/tracking/event_track';
+import { crashlytics } from '@/platform/crashlytics';
+import { inAppUpdate } from '@/platform/in_app_update';
+import { lifecycle } from '@/platform/lifecycle';
+
+const answered = 'isUpdateChecked';
+
+let checking = false;
+
+/** Offers the store's update once in a run; a build that is too old can't put it off. */
+export async function checkInAppUpdate(context: PageContext): Promise<void> {
+  const build = Number.parseInt(globalData.globalPackageInfo?.buildNumber ?? '', 10);
+  if (checking || Number.isNaN(build) || new AppConfig().isDebug) return;
+  checking = true;
+  try {
+    const update = await inAppUpdate.check();
+    if (!update.updateAvailable || !update.immediateUpdateAllowed || prefs().getBool(answered)) return;
+    const mayWait = build >= remoteConfigGlobal.getInt('min_android_version_code');
+    await offer(context, mayWait);
+  } catch (error) {
+    crashlytics.recordError(error);
+  } finally {
+    checking = false;
+  }
+}
+
+async function offer(context: PageContext, mayWait: boolean): Promise<void> {
+  const { showUpdateDialog } = await import('@/core/widgets/update_sheet');
+  const later = () => {
+    prefs().set(answered, true);
+    sheet.close();
+  };
+  const sheet = showUpdateDialog(
+    context,
+    mayWait,
+    () => {
+      track('Later');
+      later();
+    },
+    () => {
+      track('Update');
+      void inAppUpdate.performImmediateUpdate().then((result) => {
+        if (result === 'success') return;
+        if (mayWait) later();
+        else lifecycle.exit();
+      });
+    },
+  );
+  await sheet.closed;
+}
+
+function track(label: string): void {
+  void EventTrack.commonTrack('Android In App Update Layer', 'In App Update Layer', label);
+}

@@ -1,0 +1,23 @@
+import { EngagementService } from '@/core/engagement/engagement_service';
+import { globalData } from '@/core/global/global_data';
+import type { PageContext } from '@/core/navigation/page_context';
+import { SessionDetails } from '@/core/services/session_details';
+import { checkInAppUpdate } from './in_app_update_check';
+
+/** Offers a guest to sign in, in the way that fits what they did here before. */
+export async function showPromptLogin(context: PageContext): Promise<void> {
+  void checkInAppUpdate(context);
+  await EngagementService.initFb();
+  const session = new SessionDetails();
+  const signedIn = await session.getLoginStatus();
+  const answeredBefore = await session.getFirstTimeLoginPopUpState();
+  const loggedOutHere = await session.getLocalLoggedOutState();
+  if (globalData.globalLoginNudgeDismissed || globalData.globalGuestChosenOnSignUp) return;
+  if (signedIn || !context.mounted) return;
+
+  const sheets = await import('@/core/widgets/sign_in_sheets');
+  if (!context.mounted) return;
+  if (!answeredBefore) sheets.loginBottomSheet(context, false);
+  else if (!loggedOutHere) sheets.loginBottomSheet(context, true);
+  else sheets.welcomeBackBottomSheet(context);
+}

@@ -1,0 +1,28 @@
+import { useEffect } from 'react';
+import { NavigatorView } from '@/core/navigation/navigator_view';
+import { ConnectivityProvider } from '@/core/networking/connectivity';
+import { useValue } from '@/core/state/use_model';
+import { BusyOverlay } from '@/core/widgets/busy_overlay';
+import { ToastHost } from '@/core/widgets/toast_host';
+import { onSystemBack } from '@/platform/back_button';
+import { useEngagementTimer } from './engagement_timer';
+import styles from './init_app.module.css';
+import { runningApp } from './restart';
+
+export function InitApp() {
+  const app = useValue(runningApp)!;
+  const { navigator, connectivity } = app;
+
+  useEffect(() => onSystemBack(() => navigator.back()), [navigator]);
+  useEngagementTimer(app);
+
+  return (
+    <ConnectivityProvider value={connectivity.status}>
+      <div className={styles.app} id="app">
+        <NavigatorView navigator={navigator} />
+        <BusyOverlay />
+        <ToastHost />
+      </div>
+    </ConnectivityProvider>
+  );
+}

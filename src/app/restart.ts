@@ -1,0 +1,35 @@
+import { HomeProvider } from '@/core/navigation/home_provider';
+import { NavigationService } from '@/core/navigation/navigation_service';
+import { AppNavigator } from '@/core/navigation/navigator';
+import { AppHome, SplashScreen } from '@/core/navigation/pages';
+import { ConnectivityService } from '@/core/networking/connectivity';
+import { appModel, renewAppModels } from '@/core/state/app_models';
+import { ValueNotifier } from '@/core/state/change_notifier';
+import { locator } from '@/core/state/registry';
+import { newRelic } from '@/platform/new_relic';
+
+/** What belongs to one root of the app and goes with it. */
+class RunningApp {
+  readonly navigator = new AppNavigator(SplashScreen(), () => AppHome(), [
+    (change, route) => newRelic.recordNavigation(change, route.name),
+  ]);
+  readonly connectivity = new ConnectivityService();
+
+  dispose(): void {
+    this.navigator.dispose();
+    this.connectivity.dispose();
+  }
+}
+
+export const runningApp = new ValueNotifier<RunningApp | undefined>(undefined);
+
+/** Starts the app, or builds it anew from its root: new models, a new navigator, the splash again. */
+export function rebuildApp(): void {
+  const old = runningApp.value;
+  renewAppModels();
+  const next = new RunningApp();
+  locator.find(NavigationService).navigatorKey.currentState = next.navigator;
+  appModel(HomeProvider);
+  runningApp.value = next;
+  old?.dispose();
+}

@@ -1,0 +1,14 @@
+import { NavigationService } from '@/core/navigation/navigation_service';
+import { BaseClientAlgolia } from '@/core/networking/base_client_algolia';
+import { BaseClientAPI } from '@/core/networking/base_client_api';
+import { controllers, locator } from '@/core/state/registry';
+import { Preferences } from '@/platform/preferences';
+
+/** Fills both registries; everything later finds its services there by type. */
+export async function setupLocator(): Promise<void> {
+  locator.registerLazy(NavigationService, () => new NavigationService());
+  const preferences = locator.register(Preferences, await Preferences.open());
+  controllers.register(Preferences, preferences);
+  controllers.register(BaseClientAlgolia, new BaseClientAlgolia());
+  controllers.register(BaseClientAPI, new BaseClientAPI());
+}

@@ -1,0 +1,112 @@
+import { DeepLink } from '@/core/engagement/deep_link';
+import { EngagementService } from '@/core/engagement/engagement_service';
+import { NotificationController } from '@/core/engagement/notification_controller';
+import { globalData } from '@/core/global/global_data';
+import { HomeProvider } from '@/core/navigation/home_provider';
+import type { PageContext } from '@/core/navigation/page_context';
+import { AppHome, Maintenance } from '@/core/navigation/pages';
+import { routePushReplace } from '@/core/navigation/router';
+import { LoginProvider } from '@/core/providers/login_provider';
+import { ProfileProvider } from '@/core/providers/profile_provider';
+import { remoteConfigGlobal } from '@/core/services/remote_config_vemra';
+import { SessionDetails } from '@/core/services/session_details';
+import { appModel } from '@/core/state/app_models';
+import { controllers } from '@/core/state/registry';
+import { UserTrackingDetails } from '@/core/tracking/user_tracking_details';
+import { diagnostic } from '@/core/utils/writer';
+import { crashlytics } from '@/platform/crashlytics';
+import { readPackageInfo } from '@/platform/device';
+
+let maintenance = false;
+
+/** Whether the shop is closed for maintenance; the last known answer when it can't be read. */
+export function checkForMaintemce(): boolean {
+  try {
+    maintenance = remoteConfigGlobal.getBool('maint_mode_android');
+  } catch (error) {
+    crashlytics.recordError(error);
+    diagnostic(String(error));
+  }
+  return maintenance;
+}
+
+/** The start-up run of one splash. Only the newest run chooses the first screen. */
+export class StartUp {
+  private readonly session = new SessionDetails();
+  private readonly deepLink = new DeepLink();
+  private offline = false;
+  private wasOffline = false;
+  private latestRun = 0;
+
+  constructor(private readonly context: PageContext) {}
+
+  /** A lost connection stops the choice of the first screen; its return starts the run again. */
+  connectionChanged(offline: boolean): void {
+    this.offline = offline;
+    if (offline) this.wasOffline = true;
+    else if (this.wasOffline && this.context.mounted) {
+      this.wasOffline = false;
+      void this.run();
+    }
+  }
+
+  async run(): Promise<void> {
+    const run = (this.latestRun += 1);
+    const outdated = () => run !== this.latestRun || !this.context.mounted;
+
+    await this.readPackage();
+    EngagementService.startSingular();
+    void EngagementService.initFb();
+    if (outdated()) return;
+
+    const login = new LoginProvider();
+    await login.getIntroScreenList();
+    if (outdated()) return;
+    login.getUserLocation();
+    void login.getBagCount(this.context);
+    this.registerNotifications();
+    void appModel(HomeProvider).checkLoginState();
+    if (!this.offline) await this.deepLink.checkDeepLink(this.context);
+    void new ProfileProvider().autoCompleteCountryState();
+    void this.deepLink.subscribeDeepLink();
+    if (!outdated()) await this.navigationPage();
+  }
+
+  private async readPackage(): Promise<void> {
+    try {
+      globalData.globalPackageInfo = await readPackageInfo();
+    } catch (error) {
+      crashlytics.recordError(error);
+      diagnostic('issue with getting package information');
+    }
+  }
+
+  private registerNotifications(): void {
+    const controller = controllers.register(NotificationController, new NotificationController());
+    globalData.globalNotificationController = controller;
+  }
+
+  private async navigationPage(): Promise<void> {
+    if (this.offline) {
+      diagnostic('no routing !! You are offline');
+      return;
+    }
+    if (checkForMaintemce()) {
+      void routePushReplace(this.context, Maintenance());
+      return;
+    }
+    if (globalData.globalDeepLinkPending) return;
+    await this.takeLoginState();
+    void new UserTrackingDetails().trackScreen('Home Page');
+    void routePushReplace(this.context, AppHome());
+  }
+
+  private async takeLoginState(): Promise<void> {
+    const signedIn = globalData.globalBootIsLoggedIn === true;
+    await this.session.loginStatus(signedIn);
+    if (!signedIn) return;
+    await this.session.browseAsGuest(false);
+    const user = await this.session.getUserDetails();
+    if (user) void new UserTrackingDetails().identityUserTracking(user);
+  }
+}

@@ -1,0 +1,21 @@
+import { settings } from '@/platform/settings';
+import { diagnostic } from '@/core/utils/writer';
+import { AppConfig } from './app_config';
+
+const service = (name: string) => `${settings.siteOrigin}/korvex/${name}/v1`;
+
+export class EnviromentService {
+  static production(): void {
+    diagnostic('On Production Mode');
+    new AppConfig().setAppConfig(
+      service('account'),
+      service('address'),
+      service('browse'),
+      service('cart'),
+      service('checkout'),
+      service('order'),
+      service('my-order'),
+      service('profile'),
+    );
+  }
+}

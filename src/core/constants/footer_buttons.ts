@@ -1,0 +1,34 @@
+import type { PageValue } from '@/core/navigation/page_value';
+import { ContactUs, OrderPage, ReviewListPage, WebViewContainer } from '@/core/navigation/pages';
+import { settings } from '@/platform/settings';
+
+export interface FooterButton {
+  /** Also what analytics calls it. */
+  name: string;
+  widget?: PageValue;
+  /** The page is for signed-in shoppers. */
+  login?: boolean;
+  /** A server link, or where a guest goes on after signing in. */
+  url?: string;
+  urlTag?: string;
+}
+
+/** The buttons at the foot of the side menu. */
+export const footerButtons: readonly FooterButton[] = [
+  {
+    name: 'Orders',
+    widget: OrderPage(),
+    login: true,
+    url: `${settings.siteOrigin}/user/my-orders`,
+  },
+  {
+    name: 'Vemra Stores',
+    widget: WebViewContainer({
+      url: `${settings.siteOrigin}/store-locator?view=app`,
+      title: 'Vemra Stores',
+    }),
+  },
+  { name: 'Reviews', widget: ReviewListPage() },
+  { name: 'Blog', urlTag: 'external_browser', url: settings.blogUrl },
+  { name: 'Contact Us', widget: ContactUs({ title: 'Contact Us' }) },
+];

@@ -1,0 +1,136 @@
+import { beforeEach, expect, test, vi } from 'vitest';
+import { globalData } from '@/core/global/global_data';
+import { prefs } from '@/core/global/preferences';
+import { NavigationService } from '@/core/navigation/navigation_service';
+import { AppNavigator } from '@/core/navigation/navigator';
+import { PageValue } from '@/core/navigation/page_value';
+import { AppHome, DynamicLink, SplashScreen } from '@/core/navigation/pages';
+import { locator } from '@/core/state/registry';
+import { appLinks } from '@/platform/app_links';
+import { Preferences } from '@/platform/preferences';
+import { forgetRecordedCalls, recordedCalls } from '@/platform/recorder';
+import { settings } from '@/platform/settings';
+import { DeepLink } from './deep_link';
+import { openInAppLink, openSingularLink } from './incoming_links';
+import { maskedLink } from './masked_link';
+import { openLink } from './open_link';
+import { getSingularDeepLink, linkToOpen } from './singular_link';
+
+const home = settings.siteOrigin;
+const wrap = (query: string) => `https://${settings.attributionLinkHost}/Abc?${query}`;
+const wrapped = (link: string) => wrap(`_dl=${encodeURIComponent(link)}`);
+
+let navigator: AppNavigator;
+
+beforeEach(async () => {
+  vi.restoreAllMocks();
+  forgetRecordedCalls();
+  locator.register(Preferences, await Preferences.open());
+  prefs().clear();
+  navigator = new AppNavigator(SplashScreen(), () => AppHome());
+  locator.register(NavigationService, new NavigationService());
+  locator.find(NavigationService).navigatorKey.currentState = navigator;
+  Object.assign(globalData, { globalDeepLinkPending: false, globalBootIsLoggedIn: false });
+});
+
+function openedLink(): unknown {
+  const page = navigator.currentPage.view;
+  return page instanceof PageValue && page.is(DynamicLink) ? page.props : undefined;
+}
+
+const events = () => recordedCalls('Segment', 'track').map((entry) => JSON.stringify(entry.args));
+
+test.each([
+  ['https://shop.in/reset?id=7&key=s3cret&utm=x', 'https://shop.in/reset?id=7&key=***&utm=x'],
+  [
+    `https://a.link/x?_dl=${encodeURIComponent('https://shop.in/reset?key=s3%26cret&id=7')}&p=1`,
+    'https://a.link/x?_dl=https%3A%2F%2Fshop.in%2Freset%3Fkey%3D***&p=1',
+  ],
+  [
+    `https://b.link/?u=${encodeURIComponent(`https://a.link/?_dl=${encodeURIComponent('/reset?KEY=s3cret')}`)}`,
+    'https://b.link/?u=https%3A%2F%2Fa.link%2F%3F_dl%3D%252Freset%253FKEY%253D***',
+  ],
+  ['https://shop.in/search?q=keyboard', 'https://shop.in/search?q=keyboard'],
+])('the key of a reset link is masked: %s', (link, masked) => {
+  expect(maskedLink(link)).toBe(masked);
+});
+
+test.each([
+  [undefined, undefined],
+  ['https://shop.in/sale?_dl=x', 'https://shop.in/sale?_dl=x'],
+  [wrap('_dl=/a&_android_ddl=/b&_android_dl=/c'), '/b'],
+  [wrap('_dl=/a&_ddl=/d'), '/d'],
+  [wrap('utm=1'), wrap('utm=1')],
+])('%s leads to %s', (link, target) => {
+  expect(getSingularDeepLink(link)).toBe(target);
+});
+
+test.each([undefined, '', home, `${home}/`, home.replace('://', '://www.'), wrapped(`${home}/`)])(
+  '%s opens no page of its own',
+  (link) => {
+    expect(linkToOpen(link)).toBeUndefined();
+  },
+);
+
+test('the link that started the app takes the place of the splash, once', async () => {
+  const link = `${home}/reset?id=7&key=s3cret`;
+  vi.spyOn(appLinks, 'initial').mockResolvedValue(wrapped(link));
+  await new DeepLink().checkDeepLink(navigator.currentPage);
+  expect(openedLink()).toEqual({ url: link });
+  expect(globalData.globalDeepLinkPending).toBe(true);
+  expect(prefs().getBool('browseAsGuest')).toBe(true);
+  expect(prefs().getInt('guestCounter')).toBe(1);
+  await vi.waitFor(() => expect(events()).toHaveLength(1));
+  expect(events()[0]).toContain('checkDeepLink');
+  expect(JSON.stringify(recordedCalls())).not.toContain('s3cret');
+
+  void navigator.replace(SplashScreen());
+  await new DeepLink().checkDeepLink(navigator.currentPage);
+  expect(openedLink()).toBeUndefined();
+});
+
+test('a link that arrives later opens, and whoever has signed in meanwhile stays so', async () => {
+  const listen = vi.spyOn(appLinks, 'listen').mockImplementation(() => undefined);
+  await new DeepLink().subscribeDeepLink();
+  await new DeepLink().subscribeDeepLink();
+  expect(listen).toHaveBeenCalledTimes(1);
+
+  void navigator.replace(AppHome());
+  prefs().set('loginStatus', true);
+  prefs().set('browseAsGuest', false);
+  listen.mock.calls[0]![0](`${home}/sale/`);
+  await vi.waitFor(() => expect(openedLink()).toEqual({ url: `${home}/sale` }));
+  expect(prefs().getBool('loginStatus')).toBe(true);
+  expect(prefs().getBool('browseAsGuest')).toBe(false);
+});
+
+test('a link that arrives during the splash waits until the run is prepared', async () => {
+  vi.spyOn(appLinks, 'initial').mockResolvedValue(undefined);
+  globalData.globalBootIsLoggedIn = true;
+  openLink('/sale');
+  expect(openedLink()).toBeUndefined();
+  await new DeepLink().checkDeepLink(navigator.currentPage);
+  expect(openedLink()).toEqual({ url: '/sale' });
+  expect(prefs().getBool('loginStatus')).toBe(true);
+});
+
+test('of the links that attribution reports only the deferred ones open here', async () => {
+  void navigator.replace(AppHome());
+  const link = wrapped(`${home}/sale?utm_source=CRITEO`) + '&utm_source=myCriteo';
+  await openSingularLink({ link, passthrough: undefined, isDeferred: false });
+  expect(openedLink()).toBeUndefined();
+  await openSingularLink({ link, passthrough: undefined, isDeferred: true });
+  expect(openedLink()).toEqual({ url: `${home}/sale?utm_source=CRITEO` });
+  await vi.waitFor(() => expect(events()).toHaveLength(3));
+  expect(events().join()).toContain('Application Installed Custom');
+});
+
+test('an in-app message opens its link and leaves other actions alone', async () => {
+  void navigator.replace(AppHome());
+  const message = { campaignId: '1', campaignName: 'Diwali' };
+  await openInAppLink({ ...message, action: { type: 'custom', values: { url: '/sale' } } });
+  expect(openedLink()).toBeUndefined();
+  const action = { type: 'navigation', navigationType: 'deepLink', url: `${home}/sale` } as const;
+  await openInAppLink({ ...message, action });
+  expect(openedLink()).toEqual({ url: `${home}/sale` });
+});

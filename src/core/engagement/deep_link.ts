@@ -1,0 +1,70 @@
+import { globalData } from '@/core/global/global_data';
+import type { PageContext } from '@/core/navigation/page_context';
+import { DynamicLink } from '@/core/navigation/pages';
+import { routePushReplace } from '@/core/navigation/router';
+import { SessionDetails } from '@/core/services/session_details';
+import { customSnackBar } from '@/core/utils/toast_msg';
+import { diagnostic } from '@/core/utils/writer';
+import { appLinks } from '@/platform/app_links';
+import { crashlytics } from '@/platform/crashlytics';
+import { EngagementService } from './engagement_service';
+import { maskedLink } from './masked_link';
+import { openLink, takeWaitingLink } from './open_link';
+import { linkToOpen } from './singular_link';
+
+/** Links from outside: the one that started the app, and those that arrive while it runs. */
+export class DeepLink {
+  private static launchLinkSeen = false;
+  private static subscribed = false;
+
+  /** Opens the link that the run starts with, if there is one, in place of the splash. */
+  async checkDeepLink(context: PageContext): Promise<void> {
+    try {
+      const url = (await this.launchLink()) ?? takeWaitingLink();
+      if (url && context.mounted) await this.openInPlaceOf(context, url);
+    } catch (error) {
+      crashlytics.recordError(error, { fatal: true });
+      diagnostic('The link that started the app could not be opened');
+    }
+  }
+
+  /** Listens for the rest of the run; asking again changes nothing. */
+  async subscribeDeepLink(): Promise<void> {
+    if (DeepLink.subscribed) return;
+    DeepLink.subscribed = true;
+    try {
+      appLinks.listen((link) => {
+        diagnostic(`Link while the app runs : ${maskedLink(link)}`);
+        const url = linkToOpen(link);
+        if (url) openLink(url);
+      });
+    } catch (error) {
+      DeepLink.subscribed = false;
+      crashlytics.recordError(error, { fatal: true });
+      customSnackBar(error instanceof Error ? error.message : String(error));
+      diagnostic('Links are not listened to');
+    }
+  }
+
+  /** A link starts the app once; a splash that shows again later goes home. */
+  private async launchLink(): Promise<string | undefined> {
+    const link = await appLinks.initial();
+    if (!link || DeepLink.launchLinkSeen) return undefined;
+    DeepLink.launchLinkSeen = true;
+    diagnostic(`Link that started the app : ${maskedLink(link)}`);
+    void EngagementService.trackEvent('Deeplink', {
+      event_category: 'checkDeepLink',
+      data: `deeplink : ${maskedLink(link)}`,
+    });
+    return linkToOpen(link);
+  }
+
+  private async openInPlaceOf(context: PageContext, url: string): Promise<void> {
+    const session = new SessionDetails();
+    const signedIn = globalData.globalBootIsLoggedIn === true;
+    await session.loginStatus(signedIn);
+    if (!signedIn) await session.browseAsGuestCounter(1);
+    void routePushReplace(context, DynamicLink({ url }));
+    globalData.globalDeepLinkPending = true;
+  }
+}

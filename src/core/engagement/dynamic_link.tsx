@@ -1,0 +1,62 @@
+import { prefs } from '@/core/global/preferences';
+import type { TagServiceModel } from '@/core/models/tag_service_model';
+import { usePageContext } from '@/core/navigation/page_context';
+import { AppHome } from '@/core/navigation/pages';
+import { routePushReplace, routeUntillHome } from '@/core/navigation/router';
+import { usePageLife } from '@/core/state/use_page_life';
+import { serviceBloc } from '@/core/streams/tag_service_bloc';
+import { diagnostic } from '@/core/utils/writer';
+import { Loader } from '@/core/widgets/loader';
+import { crashlytics } from '@/platform/crashlytics';
+import styles from './dynamic_link.module.css';
+import { linkTarget, type Link, type LinkTarget } from './link_target';
+import { maskedLink } from './masked_link';
+
+interface DynamicLinkProps {
+  url?: string;
+  openedFromInbox?: boolean;
+}
+
+/** Asks the shop what a link stands for and gives its place to that page. */
+export default function DynamicLink({ url, openedFromInbox }: DynamicLinkProps) {
+  const context = usePageContext();
+
+  const open = (answer: TagServiceModel) => {
+    const { page, systemBackLeadsHome } = targetOrHome({
+      followed: url,
+      answer,
+      context,
+      backToHome: !openedFromInbox,
+    });
+    void routePushReplace(context, page);
+    if (!systemBackLeadsHome) return;
+    const opened = context.navigator.routes.find(({ view }) => view === page);
+    opened?.onBack(() => routeUntillHome(opened));
+  };
+
+  usePageLife(() => {
+    diagnostic(`Opening link : ${maskedLink(url ?? 'none')}`);
+    diagnostic(`browseAsGuest : ${prefs().getBool('browseAsGuest')}`);
+    void serviceBloc.tagService(context, url);
+    serviceBloc.tagFetcher.subscribe((answer) => {
+      // A later link may have taken this page's place meanwhile.
+      if (context.mounted) open(answer);
+    });
+  });
+
+  return (
+    <main className={styles.page}>
+      <Loader />
+    </main>
+  );
+}
+
+/** An answer that can't be read must not leave the shopper on an empty page. */
+function targetOrHome(link: Link): LinkTarget {
+  try {
+    return linkTarget(link);
+  } catch (error) {
+    crashlytics.recordError(error);
+    return { page: AppHome() };
+  }
+}

@@ -1,0 +1,17 @@
+import { toTitleCase } from '@/core/utils/texts';
+
+const spaced = (slug: string) => toTitleCase(slug.replaceAll('-', ' '));
+
+/** The title of a listing that is known by its path alone. */
+export function getTitle(path: string): string {
+  if (path.includes('/color/')) return spaced(path.replaceAll('/color/', ''));
+  if (path.includes('/occasion/')) return occasionTitle(path.replace('/occasion/', ''));
+  if (path.includes('/price/')) return spaced(path.replace('/price/', ''));
+  return 'VEMRA';
+}
+
+/** "women-wedding-guest-wear" names whom it is for first. */
+function occasionTitle(slug: string): string {
+  const [who, ...rest] = slug.split('-');
+  return rest.length === 3 ? `${toTitleCase(who!)}'s ${toTitleCase(rest.join(' '))}` : spaced(slug);
+}

@@ -1,0 +1,10 @@
+import { crashlytics } from '@/platform/crashlytics';
+
+/** Runs what nobody waits for: a failure is reported and never reaches the caller. */
+export async function quietly(step: () => unknown): Promise<void> {
+  try {
+    await step();
+  } catch (error) {
+    crashlytics.recordError(error);
+  }
+}

@@ -1,0 +1,10 @@
+import { settings } from '@/platform/settings';
+import { VisualSearchTracker } from '@/platform/visual_search_tracker';
+
+const { visualSearchPhotoKey, visualSearchRailKey } = settings;
+
+/** One tracker for each place that shows answers of the visual search, by its placement id. */
+export const visenzeEventsImageSearch = new VisualSearchTracker(visualSearchPhotoKey, 2389);
+export const visenzeEventsShopTheLook = new VisualSearchTracker(visualSearchRailKey, 2383);
+export const visenzeEventsBestPair = new VisualSearchTracker(visualSearchRailKey, 2384);
+export const visenzeEventsSimilarProd = new VisualSearchTracker(visualSearchRailKey, 2385);

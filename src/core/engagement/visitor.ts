@@ -1,0 +1,64 @@
+import { SessionDetails } from '@/core/services/session_details';
+import { diagnostic } from '@/core/utils/writer';
+import { readAdvertisingIds } from '@/platform/advertising_ids';
+import { crashlytics } from '@/platform/crashlytics';
+import { permissions } from '@/platform/permissions';
+import { segment } from '@/platform/segment';
+
+/** What an event or an identity consists of. */
+export type Properties = Record<string, unknown>;
+
+/** The service writes "null" where it knows nothing; absent, empty and "null" are alike. */
+export function known(text: string | null | undefined): string | undefined {
+  return text && text !== 'null' ? text : undefined;
+}
+
+export async function getAnonyID(): Promise<string> {
+  try {
+    return (await segment.getAnonymousId()) ?? '';
+  } catch (error) {
+    crashlytics.recordError(error);
+    return '';
+  }
+}
+
+/** Who acts, as every event tells it. */
+export async function visitorIds(): Promise<Properties & { customer_id: string }> {
+  const session = new SessionDetails();
+  return {
+    anonymousId: await getAnonyID(),
+    trail_id: known(await session.getTrailID()) ?? '',
+    customer_id: known(await session.checkCustomerID()) ?? '0',
+  };
+}
+
+let missingIdsTold = false;
+
+async function advertisingIds() {
+  const ids = await readAdvertisingIds().catch(() => undefined);
+  if (!ids && !missingIdsTold) diagnostic('Failed to fetch advertising ID');
+  missingIdsTold = !ids;
+  return ids;
+}
+
+export async function addAdvertisingToProperties(properties: Properties): Promise<Properties> {
+  const ids = await advertisingIds();
+  if (!ids) return properties;
+  return Object.assign(properties, {
+    singularGAID: ids.advertisingId,
+    singularASID: ids.appSetId,
+  });
+}
+
+/** Empty when the device does not give its ids. */
+export async function getAdTrackingMap(): Promise<Properties> {
+  const ids = await advertisingIds();
+  if (!ids) return {};
+  const trackingStatus = await permissions.status('appTracking');
+  return {
+    adTrackingEnabled: trackingStatus === 'granted',
+    advertisingId: ids.advertisingId,
+    trackingStatus,
+    id: ids.appSetId,
+  };
+}

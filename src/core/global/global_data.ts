@@ -1,0 +1,52 @@
+import type { GeoLocationData } from '@/core/models/intro_model';
+import type { NotificationController } from '@/core/engagement/notification_controller';
+import type { PackageInfo } from '@/platform/device';
+
+/** Values of the run that many screens read; the bootstrap and the splash fill most of them. */
+export const globalData = {
+  globalGeoLocation: undefined as GeoLocationData | undefined,
+  globalBootCountryCode: undefined as string | undefined,
+  globalBootCountryName: undefined as string | undefined,
+  globalBootIsoCurrencyCode: undefined as string | undefined,
+  globalBootCurrencyTitle: undefined as string | undefined,
+  globalBootCurrencyCode: undefined as string | undefined,
+  /** Rupees for one unit of the shopper's currency. */
+  globalCurrencyRate: undefined as number | undefined,
+  globalWhatsappLink: undefined as string | undefined,
+  globalBootIsLoggedIn: undefined as boolean | undefined,
+
+  globalIpCountryId: undefined as number | undefined,
+  globalIpCountryCode: undefined as string | undefined,
+  globalIpCountryName: undefined as string | undefined,
+  globalCountryName: undefined as string | undefined,
+  globalCountryCode: undefined as string | undefined,
+  globalCurrencyCode: undefined as string | undefined,
+  globalCurrencySign: undefined as string | undefined,
+
+  globalPackageInfo: undefined as PackageInfo | undefined,
+  globalDeviceBrand: undefined as string | undefined,
+  globalPhysicalMemory: '',
+  globalPushToken: 'NA',
+  globalNotificationController: undefined as NotificationController | undefined,
+
+  /** Set while a link from outside is being opened: its page stands where home would. */
+  globalDeepLinkPending: false,
+  globalCountryChanged: false,
+  globalLoginNudgeDismissed: false,
+  globalGuestChosenOnSignUp: false,
+  globalLoaderShown: false,
+
+  globalSearchQueryId: undefined as string | undefined,
+  globalVisualSearchReqId: undefined as string | undefined,
+
+  callFromParent: false,
+  previousScreen: '',
+};
+
+/** The screen in CSS pixels, measured by the splash. */
+export const deviceMetrics = {
+  deviceWidth: 0,
+  deviceHeight: 0,
+  deviceBottomPad: 0,
+  deviceHeadPad: 0,
+};

@@ -1,0 +1,46 @@
+import { int, list, object, own, record, text, texts, type Of } from './json_record';
+import { ModelList } from './model_list';
+import { Seo } from './product_side_records';
+import { RefineModel } from './refine_model';
+
+const head = {
+  tag: text('tag'),
+  screenTitle: text('screen_title'),
+  pageName: text('page_name'),
+  attributeId: int('attribute_id'),
+  currencyCode: text('currency_code'),
+  /** Formatted, as "1,245". */
+  totalRecords: text('total_records'),
+  minProductPrice: int('min_product_price'),
+  maxProductPrice: int('max_product_price'),
+  currentUrl: text('current_url'),
+};
+
+const foot = {
+  /** One for each page. */
+  pageLinks: list('page_links', texts),
+  seo: object('seo', Seo),
+  categoryTitle: text('category_title'),
+  currencySymbol: text('currency_symbol'),
+  quickFilters: list('quick_filters', RefineModel),
+  filters: list('filters', RefineModel),
+  queryId: text('query_id'),
+  maxPages: int('maxPages'),
+};
+
+const products = { fromJson: (json: unknown) => ModelList.fromJson(json), toJson: ModelList.toJson };
+
+const read = record({ ...head, list: list('list', products), ...foot });
+const written = record({ ...head, list: list('listData', products), ...foot });
+
+/** One page of a listing. */
+export type ListModelData = Of<typeof read>;
+export const ListModelData = { fromJson: read.fromJson, toJson: written.toJson };
+
+export const ListingViewModel = record({
+  status: int('status'),
+  message: text('message'),
+  data: object('data', ListModelData),
+  error: own<string>(),
+});
+export type ListingViewModel = Of<typeof ListingViewModel>;

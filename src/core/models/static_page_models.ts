@@ -1,0 +1,40 @@
+import { asObject, list, object, record, required, text, type Of } from './json_record';
+
+/** A heading with its text. */
+export const SubHeading = record({ heading: text('heading'), description: text('description') });
+export type SubHeading = Of<typeof SubHeading>;
+
+export const SubContent = record({
+  title: text('title'),
+  bannerImage: text('banner_image'),
+  list: required(list('list', SubHeading)),
+});
+export type SubContent = Of<typeof SubContent>;
+
+/** The service tells these of every page, and the app shows titles of its own. */
+const unseen = { pageTitle: text('page_title') };
+
+const aboutPage = record({
+  ...unseen,
+  description: text('description'),
+  ourPromises: required(object('our_promises', SubContent)),
+});
+const contactPage = record({
+  ...unseen,
+  pageBannerImage: text('page_banner_image'),
+  description: text('description'),
+  list: required(list('list', SubHeading)),
+});
+
+const dataOf = (envelope: unknown) => asObject(asObject(envelope).data, 'data');
+
+/** Empty after an answer that was no success. */
+export type AboutVemraModel = Partial<Of<typeof aboutPage>>;
+export const AboutVemraModel = {
+  fromJson: (envelope: unknown): AboutVemraModel => aboutPage.fromJson(dataOf(envelope)),
+};
+
+export type ContactUsModel = Partial<Of<typeof contactPage>>;
+export const ContactUsModel = {
+  fromJson: (envelope: unknown): ContactUsModel => contactPage.fromJson(dataOf(envelope)),
+};

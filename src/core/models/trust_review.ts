@@ -1,0 +1,38 @@
+import { int, list, object, record, text, textForm, type Field, type Of } from './json_record';
+
+const stars: Field<number> = {
+  key: 'stars',
+  read: (value) => (value === undefined || value === null ? 0 : Number(textForm(value))),
+  write: (value) => value,
+};
+
+/** Who wrote a review. */
+export const TrustReviewConsumer = record({
+  id: text('id'),
+  displayName: text('displayName'),
+  displayLocation: text('displayLocation'),
+  numberOfReviews: int('numberOfReviews'),
+});
+export type TrustReviewConsumer = Of<typeof TrustReviewConsumer>;
+
+const consumer = object('consumer', TrustReviewConsumer);
+
+export const TrustReviewItem = record({
+  stars,
+  title: text('title'),
+  text: text('text'),
+  language: text('language'),
+  createdAt: text('createdAt'),
+  experiencedAt: text('experiencedAt'),
+  id: text('id'),
+  consumer: { ...consumer, write: (value) => value && consumer.write(value) } as typeof consumer,
+});
+export type TrustReviewItem = Of<typeof TrustReviewItem>;
+
+const reviews = list('reviews', TrustReviewItem);
+
+/** What shoppers say about the shop; without a list when it could not be fetched. */
+export const TrustReview = record({
+  reviews: { ...reviews, write: (value) => value && reviews.write(value) } as typeof reviews,
+});
+export type TrustReview = Of<typeof TrustReview>;

@@ -1,0 +1,75 @@
+import { prefs } from '@/core/global/preferences';
+import {
+  asObject,
+  record,
+  text,
+  textForm,
+  type Field,
+  type JsonObject,
+  type Of,
+} from './json_record';
+
+const USER_DETAILS = 'userDetails';
+
+/** The service sends numbers where texts are due, and an absent value counts as the text "null". */
+const anyText = (key: string): Field<string | undefined> => ({
+  key,
+  read: (value) => textForm(value),
+  write: (value) => value ?? null,
+});
+
+/** Written with the record, but filled by the app alone. */
+const ownText = (key: string): Field<string | undefined> => ({
+  key,
+  read: () => undefined,
+  write: (value) => value ?? null,
+});
+
+const fields = record({
+  customer_id: anyText('customer_id'),
+  firstname: anyText('firstname'),
+  name: anyText('name'),
+  email: anyText('email'),
+  dob: anyText('dob'),
+  gender: text('gender'),
+  mobile: anyText('mobile'),
+  referral_code: anyText('referral_code'),
+  action: anyText('action'),
+  error: ownText('error'),
+  success: ownText('success'),
+});
+
+/** The signed-in shopper. `success` is set after a call that worked, else only `error` is. */
+export type UserLogin = Of<typeof fields>;
+
+export const UserLogin = {
+  /** Reads a whole answer, its data alone or a stored record, and keeps the shopper on the device. */
+  fromJson(json: unknown): UserLogin {
+    const source = asObject(json);
+    const enveloped = 'data' in source;
+    const data = enveloped ? asObject(source.data, 'data') : source;
+    const user = fields.fromJson(data);
+    if (enveloped && (data.customer_id ?? null) === null) delete user.customer_id;
+    storeUser({ ...user, action: undefined });
+    return { ...user, success: 'Details Updated Successfully' };
+  },
+
+  toJson: (user: UserLogin): JsonObject => fields.toJson(user),
+
+  /** What the shopper may change about themselves. */
+  toBody({ name, mobile, dob, gender }: UserLogin): JsonObject {
+    const body = { name: name ?? null, mobile: mobile ?? null, gender: gender ?? null };
+    return dob === undefined || dob === '0000-00-00' ? body : { ...body, dob };
+  },
+};
+
+export function storeUser(user: UserLogin): void {
+  prefs().set(USER_DETAILS, JSON.stringify(fields.toJson(user)));
+}
+
+export function storedUser(): UserLogin | undefined {
+  const stored = prefs().getString(USER_DETAILS);
+  return stored === undefined ? undefined : UserLogin.fromJson(JSON.parse(stored));
+}
+
+export const forgetUser = (): void => prefs().remove(USER_DETAILS);

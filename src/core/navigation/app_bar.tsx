@@ -1,0 +1,169 @@
+import { useState, type ReactNode } from 'react';
+import { globalData } from '@/core/global/global_data';
+import { BagCount } from '@/core/services/bag_count';
+import { SessionDetails, SupportDetails } from '@/core/services/session_details';
+import { ValueNotifier } from '@/core/state/change_notifier';
+import { useValue } from '@/core/state/use_model';
+import { EventTrack } from '@/core/tracking/event_track';
+import { SideNavigationTrack } from '@/core/tracking/side_navigation_track';
+import { VemraBadge } from '@/core/widgets/badge';
+import { Icon } from '@/core/widgets/icon';
+import { shellImages } from '@/images/shell';
+import { launchUrl } from '@/platform/browser';
+import { settings } from '@/platform/settings';
+import styles from './app_bar.module.css';
+import { DotCountIndicator } from './dot_count_indicator';
+import { PageContent } from './page_content';
+import { usePageContext, type PageContext } from './page_context';
+import { NotificationPage, SearchBarApp, ShoppingBagPage, WishlistDesignPage } from './pages';
+import { routePop, routePushTo } from './router';
+
+export const SEARCH_TITLE = 'search_page';
+export const HOME_TITLE = 'fromHome';
+/** A page without a name of its own carries the brand's. */
+export const BRAND_TITLE = 'VEMRA';
+
+export interface AppBarProps {
+  title: string;
+  showCart?: boolean;
+  actions?: ReactNode;
+  appBarOpacity?: number;
+  dropShadow?: boolean;
+  extraOnCartWish?: () => void;
+  onTap?: () => void;
+  showNotication?: boolean;
+  showWhatsapp?: boolean;
+  showWishlist?: boolean;
+  sideNavigation?: boolean;
+}
+
+/** The one app bar; its title decides what kind it is. */
+export function NewAppBar({
+  title,
+  showCart = false,
+  actions,
+  appBarOpacity = 1,
+  dropShadow = false,
+  extraOnCartWish,
+  onTap,
+  showNotication = false,
+  showWhatsapp = true,
+  showWishlist = false,
+  sideNavigation = false,
+}: AppBarProps) {
+  const context = usePageContext();
+  const faint = appBarOpacity <= 0.3;
+  return (
+    <header
+      className={styles.bar}
+      style={{
+        backgroundColor: `rgb(255 255 255 / ${appBarOpacity})`,
+        boxShadow: `0 1px 2px rgb(0 0 0 / ${0.12 * appBarOpacity})`,
+      }}
+    >
+      {!sideNavigation && (
+        <button
+          type="button"
+          className={styles.back}
+          data-shadow={(dropShadow && faint) || undefined}
+          aria-label="Back"
+          onClick={onTap ?? (() => routePop(context))}
+        >
+          <Icon src={shellImages.backCircle} height={38} />
+        </button>
+      )}
+      <Title title={title} hidden={faint} />
+      {title !== SEARCH_TITLE && (
+        <div className={styles.buttons}>
+          {showWhatsapp && <WhatsAppIcon />}
+          {showNotication && <NotificationIcon context={context} />}
+          {showWishlist && title !== 'My Wishlist' && <WishlistIcon context={context} />}
+          {showCart && <BagIcon context={context} extraFunction={extraOnCartWish} />}
+          {actions}
+        </div>
+      )}
+    </header>
+  );
+}
+
+const searchBar = SearchBarApp();
+
+function Title({ title, hidden }: { title: string; hidden: boolean }) {
+  if (title === SEARCH_TITLE) return <PageContent page={searchBar} atOnce placeholder={null} />;
+  if (title === HOME_TITLE || title === BRAND_TITLE) {
+    return <img className={styles.logo} src={shellImages.splashVemraLogo} alt="Vemra" width={70} />;
+  }
+  return <h1 className={styles.title}>{hidden ? '' : title}</h1>;
+}
+
+function WhatsAppIcon() {
+  const open = () => {
+    void new SideNavigationTrack().track('WhatsApp Chat Clicked', 'Top Bar', 'Whastapp');
+    void launchUrl(encodeURI(new SupportDetails().getWhatsAppDetails()));
+  };
+  return (
+    <button type="button" className={styles.whatsapp} aria-label="Chat on WhatsApp" onClick={open}>
+      <Icon src={shellImages.whatsappColor} height={24} />
+    </button>
+  );
+}
+
+const nothingUnread = new ValueNotifier(false);
+
+function NotificationIcon({ context }: { context: PageContext }) {
+  const unread = useValue(globalData.globalNotificationController?.hasUnread ?? nothingUnread);
+  const open = () => {
+    void new SideNavigationTrack().track('Notification icon Clicked', 'Header', 'Profile');
+    void routePushTo(context, NotificationPage());
+  };
+  return (
+    <button type="button" className={styles.bell} aria-label="Notifications" onClick={open}>
+      <Icon src={shellImages.notification} height={20} />
+      {unread && <DotCountIndicator radius={7} />}
+    </button>
+  );
+}
+
+function WishlistIcon({ context }: { context: PageContext }) {
+  const count = useValue(BagCount.wishlistCount);
+  const [opening, setOpening] = useState(false);
+  const open = async () => {
+    if (opening) return;
+    setOpening(true);
+    if (await new SessionDetails().checkGuest()) await askToSignIn(context);
+    else openBagOrWishlist(context, false);
+    setOpening(false);
+  };
+  return (
+    <button type="button" className={styles.heart} aria-label="Wishlist" onClick={() => void open()}>
+      <Icon src={shellImages.heartStaticBorder} height={18} />
+      {!!count && <DotCountIndicator radius={7} />}
+    </button>
+  );
+}
+
+async function askToSignIn(context: PageContext): Promise<void> {
+  void EventTrack.commonTrack('Lets Get Personal Modal Shown', 'Wishlist Page', '');
+  const { CustomBottomSheet } = await import('@/core/widgets/custom_bottom_sheet');
+  void new CustomBottomSheet().getLoginBottomSheet(context, `${settings.siteOrigin}/wishlist`);
+}
+
+function BagIcon({ context, extraFunction }: { context: PageContext; extraFunction?: () => void }) {
+  const count = useValue(BagCount.bagCount);
+  const open = () => {
+    extraFunction?.();
+    openBagOrWishlist(context, true);
+  };
+  return (
+    <button type="button" className={styles.bag} aria-label="Bag" onClick={open}>
+      <Icon src={shellImages.bag} height={18} />
+      <VemraBadge count={count ?? 0} radius={7} right={1} />
+    </button>
+  );
+}
+
+function openBagOrWishlist(context: PageContext, isCart: boolean): void {
+  const event = isCart ? 'View Cart Clicked' : 'View Wishlist Products Clicked';
+  void EventTrack.commonTrack(event, 'Header', '');
+  void routePushTo(context, isCart ? ShoppingBagPage() : WishlistDesignPage());
+}

@@ -1,0 +1,79 @@
+import { EventTrack } from '@/core/tracking/event_track';
+import { UserTrackingDetails } from '@/core/tracking/user_tracking_details';
+import { globalData } from '@/core/global/global_data';
+import { SessionDetails } from '@/core/services/session_details';
+import { ChangeNotifier } from '@/core/state/change_notifier';
+import { hideKeyBoard } from '@/platform/keyboard';
+import { lifecycle } from '@/platform/lifecycle';
+import type { PageContext } from './page_context';
+import type { PageValue } from './page_value';
+import { HomePage, MenuPage, MyProfilePage, SearchPage, SignUp, SingInPage } from './pages';
+import { PROFILE_BACK } from './router';
+
+export const HOME_TAB = 0;
+export const SEARCH_TAB = 1;
+export const PROFILE_TAB = 2;
+export const MENU_TAB = 3;
+
+const screenNames: Record<number, string> = {
+  [HOME_TAB]: 'Home Page',
+  [SEARCH_TAB]: 'Search Page',
+  [PROFILE_TAB]: 'My Profile',
+  [MENU_TAB]: 'Menu',
+};
+
+/** The tab host: its pages, the tab on screen, and whether the shopper is a guest. */
+export class HomeProvider extends ChangeNotifier {
+  private readonly session = new SessionDetails();
+  readonly pages: readonly PageValue[] = [
+    HomePage({ pageName: 'home', pagePath: '/home', isTab: true }),
+    SearchPage({ isTab: true }),
+    MyProfilePage({ isTab: true }),
+    MenuPage({ isTab: true }),
+  ];
+  currentIndex = HOME_TAB;
+  status = false;
+
+  constructor() {
+    super();
+    void this.checkLoginState();
+  }
+
+  changePageBottomBar(index: number, context?: PageContext, fromDeepLink = false): void {
+    if (index === PROFILE_TAB) void this.askGuestToSignIn(context, fromDeepLink);
+    else void new UserTrackingDetails().trackScreen(screenNames[index] ?? 'null');
+    this.currentIndex = index;
+    this.notifyListeners();
+  }
+
+  exitHandler(): void {
+    hideKeyBoard();
+    if (this.currentIndex === HOME_TAB) lifecycle.exit();
+    else this.changePageBottomBar(HOME_TAB);
+  }
+
+  async checkLoginState({ status }: { status?: boolean } = {}): Promise<void> {
+    this.status = status ?? (await this.session.checkGuest());
+    this.notifyListeners();
+  }
+
+  async bottomsheetBrowseAsGuest(context: PageContext): Promise<void> {
+    void EventTrack.commonTrack('Browse as a Guest', 'Login Signup Nudge', 'Clicked');
+    globalData.globalLoginNudgeDismissed = true;
+    await this.session.setFirstTimeLoginPopUpState(true);
+    void new UserTrackingDetails().trackGuest();
+    await this.session.browseAsGuest(true);
+    await this.checkLoginState();
+    context.close();
+  }
+
+  bottomSheetContinueWithEmail(context: PageContext, isLogin: boolean): void {
+    void context.navigator.push(isLogin ? SingInPage() : SignUp());
+  }
+
+  private async askGuestToSignIn(context: PageContext | undefined, fromDeepLink: boolean) {
+    if (!context || !(await this.session.checkGuest())) return;
+    const redirectRoute = fromDeepLink ? PROFILE_BACK : undefined;
+    void context.navigator.push(SingInPage({ fromPage: 'fromHome', redirectRoute }));
+  }
+}

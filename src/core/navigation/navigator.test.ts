@@ -1,0 +1,85 @@
+import { beforeEach, describe, expect, it, vi } from 'vitest';
+import { AppNavigator } from './navigator';
+import { page } from './page_value';
+
+const kind = (name: string) => page(name, async () => ({ default: () => null }));
+const Home = kind('Home');
+const List = kind('List');
+const Product = kind('Product');
+
+let navigator: AppNavigator;
+const open = () => navigator.routes.filter((route) => route.mounted).map((route) => route.name);
+const settle = () => {
+  for (const route of navigator.routes) navigator.settled(route);
+};
+
+beforeEach(() => {
+  navigator = new AppNavigator(Home(), () => Home());
+});
+
+describe('AppNavigator', () => {
+  it('hands the result of a page to whoever opened it', async () => {
+    const result = navigator.push(Product());
+    expect(open()).toEqual(['/Home', '/Product']);
+    navigator.current.close('bought');
+    await expect(result).resolves.toBe('bought');
+    expect(open()).toEqual(['/Home']);
+  });
+
+  it('closes a page by its own handle, whatever lies on top', () => {
+    void navigator.push(List());
+    const list = navigator.current;
+    void navigator.push(Product());
+    list.close();
+    list.close();
+    expect(open()).toEqual(['/Home', '/Product']);
+  });
+
+  it('keeps the first page below one that is opened until there', () => {
+    void navigator.push(List());
+    void navigator.push(Product());
+    void navigator.pushUntilFirst(Home());
+    expect(open()).toEqual(['/Home', '/Home']);
+    // What is covered stays to be seen until the new page has slid in.
+    expect(navigator.routes).toHaveLength(4);
+    settle();
+    expect(navigator.routes).toHaveLength(2);
+  });
+
+  it('opens home when the last page would close', () => {
+    void navigator.replace(Product());
+    expect(open()).toEqual(['/Product']);
+    navigator.back();
+    expect(open()).toEqual(['/Home']);
+  });
+
+  it('closes sheets and dialogs with the page that they belong to', async () => {
+    void navigator.push(List());
+    const list = navigator.current;
+    const sheet = navigator.showPopup(() => null, 'sheet');
+    void navigator.push(Product());
+    void navigator.replace(Product(), list);
+    await sheet.closed;
+    expect(open()).toEqual(['/Home', '/Product', '/Product']);
+  });
+
+  it('asks the page on top what back means', () => {
+    void navigator.push(List());
+    const decide = vi.fn();
+    const forget = navigator.current.onBack(decide);
+    navigator.back();
+    expect(decide).toHaveBeenCalledOnce();
+    expect(open()).toEqual(['/Home', '/List']);
+    forget();
+    navigator.back();
+    expect(open()).toEqual(['/Home']);
+  });
+
+  it('ends every open page when the app is rebuilt', async () => {
+    const result = navigator.push(List());
+    const list = navigator.current;
+    navigator.dispose();
+    await expect(result).resolves.toBeUndefined();
+    expect(list.mounted).toBe(false);
+  });
+});

@@ -1,0 +1,36 @@
+import { memo, useDeferredValue, useEffect, useState, type ReactNode } from 'react';
+import { PageFailure, PagePlaceholder } from './page_placeholder';
+import type { PageValue } from './page_value';
+
+interface PageContentProps {
+  page: PageValue;
+  /** Off: the empty page slides in within the frame of the tap, and its content follows in slices. */
+  atOnce?: boolean;
+  placeholder?: ReactNode;
+}
+
+export const PageContent = memo(function PageContent({
+  page: { kind, props },
+  atOnce = false,
+  placeholder = <PagePlaceholder />,
+}: PageContentProps) {
+  const [, setLoaded] = useState(false);
+  const [failed, setFailed] = useState(false);
+  const due = useDeferredValue(true, atOnce);
+
+  useEffect(() => {
+    if (kind.component || failed) return;
+    let current = true;
+    kind.preload().then(
+      () => current && setLoaded(true),
+      () => current && setFailed(true),
+    );
+    return () => {
+      current = false;
+    };
+  }, [kind, failed]);
+
+  if (failed) return <PageFailure onRetry={() => setFailed(false)} />;
+  const Component = kind.component;
+  return Component && due ? <Component {...props} /> : placeholder;
+});

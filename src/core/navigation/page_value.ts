@@ -1,0 +1,54 @@
+import type { ComponentType, ReactNode } from 'react';
+
+/** One entry of the table of pages; two pages are of the same kind when they share it. */
+export class PageKind {
+  component: ComponentType<object> | undefined;
+  private loading: Promise<void> | undefined;
+
+  constructor(
+    readonly name: string,
+    private readonly load: () => Promise<{ default: unknown }>,
+  ) {}
+
+  preload(): Promise<void> {
+    this.loading ??= this.load().then(
+      (module) => {
+        this.component = module.default as ComponentType<object>;
+      },
+      (error: unknown) => {
+        this.loading = undefined;
+        throw error;
+      },
+    );
+    return this.loading;
+  }
+}
+
+/** A page to be opened: what kind it is and what it is given. */
+export class PageValue {
+  constructor(
+    readonly kind: PageKind,
+    readonly props: object,
+  ) {}
+
+  is(factory: { kind: PageKind }): boolean {
+    return this.kind === factory.kind;
+  }
+}
+
+type Arguments<P> = object extends P ? [props?: P] : [props: P];
+
+export interface PageFactory<P> {
+  (...args: Arguments<P>): PageValue;
+  kind: PageKind;
+}
+
+/** `load` is only called when the first page of this kind opens. */
+export function page<P extends object = object>(
+  name: string,
+  load: () => Promise<{ default: (props: P) => ReactNode }>,
+): PageFactory<P> {
+  const kind = new PageKind(name, load);
+  const factory = (...args: Arguments<P>) => new PageValue(kind, args[0] ?? {});
+  return Object.assign(factory, { kind });
+}

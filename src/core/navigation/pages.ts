@@ -1,0 +1,110 @@
+import { page } from './page_value';
+
+/**
+ * Every page of the app, once: what it is given and where it lives. This is the only place that
+ * looks from here to the features, and it does so when a page is first opened.
+ */
+
+const plain = (title: string) => () =>
+  import('@/core/widgets/plain_page').then((module) => module.plainPage(title));
+
+// The shell
+export const SplashScreen = page('SplashScreen', () => import('@/app/splash/splash_screen'));
+export const AppHome = page<{ skipLoginPrompt?: boolean }>(
+  'AppHome',
+  () => import('@/app/home/app_home'),
+);
+export const Maintenance = page('Maintenance', () => import('@/core/widgets/maintenance'));
+export const StartShoppingUI = page(
+  'StartShoppingUI',
+  () => import('@/core/widgets/start_shopping_ui'),
+);
+export const DynamicLink = page<{ url?: string; openedFromInbox?: boolean }>(
+  'DynamicLink',
+  () => import('@/core/engagement/dynamic_link'),
+);
+export const WebViewContainer = page<{ url: string; title?: string; routeUntilHome?: boolean }>(
+  'WebViewContainer',
+  () => import('@/core/web/webview_container'),
+);
+
+// Tabs and landing pages
+export const HomePage = page<{
+  pageName: string;
+  pagePath: string;
+  backToHome?: boolean;
+  isTab?: boolean;
+}>('HomePage', () => import('@/feature/home/home_page'));
+export const SearchPage = page<{ isTab?: boolean }>('SearchPage', plain('Search'));
+export const PhotoSearchPage = page('PhotoSearchPage', plain('Search by Image'));
+export const MyProfilePage = page<{ isTab?: boolean }>('MyProfilePage', plain('My Profile'));
+export const MenuPage = page<{ isTab?: boolean }>('MenuPage', () => import('@/feature/menu/menu'));
+
+// Account
+export interface SignInProps {
+  fromPage?: string;
+  fromCart?: boolean;
+  redirectRoute?: string;
+}
+export const SingInPage = page<SignInProps>('SingInPage', plain('Sign In'));
+export const SignUp = page<SignInProps & { openedFromSignIn?: boolean }>(
+  'SignUp',
+  plain('Sign Up'),
+);
+export const ResetPassword = page<{ resetLink: string }>('ResetPassword', plain('Reset Password'));
+export const AccountDetailPage = page<{ fromDeepLink?: boolean }>(
+  'AccountDetailPage',
+  plain('Your Profile'),
+);
+export const VemraWallet = page<{ fromDeepLink?: boolean; gcNo?: string }>(
+  'VemraWallet',
+  plain('Vemra Wallet / Gifts / Credits'),
+);
+export const VemraLoyaltyPage = page<{ fromDeepLink?: boolean }>(
+  'VemraLoyaltyPage',
+  plain('Vemra Loyalty Points'),
+);
+export const WishlistDesignPage = page<{ fromDeepLink?: boolean }>(
+  'WishlistDesignPage',
+  plain('My Wishlist'),
+);
+export const GiftCardPage = page<{ fromDeepLink?: boolean }>('GiftCardPage', plain('Gift Card'));
+export const NotificationPage = page(
+  'NotificationPage',
+  () => import('@/module/notification/notification_page'),
+);
+export const CountryCurrencyPage = page('CountryCurrencyPage', plain('Country & Currency'));
+export const AboutUs = page<{ title?: string }>(
+  'AboutUs',
+  () => import('@/feature/menu/about_us/about_us'),
+);
+export const ContactUs = page<{ title?: string }>(
+  'ContactUs',
+  () => import('@/feature/menu/contact_us/contact_us'),
+);
+
+// Listings and products
+export const PLPDesignView = page<{ name: string; url: string; routeUntilHome?: boolean }>(
+  'PLPDesignView',
+  plain('Collection'),
+);
+export const PDPPage = page<{ url: string; routeUntilHome?: boolean }>('PDPPage', plain('Product'));
+export const DesignerPage = page<{ goHomeOnBack?: boolean }>('DesignerPage', plain('Designers'));
+export const CelebrityDetailPage = page<{ title: string; url: string; goHomeOnBack?: boolean }>(
+  'CelebrityDetailPage',
+  plain('Celebrity Styles'),
+);
+export const ReviewListPage = page('ReviewListPage', plain('Reviews'));
+
+// Bag and orders
+export const ShoppingBagPage = page<{ backToHome?: boolean }>('ShoppingBagPage', plain('Bag'));
+export const OrderPage = page<{ fromDeepLink?: boolean }>('OrderPage', plain('My Orders'));
+export const OrderDetailsPage = page<{
+  orderId: number;
+  orderDetailId?: number;
+  productId: number;
+  fromDeepLink?: boolean;
+}>('OrderDetailsPage', plain('Order Details'));
+
+// Parts of the shell that a feature owns
+export const SearchBarApp = page('SearchBarApp', () => import('@/feature/search/search_bar_app'));

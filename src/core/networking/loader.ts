@@ -1,0 +1,16 @@
+import { globalData } from '@/core/global/global_data';
+import type { PageContext } from '@/core/navigation/page_context';
+import { ValueNotifier } from '@/core/state/change_notifier';
+
+/** The one blocking overlay; the root draws it. */
+export const busyOverlay = new ValueNotifier(false);
+
+export function loadingView(_context?: PageContext): void {
+  globalData.globalLoaderShown = true;
+  busyOverlay.value = true;
+}
+
+export function popOutloadingView(): void {
+  busyOverlay.value = false;
+  globalData.globalLoaderShown = false;
+}

@@ -1,0 +1,156 @@
+import { subcribeNewsLetterAPI, supportMessaegApi, unsubcribeNewsLetterAPI } from '@/core/api/api_urls';
+import { AppConfig } from '@/core/config/app_config';
+import { prefs } from '@/core/global/preferences';
+import type { JsonObject } from '@/core/models/json_record';
+import { LandingViewModel } from '@/core/models/landing_model';
+import { TrustReview } from '@/core/models/trust_review';
+import { backendCall, dataMessage, FAILURE_TEXT, topMessage } from '@/core/networking/backend_call';
+import { BaseClientAPI } from '@/core/networking/base_client_api';
+import { cachePagesGlobal } from '@/core/services/cache_pages';
+import { remoteConfigGlobal } from '@/core/services/remote_config_vemra';
+import { controllers } from '@/core/state/registry';
+import { LandingPageTracking } from '@/core/tracking/landing_page_tracking';
+import { localTimeText, minutesSince } from '@/core/utils/local_time';
+import type { ResponseMessage } from '@/core/utils/response_message';
+import { customSnackBar } from '@/core/utils/toast_msg';
+import { diagnostic } from '@/core/utils/writer';
+import { settings } from '@/platform/settings';
+
+const REVIEWS = 'trustReviewData';
+const REVIEWS_TIME = 'trustReviewTime';
+const REVIEW_MINUTES = 30;
+
+const THANKS = 'Thanks for submitting';
+
+/** The calls behind the landing pages. */
+export class LandingNetworkProvider {
+  async getlandingPage(path: string): Promise<LandingViewModel> {
+    const key = path.replace(/^\//, '');
+    return (
+      cachedPage(key) ??
+      backendCall<LandingViewModel>({
+        label: 'landing Home Api : ',
+        url: `${new AppConfig().staticBaseUrl}/${key}`,
+        successWord: 'Success',
+        refusal: 'inside 200',
+        answerText: (envelope, status) => (status === 200 ? topMessage : dataMessage)(envelope, status),
+        recordTimeout: false,
+        quiet: true,
+        read(envelope) {
+          const page = LandingViewModel.fromJson(envelope);
+          cachePagesGlobal.cacheHomeOtherPage(cacheKey(key), JSON.stringify(envelope));
+          return page;
+        },
+        fail: ({ text }) => ({ error: text }),
+      })
+    );
+  }
+
+  /** What shoppers say about the shop, from the outside service that collects it. */
+  async fetchReviews(): Promise<TrustReview> {
+    const { reviewsOrigin, reviewsBusinessUnit, reviewsApiKey } = settings;
+    try {
+      const known = storedReviews();
+      if (known) return known;
+      const answer = await controllers
+        .find(BaseClientAPI)
+        .get(`${reviewsOrigin}/v1/business-units/${reviewsBusinessUnit}/reviews?&tagValue=fav`, {
+          isNode: true,
+          headers: { ApiKey: reviewsApiKey },
+        });
+      if (answer.status !== 200) {
+        customSnackBar(FAILURE_TEXT);
+        diagnostic('Failed to fetch reviews');
+        return {};
+      }
+      const body = await answer.text();
+      const reviews = TrustReview.fromJson(JSON.parse(body));
+      prefs().set(REVIEWS, body);
+      prefs().set(REVIEWS_TIME, localTimeText());
+      return reviews;
+    } catch {
+      return {};
+    }
+  }
+
+  /** Sends the enquiry of a landing page; true when the shop has taken it. */
+  submitWeddingOutfit(
+    email: string,
+    pageName: string,
+    message: string,
+    mobile: string,
+    blockIndex: number,
+    title: string,
+  ): Promise<boolean> {
+    return backendCall<boolean>({
+      label: '',
+      method: 'POST',
+      url: supportMessaegApi(),
+      body: { message, email, mobile },
+      successWord: 'Success',
+      successToast: THANKS,
+      refusal: 'none',
+      answerText: invalidField,
+      recordTimeout: false,
+      read() {
+        const tracking = new LandingPageTracking();
+        void tracking.landingTrackBasedOnLayout(blockIndex, pageName, 0, title, '', 'wedding');
+        return true;
+      },
+      fail: () => false,
+    });
+  }
+
+  getSubscription(email: string): Promise<ResponseMessage> {
+    return newsletter(subcribeNewsLetterAPI(), email);
+  }
+
+  getUnSubscription(email: string): Promise<ResponseMessage> {
+    return newsletter(unsubcribeNewsLetterAPI(), email);
+  }
+}
+
+/** Page paths are the server's to choose, so they must not meet the app's own preferences. */
+const cacheKey = (key: string) => `landing/${key}`;
+
+function cachedPage(key: string): LandingViewModel | undefined {
+  if (!remoteConfigGlobal.getBool('landing_cache')) return undefined;
+  return readable(cachePagesGlobal.checkCacheHomePage(cacheKey(key)), LandingViewModel);
+}
+
+function storedReviews(): TrustReview | undefined {
+  const fresh = minutesSince(prefs().getString(REVIEWS_TIME) ?? '') <= REVIEW_MINUTES;
+  return fresh ? readable(prefs().getString(REVIEWS), TrustReview) : undefined;
+}
+
+/** An entry that can't be read counts as none. */
+function readable<T>(stored: string | undefined, shape: { fromJson(json: unknown): T }) {
+  if (!stored) return undefined;
+  try {
+    return shape.fromJson(JSON.parse(stored));
+  } catch {
+    return undefined;
+  }
+}
+
+function invalidField({ data }: JsonObject): string | undefined {
+  if (data === undefined || data === null) return undefined;
+  const [first] = (data as { invalid_fields: { message?: unknown }[] }).invalid_fields;
+  return first?.message == null ? undefined : String(first.message);
+}
+
+function newsletter(url: string, email: string): Promise<ResponseMessage> {
+  return backendCall<ResponseMessage>({
+    label: 'Newsletter : ',
+    method: 'POST',
+    url,
+    body: { email },
+    successWord: 'Success',
+    refusal: 'none',
+    answerText: dataMessage,
+    recordTimeout: false,
+    quiet: ['offline', 'answered', 'error'],
+    read: (envelope) => ({ message: '', success: dataMessage(envelope, 200) ?? THANKS }),
+    fail: ({ text }) => ({ message: text }),
+  });
+}

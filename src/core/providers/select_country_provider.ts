@@ -1,0 +1,36 @@
+import { countriesApi, countrySelectApi } from '@/core/api/api_urls';
+import { CountryCurrencyList } from '@/core/models/country_currency_list';
+import { backendCall, FAILURE_TEXT, requiredDataMessage } from '@/core/networking/backend_call';
+
+const common = {
+  successWord: 'Success',
+  refusal: 'none',
+  answerText: requiredDataMessage,
+  failureText: 'Something went wrong',
+  timeoutText: FAILURE_TEXT,
+} as const;
+
+/** The calls behind the choice of the country to shop in. */
+export class SelectCountryProvider {
+  getCountryCurrency(): Promise<CountryCurrencyList | undefined> {
+    return backendCall<CountryCurrencyList | undefined>({
+      ...common,
+      label: 'Getting List of Country & Currencies ',
+      url: countriesApi(),
+      read: (envelope) => CountryCurrencyList.fromJson(envelope),
+      fail: ({ kind, text }) => (kind === 'answered' ? { message: text } : undefined),
+    });
+  }
+
+  selCountryChnage(countryId: number): Promise<boolean> {
+    return backendCall({
+      ...common,
+      label: 'Selecting the county & Currency ',
+      method: 'POST',
+      url: countrySelectApi(),
+      body: { country_id: countryId },
+      read: () => true,
+      fail: () => false,
+    });
+  }
+}

@@ -1,0 +1,134 @@
+import { prefs } from '@/core/global/preferences';
+import { CCList, CountryCurrencyList } from '@/core/models/country_currency_list';
+import { record, text } from '@/core/models/json_record';
+import { CardLayout } from '@/core/models/landing_model';
+import { ListingViewModel } from '@/core/models/listing_view_model';
+import { ModelList } from '@/core/models/model_list';
+import { localTimeText, minutesSince } from '@/core/utils/local_time';
+import { diagnostic } from '@/core/utils/writer';
+import { remoteConfigGlobal } from './remote_config_vemra';
+
+const COUNTRIES = 'countries';
+const LISTING = 'vemracache';
+const RECENTLY_VIEWED = 'recently-viewed';
+
+const FEWEST_DESIGNERS = 4;
+const MOST_DESIGNERS = 16;
+
+const listing = record({ data: text('data'), logTime: text('logTime') });
+
+const envelope = (products: ModelList[]) =>
+  JSON.stringify({
+    status: 200,
+    message: 'Success',
+    data: { list: products.map((product) => ModelList.toJson(product)) },
+  });
+
+/** Keeps answers of the backend, so that a page opens without waiting for the network. */
+export class CachePages {
+  cacheHomeOtherPage(key: string, body: string): void {
+    prefs().set(key, body);
+    prefs().set(`${key}LogTime`, localTimeText());
+  }
+
+  checkCacheHomePage(key: string): string | undefined {
+    const time = prefs().getString(`${key}LogTime`);
+    return isFresh(time, 'landing_cache_by') ? prefs().getString(key) : undefined;
+  }
+
+  cacheListingPage(key: string, data: string): void {
+    prefs().set(LISTING + key, JSON.stringify({ data, logTime: localTimeText() }));
+  }
+
+  checkListingPageCache(key: string): string | undefined {
+    const stored = prefs().getString(LISTING + key);
+    if (!stored || !isFresh(listingTime(stored), 'listing_cache_by')) return undefined;
+    return listing.fromJson(JSON.parse(stored)).data;
+  }
+
+  /** Makes room at the start of a run; an entry that can't be read goes as well. */
+  removeStaleListings(): void {
+    for (const key of prefs().keys.filter((name) => name.includes(LISTING))) {
+      const time = listingTime(prefs().getString(key) ?? '');
+      if (!isFresh(time, 'listing_cache_by')) prefs().remove(key);
+    }
+  }
+
+  cacheCountryPage(list: CountryCurrencyList): void {
+    prefs().set(COUNTRIES, JSON.stringify(CountryCurrencyList.toJson(list)));
+  }
+
+  getCacheCountryPage(): string | false {
+    return prefs().getString(COUNTRIES) ?? false;
+  }
+
+  /** An empty record when the country is unknown. */
+  getCountryFromList(countryId: number | undefined): CCList {
+    const cached = this.getCacheCountryPage();
+    if (!cached) return {};
+    const { data } = CountryCurrencyList.fromJson(JSON.parse(cached));
+    return data?.list.find((country) => country.id === countryId) ?? {};
+  }
+
+  getRecentlyViewedProducts(): string {
+    return prefs().getString(RECENTLY_VIEWED) ?? envelope([]);
+  }
+
+  /** A product that is known keeps its place. */
+  addToRecentlyProductsList(product: ModelList): void {
+    const products = recentlyViewed();
+    if (products.some((known) => known.id === product.id)) return;
+    prefs().set(RECENTLY_VIEWED, envelope([product, ...products]));
+  }
+
+  replaceRecentProductList(products: ModelList[]): void {
+    diagnostic(`Recently viewed: ${products.map((product) => product.name).join(', ')}`);
+    prefs().set(RECENTLY_VIEWED, envelope(products));
+  }
+
+  /** The landing block "Continue Browsing", once enough designers were seen. */
+  getDesignersCache(): CardLayout | undefined {
+    const picked: ModelList[] = [];
+    for (const product of recentlyViewed()) {
+      const name = product.designerName;
+      if (name === undefined) continue;
+      if (!picked.some((known) => known.designerName?.includes(name))) picked.push(product);
+    }
+    if (picked.length < FEWEST_DESIGNERS) return undefined;
+    return CardLayout.fromJson({
+      layout: 'entity_showcase',
+      title: 'Continue Browsing',
+      list: picked.slice(0, MOST_DESIGNERS).map(designerCard),
+    });
+  }
+}
+
+export const cachePagesGlobal = new CachePages();
+
+function isFresh(time: string | undefined, limitKey: string): boolean {
+  return time !== undefined && minutesSince(time) <= remoteConfigGlobal.getInt(limitKey);
+}
+
+/** The time stands at the end; parsing dozens of whole listings would hold up the start. */
+function listingTime(stored: string): string | undefined {
+  return /"logTime":"([^"]*)"\}$/.exec(stored.slice(-64))?.[1];
+}
+
+function recentlyViewed(): ModelList[] {
+  const stored = prefs().getString(RECENTLY_VIEWED);
+  return stored === undefined
+    ? []
+    : (ListingViewModel.fromJson(JSON.parse(stored)).data?.list ?? []);
+}
+
+function designerCard({ designerName = '', image, parentDesignerId }: ModelList) {
+  const path = designerName.replaceAll(' ', '-').toLowerCase();
+  return {
+    image,
+    url: `/designers/${path}/${parentDesignerId ?? null}`,
+    url_tag: 'collection',
+    banner_title: 'Continue Browsing',
+    section_heading: designerName,
+    section_sub_heading: '',
+  };
+}

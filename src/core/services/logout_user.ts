@@ -1,0 +1,23 @@
+import { EngagementService } from '@/core/engagement/engagement_service';
+import { globalData } from '@/core/global/global_data';
+import { prefs } from '@/core/global/preferences';
+import { BagCount } from './bag_count';
+import { SessionDetails } from './session_details';
+
+/** Makes the device a guest's again; gives the number of guest sessions so far. */
+export async function logoutUser(sessionExpired = false): Promise<number | undefined> {
+  prefs().remove('recently-viewed');
+  prefs().remove('show_signup_bottom_sheet');
+  globalData.globalLoginNudgeDismissed = false;
+
+  const session = new SessionDetails();
+  void session.clearSessionDetails();
+  void session.clearSessionData();
+  void session.browseAsGuest(true);
+  void session.setLocalLoggedOutState();
+  void session.setFirstTimeLoginPopUpState(true);
+  BagCount.reset();
+
+  await (sessionExpired ? EngagementService.sessionExpired() : EngagementService.logoutUserTrack());
+  return prefs().getInt('guestCounter');
+}

@@ -1,0 +1,23 @@
+import { afterEach, expect, test, vi } from 'vitest';
+import { remoteConfigGlobal, remoteObject, RemoteConfigVemra } from './remote_config_vemra';
+
+afterEach(() => vi.unstubAllGlobals());
+
+const answer = (values: object) => vi.stubGlobal('fetch', async () => Response.json(values));
+
+test('defaults are there once a fetch has worked, and fetched values stand above them', async () => {
+  vi.stubGlobal('fetch', async () => Promise.reject(new TypeError('offline')));
+  await RemoteConfigVemra.initConfig();
+  expect(remoteConfigGlobal.getString('register_offer')).toBe('');
+
+  answer({ algolia_index: '{}', hitsperpage: '24' });
+  await RemoteConfigVemra.initConfig();
+  expect(remoteConfigGlobal.getString('register_offer')).toBe(
+    'Register & get 15% off on your first order.',
+  );
+  expect(remoteConfigGlobal.getInt('hitsperpage')).toBe(24);
+  expect(remoteObject('algolia_index')).toEqual({});
+  expect(Object.keys(remoteObject('url_algolia_decoder') ?? {})).toHaveLength(30);
+  expect(remoteObject('plp_sale_banner')).toMatchObject({ '1': 6, url: '/clearance-sale' });
+  expect(remoteObject('register_offer')).toBeUndefined();
+});

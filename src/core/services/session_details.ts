@@ -1,0 +1,149 @@
+import { prefs } from '@/core/global/preferences';
+import type { IntroModel } from '@/core/models/intro_model';
+import { storeSideNavigation, type SideNavigationModel } from '@/core/models/side_navigation_model';
+import { forgetUser, storedUser, storeUser, type UserLogin } from '@/core/models/user_login';
+import { credentialStore } from '@/platform/credential_store';
+import { settings } from '@/platform/settings';
+
+const legacyKeys = [
+  'achievedGoals',
+  'newGoals',
+  'actionable',
+  'comments',
+  'questionList',
+  'avgRating',
+  'tempId',
+  'resId',
+  'serviceId',
+  'clientId',
+];
+
+/** The session as it outlives a run. A write is seen by every later read at once. */
+export class SessionDetails {
+  /** An answer without a trail id leaves the stored one as it is. */
+  async saveTrailId(trailId: string | null | undefined, customerId: string): Promise<void> {
+    if (trailId) prefs().set('XTrailId', trailId);
+    prefs().set('CustomerId', customerId);
+  }
+
+  async getTrailID(): Promise<string> {
+    return prefs().getString('XTrailId') ?? '';
+  }
+
+  async clearTrailID(): Promise<void> {
+    prefs().remove('XTrailId');
+  }
+
+  async checkCustomerID(): Promise<string | undefined> {
+    return prefs().getString('CustomerId');
+  }
+
+  async saveUserDetails(user: UserLogin): Promise<void> {
+    storeUser(user);
+  }
+
+  async getUserDetails(): Promise<UserLogin | undefined> {
+    return storedUser();
+  }
+
+  async clearSessionDetails(): Promise<void> {
+    prefs().set('CustomerId', '0');
+    forgetUser();
+  }
+
+  /** Clears what early versions of the app left behind. */
+  async clearSessionData(): Promise<void> {
+    for (const key of legacyKeys) prefs().remove(key);
+  }
+
+  async loginStatus(status: boolean): Promise<void> {
+    prefs().set('loginStatus', status);
+    // The status outweighs a guest flag that the caller writes right after this call.
+    queueMicrotask(() => void this.browseAsGuest(!status));
+  }
+
+  async getLoginStatus(): Promise<boolean> {
+    return prefs().getBool('loginStatus') ?? false;
+  }
+
+  async browseAsGuest(flag: boolean): Promise<void> {
+    prefs().set('browseAsGuest', flag);
+  }
+
+  async checkGuest(): Promise<boolean> {
+    return prefs().getBool('browseAsGuest') ?? false;
+  }
+
+  async clearGuestData(): Promise<void> {
+    prefs().remove('browseAsGuest');
+  }
+
+  async browseAsGuestCounter(count: number): Promise<void> {
+    prefs().set('guestCounter', count);
+  }
+
+  async getbrowseAsGuestCounter(): Promise<number> {
+    return prefs().getInt('guestCounter') ?? 0;
+  }
+
+  async setFirstTimeLoginPopUpState(flag: boolean): Promise<void> {
+    prefs().set('firstTimeLoginPop', flag);
+  }
+
+  async getFirstTimeLoginPopUpState(): Promise<boolean> {
+    return prefs().getBool('firstTimeLoginPop') ?? false;
+  }
+
+  async setLocalLoggedOutState(): Promise<void> {
+    prefs().set('localLoggedOutState', true);
+  }
+
+  async getLocalLoggedOutState(): Promise<boolean> {
+    return prefs().getBool('localLoggedOutState') ?? false;
+  }
+
+  /** The stored contacts are those of the latest answer: one that it lacks is forgotten. */
+  async saveSupportDetails(whatsApp?: string, email?: string, mobile?: string): Promise<void> {
+    const contacts = { whatsAppSupport: whatsApp, emailSupport: email, mobileSupport: mobile };
+    for (const [key, contact] of Object.entries(contacts)) {
+      if (contact === undefined) prefs().remove(key);
+      else prefs().set(key, contact);
+    }
+  }
+
+  async saveSideNavigation(tree: SideNavigationModel): Promise<void> {
+    storeSideNavigation(tree);
+  }
+
+  async saveIntroDetails(header: string, content: string, image: string): Promise<void> {
+    prefs().set('header', header);
+    prefs().set('content', content);
+    prefs().set('img', image);
+  }
+
+  async saveIntroScreens(screens: IntroModel[]): Promise<void> {
+    prefs().set('introScreens', JSON.stringify(screens));
+  }
+
+  /** Remembered for the sign-in form, never in the plain preferences. */
+  async saveLoginDetails(email: string, password: string): Promise<void> {
+    await credentialStore.write('UserEmail', email);
+    await credentialStore.write('UserPassword', password);
+  }
+}
+
+/** The shop's contacts: those of the bootstrap, or else the build's own. */
+export class SupportDetails {
+  getWhatsAppDetails(): string {
+    const builtIn = settings.supportWhatsapp.replace(/\D/g, '');
+    return prefs().getString('whatsAppSupport') ?? `${settings.messagingSendLink}?phone=${builtIn}`;
+  }
+
+  getEmailSupport(): string {
+    return prefs().getString('emailSupport') ?? settings.supportEmail;
+  }
+
+  getMobileSupport(): string | undefined {
+    return prefs().getString('mobileSupport');
+  }
+}

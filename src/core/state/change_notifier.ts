@@ -1,0 +1,47 @@
+export type Listener = () => void;
+
+/** A plain model that says when its change is meant to be seen. */
+export class ChangeNotifier {
+  private listeners = new Set<Listener>();
+  private revision = 0;
+
+  /** Counts the announced changes, so that a reader can tell whether it has seen the latest. */
+  get version(): number {
+    return this.revision;
+  }
+
+  addListener(listener: Listener): () => void {
+    this.listeners.add(listener);
+    return () => this.listeners.delete(listener);
+  }
+
+  get hasListeners(): boolean {
+    return this.listeners.size > 0;
+  }
+
+  notifyListeners(): void {
+    this.revision += 1;
+    for (const listener of [...this.listeners]) listener();
+  }
+
+  dispose(): void {
+    this.listeners.clear();
+  }
+}
+
+/** One observable value; setting it to what it holds already announces nothing. */
+export class ValueNotifier<T> extends ChangeNotifier {
+  constructor(private current: T) {
+    super();
+  }
+
+  get value(): T {
+    return this.current;
+  }
+
+  set value(next: T) {
+    if (Object.is(next, this.current)) return;
+    this.current = next;
+    this.notifyListeners();
+  }
+}

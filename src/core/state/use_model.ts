@@ -1,0 +1,40 @@
+import { useCallback, useEffect, useRef, useState, useSyncExternalStore } from 'react';
+import type { ChangeNotifier, ValueNotifier } from './change_notifier';
+
+/**
+ * Reads a model and redraws when it announces a change; with `select`, only when the selected
+ * value has changed by then. Changes that the model keeps quiet are not seen.
+ */
+export function useModel<M extends ChangeNotifier>(model: M): M;
+export function useModel<M extends ChangeNotifier, S>(model: M, select: (model: M) => S): S;
+export function useModel<M extends ChangeNotifier, S>(model: M, select?: (model: M) => S): M | S {
+  const seen = useRef<{ model: M; version: number; value: S } | null>(null);
+  const subscribe = useCallback((listener: () => void) => model.addListener(listener), [model]);
+  const snapshot = useSyncExternalStore(subscribe, () => {
+    if (!select) return model.version;
+    const last = seen.current;
+    if (last?.model === model && last.version === model.version) return last.value;
+    const value = select(model);
+    seen.current = { model, version: model.version, value };
+    return value;
+  });
+  return select ? (snapshot as S) : model;
+}
+
+export function useValue<T>(notifier: ValueNotifier<T>): T {
+  return useModel(notifier, (current) => current.value);
+}
+
+/** A page's own model: made with the page, disposed with it. */
+export function useOwnModel<M extends ChangeNotifier>(create: () => M): M {
+  const [model] = useState(create);
+  const leaving = useRef<ReturnType<typeof setTimeout>>(undefined);
+  useEffect(() => {
+    clearTimeout(leaving.current);
+    return () => {
+      // Strict mode takes the effect down and up again within the same turn.
+      leaving.current = setTimeout(() => model.dispose(), 0);
+    };
+  }, [model]);
+  return model;
+}

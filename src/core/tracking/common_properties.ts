@@ -1,0 +1,34 @@
+import { maskedLink } from '@/core/engagement/masked_link';
+import type { Properties } from '@/core/engagement/visitor';
+import { globalData } from '@/core/global/global_data';
+import { getCountryBucket } from '@/core/utils/country';
+import { diagnostic } from '@/core/utils/writer';
+
+/** Where the shopper is and shops; most events carry it. */
+export function segmentAllCommonDataNoSessionChange(): Properties {
+  return {
+    ipcountry: globalData.globalIpCountryName,
+    ipcountry_bucket: getCountryBucket(globalData.globalIpCountryCode ?? 'IN'),
+    country: globalData.globalCountryName,
+    country_bucket: getCountryBucket(globalData.globalCountryCode ?? 'IN'),
+    currency: globalData.globalCurrencyCode,
+  };
+}
+
+/** A product as an item of a GA4 event, which its model builds. */
+export interface TrackedProduct {
+  toFirebase(): Properties;
+}
+
+/** GA4 counts every tap on a product under one name. */
+export const SELECT_ITEM = 'select_item';
+
+export function reportFired(
+  name: string,
+  category: string,
+  label: string,
+  data?: Properties,
+): void {
+  diagnostic(`FIRED_EVENTS ${category} -> ${name} -> ${maskedLink(label)}`);
+  diagnostic(`FIRED_EVENTS ${maskedLink(JSON.stringify(data ?? null))}`);
+}

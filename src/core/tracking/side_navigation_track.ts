@@ -1,0 +1,5 @@
+import { trackAreaEvent } from './area_event';
+
+export class SideNavigationTrack {
+  track = trackAreaEvent;
+}

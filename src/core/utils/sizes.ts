@@ -1,0 +1,27 @@
+import type { ProductSize } from '@/core/models/product_size';
+import { displayPrice, parseWhole, priceOnRateConvert, roundHalfAwayFromZero } from './prices';
+
+const ownPrice = (rupees: string) => String(roundHalfAwayFromZero(priceOnRateConvert(rupees)));
+
+/** Reads a size token of the search services: id|name||MRP|discount|price||ready to ship. */
+export function sizeReadhandler(token: string): ProductSize {
+  const [id, name, , mrp, discount, youPay, , readyToShip] = token.split('|');
+  if (!id || name === undefined || !mrp || !discount || !youPay || readyToShip === undefined) {
+    throw new TypeError(`"${token}" is no size`);
+  }
+  return {
+    id: parseWhole(id),
+    name,
+    mrp: ownPrice(mrp),
+    youPay: ownPrice(youPay),
+    inrMrp: mrp,
+    inrYouPay: youPay,
+    displayMrp: displayPrice(mrp),
+    displayYouPay: displayPrice(youPay),
+    discountPercentage: parseWhole(discount),
+    rts: readyToShip === '1',
+    inCart: false,
+    needFasterDeliveryStylesFlag: false,
+    isSelectedSize: false,
+  };
+}

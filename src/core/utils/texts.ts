@@ -1,0 +1,19 @@
+const withCapital = (text: string) => text.charAt(0).toUpperCase() + text.slice(1);
+
+/** "lehenga_sets-new" becomes "Lehenga sets new". */
+export const stringFormalCase = (text: string): string => withCapital(text).replace(/[_-]/g, ' ');
+
+export const algoliaNameFormatter = (text: string): string => text.replaceAll('-', ' ');
+
+export const encodedQuery = (text: string): string => encodeURIComponent(text.trim());
+
+export const toCapitalized = (text: string): string => withCapital(text.toLowerCase());
+
+/** Capitalises every word and leaves the spaces between them as they are. */
+export const onlyCapitalize = (text: string): string =>
+  text.split(' ').map(toCapitalized).join(' ');
+
+export const toTitleCase = (text: string): string => onlyCapitalize(text.replace(/ +/g, ' '));
+
+/** Stored records hold the text "null" where a value is missing. */
+export const nullStringHandler = (text: string): string => (text === 'null' ? '' : text);

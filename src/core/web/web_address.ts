@@ -1,0 +1,19 @@
+import { settings } from '@/platform/settings';
+
+/** The whole address of a page; one without a host belongs to the shop's site. */
+export function webAddress(url: string, base: string = settings.siteOrigin): string {
+  const { protocol, href } = new URL(url, base);
+  if (!/^https?:$/.test(protocol)) throw new TypeError(`"${protocol}" leads to no web page`);
+  return href;
+}
+
+export function webAddressOrNone(url: string, base?: string): string | undefined {
+  try {
+    return webAddress(url, base);
+  } catch {
+    return undefined;
+  }
+}
+
+export const isOfTheSite = (address: string): boolean =>
+  new URL(address).origin === new URL(settings.siteOrigin).origin;

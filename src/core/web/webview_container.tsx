@@ -1,0 +1,78 @@
+import { useState } from 'react';
+import { BRAND_TITLE, NewAppBar } from '@/core/navigation/app_bar';
+import { useBackHandler, usePageContext } from '@/core/navigation/page_context';
+import { routePop, routeUntillHome } from '@/core/navigation/router';
+import { FAILURE_TEXT } from '@/core/networking/backend_call';
+import { ConnectivityStatus, useConnectivity } from '@/core/networking/connectivity';
+import { usePageLife } from '@/core/state/use_page_life';
+import { UserTrackingDetails } from '@/core/tracking/user_tracking_details';
+import { ErrorPage } from '@/core/widgets/error_page';
+import { Loader } from '@/core/widgets/loader';
+import { fetchSitePage } from './site_page';
+import { webAddressOrNone } from './web_address';
+import styles from './webview_container.module.css';
+
+interface WebViewProps {
+  url: string;
+  title?: string;
+  /** Back leads to a fresh home instead of to the page below. */
+  routeUntilHome?: boolean;
+}
+
+/** A page of the web under the app's own bar. */
+export default function WebViewContainer({ url, title, routeUntilHome = false }: WebViewProps) {
+  const context = usePageContext();
+  const isOffline = useConnectivity() === ConnectivityStatus.Offline;
+  const heading = title || BRAND_TITLE;
+  const goBack = () => (routeUntilHome ? routeUntillHome(context) : routePop(context));
+  useBackHandler(goBack);
+  usePageLife(() => void new UserTrackingDetails().trackScreen(heading));
+  return (
+    <>
+      <NewAppBar title={heading} showCart showWishlist showNotication onTap={goBack} />
+      {isOffline ? (
+        <ErrorPage message="You are offline." />
+      ) : (
+        <WebPage address={webAddressOrNone(url)} title={heading} />
+      )}
+    </>
+  );
+}
+
+const common = 'allow-scripts allow-forms allow-popups allow-popups-to-escape-sandbox';
+
+/**
+ * What a page may do. Its scripts never reach the app: a page that shares the app's origin, as all
+ * fetched ones do, gets none of its own. Others keep theirs, and with it their storage.
+ */
+const permissions = (address: string, fetched: boolean): string =>
+  fetched || new URL(address).origin === location.origin ? common : `${common} allow-same-origin`;
+
+function WebPage({ address, title }: { address: string | undefined; title: string }) {
+  const [source, setSource] = useState<{ src?: string; srcDoc?: string }>();
+  const [isLoading, setIsLoading] = useState(true);
+  usePageLife(async () => {
+    if (!address) return;
+    const srcDoc = await fetchSitePage(address);
+    setSource(srcDoc === undefined ? { src: address } : { srcDoc });
+  });
+  if (!address) return <ErrorPage message={FAILURE_TEXT} />;
+  return (
+    <main className={styles.page}>
+      {source && (
+        <iframe
+          {...source}
+          className={styles.frame}
+          title={title}
+          sandbox={permissions(address, source.srcDoc !== undefined)}
+          onLoad={() => setIsLoading(false)}
+        />
+      )}
+      {isLoading && (
+        <div className={styles.loading}>
+          <Loader />
+        </div>
+      )}
+    </main>
+  );
+}

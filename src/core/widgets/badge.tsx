@@ -1,0 +1,17 @@
+import styles from './badge.module.css';
+
+interface VemraBadgeProps {
+  count: number;
+  radius: number;
+  right: number;
+}
+
+/** The count on the bag and wishlist icons; the icon's button is what it is placed in. */
+export function VemraBadge({ count, radius, right }: VemraBadgeProps) {
+  if (count === 0) return null;
+  return (
+    <span className={styles.badge} style={{ minWidth: 2 * radius, height: 2 * radius, right }}>
+      {count}
+    </span>
+  );
+}

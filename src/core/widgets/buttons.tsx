@@ -1,0 +1,143 @@
+import { use, type CSSProperties } from 'react';
+import { PageContextProvider, type PageContext } from '@/core/navigation/page_context';
+import { accountImages } from '@/images/account';
+import { heavyImpact } from '@/platform/haptics';
+import { settings } from '@/platform/settings';
+import styles from './buttons.module.css';
+
+interface VemraButtonsProps {
+  label: string;
+  filled: boolean;
+  onTap?: () => void;
+  borderColor?: string;
+  /** Still answers a tap: with a note on how to order otherwise. */
+  diabled?: boolean;
+  fontSize?: number;
+  horizontal?: number;
+  padHor?: number;
+  padVer?: number;
+  textColor?: string;
+  vertical?: number;
+}
+
+/** The app's main button. */
+export function VemraButtons({
+  label,
+  filled,
+  onTap,
+  borderColor = 'var(--divider)',
+  diabled = false,
+  fontSize = 14,
+  horizontal = 0,
+  padHor = 0,
+  padVer = 34,
+  textColor = 'var(--text)',
+  vertical = 16,
+}: VemraButtonsProps) {
+  const context = use(PageContextProvider);
+  const tap = () => {
+    if (diabled && context) void tellHowToOrder(context);
+    else onTap?.();
+  };
+  const colours = filled ? undefined : { borderColor, color: textColor };
+  return (
+    <div style={{ padding: `${padVer}px ${padHor}px` }}>
+      <button
+        type="button"
+        className={styles.main}
+        data-filled={filled || undefined}
+        data-faded={(filled && diabled) || undefined}
+        style={{ padding: `${vertical}px ${horizontal}px`, fontSize, ...colours }}
+        onClick={tap}
+      >
+        {label}
+      </button>
+    </div>
+  );
+}
+
+async function tellHowToOrder(context: PageContext): Promise<void> {
+  const { CustomPopup } = await import('./custom_popup');
+  const { supportEmail, supportWhatsapp } = settings;
+  const ways = `sending an email to ${supportEmail} or by messaging us on WhatsApp at ${supportWhatsapp}`;
+  const note = `You can get in touch with us to make an order by ${ways}`;
+  new CustomPopup().popup1Button(context, 'Note:', [note], 120);
+}
+
+interface ProfileButtonProps {
+  label: string;
+  onTap: () => void;
+  border?: string;
+  height?: number;
+  /** Outlined instead of filled. */
+  holo?: boolean;
+  pad?: string;
+  textStyle?: CSSProperties;
+}
+
+/** The plain text button of the account pages, sheets and popups. */
+export function ProfileButton({
+  label,
+  onTap,
+  border,
+  height = 44,
+  holo = false,
+  pad = '12px 16px',
+  textStyle,
+}: ProfileButtonProps) {
+  const tap = () => {
+    heavyImpact();
+    onTap();
+  };
+  return (
+    <button
+      type="button"
+      className={styles.profile}
+      data-holo={holo || undefined}
+      style={{ minHeight: height, padding: pad, borderColor: border, ...textStyle }}
+      onClick={tap}
+    >
+      {label}
+    </button>
+  );
+}
+
+interface SocialButtonsConnectProps {
+  onTap: () => void;
+  isSignIn: boolean;
+  nudgePrompt?: boolean;
+}
+
+export function SocialButtonsConnect({ onTap, isSignIn, nudgePrompt }: SocialButtonsConnectProps) {
+  const action = isSignIn ? 'Sign In' : 'Sign Up';
+  return (
+    <button type="button" className={styles.social} onClick={onTap}>
+      <img src={accountImages.google} alt="" width={20} height={20} />
+      {nudgePrompt ? 'Continue' : action} with Google
+    </button>
+  );
+}
+
+export function BackButton({ onTap }: { onTap: () => void }) {
+  return (
+    <button type="button" className={styles.back} aria-label="Back" onClick={onTap}>
+      <svg viewBox="0 0 24 24" width={20} height={20} aria-hidden="true">
+        <path d="M19 12H5.5M11.5 5.5L5 12l6.5 6.5" />
+      </svg>
+    </button>
+  );
+}
+
+/** The eye in a password field. */
+export function PassWordVisibility({ onTap, hidden }: { onTap: () => void; hidden: boolean }) {
+  const label = hidden ? 'Show password' : 'Hide password';
+  return (
+    <button type="button" className={styles.eye} aria-label={label} onClick={onTap}>
+      <svg viewBox="0 0 24 24" width={18} height={18} aria-hidden="true">
+        <path d="M2 12s3.6-6.5 10-6.5S22 12 22 12s-3.6 6.5-10 6.5S2 12 2 12z" />
+        <circle cx="12" cy="12" r="3" />
+        {hidden && <path d="M4 4l16 16" />}
+      </svg>
+    </button>
+  );
+}

@@ -1,0 +1,19 @@
+import { Fragment } from 'react';
+import { settings } from '@/platform/settings';
+import styles from './contact_text.module.css';
+
+/** A note in which the support address is a mail link; it takes the text style around it. */
+export function FindContactDeeplink({ text }: { text: string }) {
+  const address = settings.supportEmail;
+  return text.split(address).map((part, index) => (
+    // oxlint-disable-next-line react/no-array-index-key -- the parts of a text keep their order
+    <Fragment key={index}>
+      {index > 0 && (
+        <a className={styles.address} href={`mailto:${address}`}>
+          {address}
+        </a>
+      )}
+      {part}
+    </Fragment>
+  ));
+}

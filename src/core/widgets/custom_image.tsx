@@ -1,0 +1,119 @@
+import { useState, type CSSProperties, type ReactNode } from 'react';
+import { deviceMetrics } from '@/core/global/global_data';
+import { getSizedUrl } from '@/core/utils/media';
+import { Icon } from '@/core/widgets/icon';
+import { shellImages } from '@/images/shell';
+import { settings } from '@/platform/settings';
+import styles from './custom_image.module.css';
+
+interface ImageProps {
+  url?: string;
+  /** How wide the picture is shown, in CSS pixels, and so asked for; the screen's width if left out. */
+  width?: number;
+  /** Width to height of the room that is kept. Without one, the picture decides once it is there. */
+  ratio?: number;
+  height?: number;
+  fit?: 'cover' | 'fill' | 'contain';
+  alignment?: CSSProperties['objectPosition'];
+  alt?: string;
+  /** For what is on screen first; other pictures are fetched when they come near. */
+  eager?: boolean;
+}
+
+interface VemraImageProps extends ImageProps {
+  /** A small picture that stands in until the large one is there. */
+  placeholderUrl?: string;
+  showNotFound?: boolean;
+}
+
+/** The address of a picture in the size in which this screen shows it. */
+export function shownUrl(url: string, width = deviceMetrics.deviceWidth || 360): string {
+  const whole = url.startsWith('/') ? settings.imageOrigin + url : url;
+  return getSizedUrl(whole, Math.round(width), { quality: Math.min(devicePixelRatio, 3) });
+}
+
+/**
+ * A picture from the network; it fills the width of the box around it. A web view sends no headers
+ * of ours with a picture, so the address alone tells the image host what the screen needs.
+ */
+export function CustomImage(props: ImageProps) {
+  return <NetworkImage {...props} failure={<ErrorIcon />} />;
+}
+
+export function VemraCustomImage({ placeholderUrl, showNotFound, ...props }: VemraImageProps) {
+  return (
+    <NetworkImage
+      {...props}
+      placeholder={placeholderUrl}
+      failure={showNotFound ? <NotFound /> : <ErrorIcon />}
+    />
+  );
+}
+
+interface NetworkImageProps extends ImageProps {
+  placeholder?: string;
+  failure: ReactNode;
+}
+
+function NetworkImage({ url, placeholder, failure, ...props }: NetworkImageProps) {
+  const { width, ratio, height, fit = 'cover', alignment, alt = '', eager } = props;
+  // Another address starts anew without a redraw in between.
+  const [seen, setSeen] = useState<{ url?: string; state?: 'shown' | 'failed' }>({});
+  const state = seen.url === url ? seen.state : undefined;
+  const room: CSSProperties = { aspectRatio: ratio, height };
+
+  if (!url || state === 'failed') {
+    return (
+      <span className={styles.failure} style={room} role="img" aria-label={alt}>
+        {failure}
+      </span>
+    );
+  }
+  return (
+    <span
+      className={styles.room}
+      style={room}
+      data-state={state}
+      data-own-shape={(!ratio && !height) || undefined}
+    >
+      {placeholder && state !== 'shown' && (
+        <img className={styles.placeholder} src={placeholder} alt="" />
+      )}
+      <img
+        className={styles.picture}
+        data-at-once={placeholder ? true : undefined}
+        style={{ objectFit: fit, objectPosition: alignment }}
+        src={shownUrl(url, width)}
+        alt={alt}
+        loading={eager ? 'eager' : 'lazy'}
+        decoding="async"
+        draggable={false}
+        onLoad={() => setSeen({ url, state: 'shown' })}
+        onError={() => setSeen({ url, state: 'failed' })}
+      />
+    </span>
+  );
+}
+
+function ErrorIcon() {
+  return (
+    <svg width="24" height="24" viewBox="0 0 24 24" fill="currentColor" aria-hidden>
+      <path d="M12 2a10 10 0 1 0 0 20 10 10 0 0 0 0-20Zm1 15h-2v-2h2Zm0-4h-2V7h2Z" />
+    </svg>
+  );
+}
+
+function NotFound() {
+  return (
+    <span className={styles.notFound}>
+      <Icon src={shellImages.splashVemraLogo} height={28} width={80} tint="#d3d3d3" />
+      Image Not Found
+    </span>
+  );
+}
+
+/** The same picture, 100 pixels wide; an address without a host stays as it is. */
+export function get100SizeImageUrl(url: string): string {
+  const pieces = url.split('/');
+  return pieces.length < 3 ? url : pieces.toSpliced(3, 0, 'tr:w-100').join('/');
+}

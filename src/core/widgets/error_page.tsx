@@ -1,0 +1,117 @@
+import { HOME_TAB, HomeProvider } from '@/core/navigation/home_provider';
+import { usePageContext } from '@/core/navigation/page_context';
+import { AppHome, SearchPage } from '@/core/navigation/pages';
+import { routePushReplace, routePushTo } from '@/core/navigation/router';
+import { appModel } from '@/core/state/app_models';
+import { EventTrack } from '@/core/tracking/event_track';
+import { stateImages } from '@/images/states';
+import { VemraButtons } from './buttons';
+import styles from './error_page.module.css';
+import { Icon } from './icon';
+
+interface Face {
+  picture: string;
+  title: string;
+  subtitle?: string;
+  extra?: 'shopping' | 'image search';
+}
+
+const { emptyBag, emptyWishlist, noInternet, noNotification, smww } = stateImages;
+
+const faces: Record<string, Face> = {
+  'Log in': {
+    picture: noNotification,
+    title: 'Please login or register to access your favorite designers',
+  },
+  'You are offline.': {
+    picture: noInternet,
+    title: 'You are offline.',
+    subtitle: 'Please check your internet connection.',
+  },
+  // The bag service's code for an empty bag
+  '1602': {
+    picture: emptyBag,
+    title: 'Hey, it feels so light!',
+    subtitle: 'Your bag is empty. Let’s add some items.',
+    extra: 'shopping',
+  },
+  'Your wishlist is empty': {
+    picture: emptyWishlist,
+    title: 'Your wishlist is empty',
+    subtitle: 'Let’s add some items.',
+    extra: 'shopping',
+  },
+  'No notification yet': {
+    picture: noNotification,
+    title: 'No notification yet',
+    subtitle: 'We’ll let you know when we’ve got something new for you.',
+  },
+  'Address Not Found': { picture: emptyBag, title: 'ADDRESS NOT FOUND' },
+  'No Designers Found': {
+    picture: noNotification,
+    title: 'NO DESIGNERS FOUND',
+    subtitle: 'Follow Your Favourite Designers',
+  },
+  'Something Went Wrong. Please try after some time!': {
+    picture: smww,
+    title: 'Something Went Wrong. Please try after some time!',
+  },
+  "Product Doesn't Exists or is Inactive": {
+    picture: smww,
+    title: "Product Doesn't Exists or is Inactive",
+  },
+  ShowImageSearch: { picture: emptyBag, title: 'No Items Found', extra: 'image search' },
+};
+
+const otherFace = (message: string): Face => ({
+  picture: emptyBag,
+  title: message,
+  subtitle: "Seems to be you're looking for something else",
+});
+
+interface ErrorPageProps {
+  message?: string;
+  onRetry?: () => void;
+}
+
+/** What a screen shows when it is empty, has failed or is offline. */
+export function ErrorPage({ message = '', onRetry }: ErrorPageProps) {
+  const face = Object.hasOwn(faces, message) ? faces[message]! : otherFace(message);
+  return (
+    <div className={styles.page}>
+      <h2 className={styles.title}>{face.title}</h2>
+      <img className={styles.picture} src={face.picture} alt="" />
+      {face.subtitle && <p className={styles.subtitle}>{face.subtitle}</p>}
+      {face.extra === 'image search' && <ImageSearchOffer />}
+      {onRetry && (
+        <VemraButtons label="RETRY" filled={false} onTap={onRetry} padHor={50} padVer={20} />
+      )}
+      {face.extra === 'shopping' && <ContinueShopping />}
+    </div>
+  );
+}
+
+function ContinueShopping() {
+  const context = usePageContext();
+  const goHome = () => {
+    void routePushReplace(context, AppHome());
+    appModel(HomeProvider).changePageBottomBar(HOME_TAB);
+  };
+  return (
+    <VemraButtons label="Continue Shopping" filled={false} onTap={goHome} padHor={50} padVer={20} />
+  );
+}
+
+function ImageSearchOffer() {
+  const context = usePageContext();
+  const search = () => {
+    void EventTrack.commonTrack('Try Image Search Instead', 'Search Page', 'Image Search');
+    void routePushTo(context, SearchPage());
+  };
+  return (
+    <button type="button" className={styles.imageSearch} onClick={search}>
+      <Icon src={stateImages.cameraSearchIcon} height={20} tint="var(--accent)" />
+      Try Image Search Instead
+    </button>
+  );
+}

@@ -1,0 +1,59 @@
+import { useRef, type MouseEvent, type PointerEvent } from 'react';
+import { useBackHandler, usePageContext } from '@/core/navigation/page_context';
+import { useModel } from '@/core/state/use_model';
+
+export interface PopupFrameProps {
+  /** What a screen reader announces. */
+  label?: string;
+  /** A tap beside it closes it. */
+  closeOutside?: boolean;
+  /** Instead of closing, the system's back gesture runs this. */
+  onBack?: () => void;
+}
+
+interface ChangeDetails {
+  reason: string;
+  cancel: () => void;
+}
+
+/**
+ * Ties a sheet or dialog to its route. The navigator decides what is open and keeps everything
+ * below inert, so the component library needs neither a focus trap nor a scroll lock.
+ */
+export function usePopupFrame({ closeOutside = false, onBack }: PopupFrameProps) {
+  const context = usePageContext();
+  const { navigator } = context;
+  const layer = useRef<HTMLDivElement>(null);
+  const pressedOutside = useRef(false);
+  const open = useModel(navigator, () => context.mounted || context.coveredBy !== undefined);
+  useBackHandler(onBack ?? (() => context.close()));
+
+  return {
+    layer,
+    root: {
+      open,
+      modal: false,
+      disablePointerDismissal: true,
+      onOpenChange: (_open: boolean, details: ChangeDetails) => {
+        if (navigator.current !== context) return details.cancel();
+        if (details.reason === 'swipe') context.close();
+        else if (isBack(details.reason)) context.back();
+        if (context.mounted) details.cancel();
+      },
+      onOpenChangeComplete: (opened: boolean) => {
+        if (opened === context.mounted) navigator.settled(context);
+      },
+    },
+    outside: {
+      onPointerDown: (event: PointerEvent) => {
+        pressedOutside.current = event.target === event.currentTarget;
+      },
+      onClick: (event: MouseEvent) => {
+        const outside = pressedOutside.current && event.target === event.currentTarget;
+        if (outside && closeOutside) context.close();
+      },
+    },
+  };
+}
+
+const isBack = (reason: string) => reason === 'escape-key' || reason === 'close-watcher';

@@ -1,0 +1,24 @@
+import type { ReactNode } from 'react';
+import styles from './shimmer.module.css';
+
+interface ShimmerProps {
+  on: boolean;
+  width?: number | string;
+  height?: number;
+  marginLeft?: number;
+  marginRight?: number;
+  radius?: number;
+  children: ReactNode;
+}
+
+/** Shows a shimmering box in place of what has not been loaded yet. */
+export function Sh({ on, width = 100, height = 14, children, ...room }: ShimmerProps) {
+  if (!on) return children;
+  const { marginLeft = 0, marginRight = 0, radius = 0 } = room;
+  return (
+    <span
+      className={styles.shimmer}
+      style={{ width, height, marginLeft, marginRight, borderRadius: radius }}
+    />
+  );
+}

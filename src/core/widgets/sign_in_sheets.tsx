@@ -1,0 +1,89 @@
+import { globalData } from '@/core/global/global_data';
+import { HomeProvider } from '@/core/navigation/home_provider';
+import { usePageContext, type PageContext } from '@/core/navigation/page_context';
+import { SingInPage } from '@/core/navigation/pages';
+import { routePushTo } from '@/core/navigation/router';
+import { remoteConfigGlobal } from '@/core/services/remote_config_vemra';
+import { appModel } from '@/core/state/app_models';
+import { EventTrack } from '@/core/tracking/event_track';
+import { ProfileButton, SocialButtonsConnect } from './buttons';
+import { SheetFrame } from './sheet_frame';
+import styles from './sign_in_sheets.module.css';
+
+const OFFER = 'Register & get 15% off on your first order.';
+
+interface Nudge {
+  title: string;
+  text: string;
+  isLogin: boolean;
+  dismissible: boolean;
+}
+
+/** Offers a new guest to register. */
+export function loginBottomSheet(context: PageContext, dismissible: boolean): void {
+  openNudge(context, {
+    title: remoteConfigGlobal.getString('register_offer') || OFFER,
+    text: 'Get your coupon code via E-mail',
+    isLogin: false,
+    dismissible,
+  });
+}
+
+/** Greets a shopper who has signed out on this phone. */
+export function welcomeBackBottomSheet(context: PageContext): void {
+  openNudge(context, {
+    title: 'Welcome Back!',
+    text: 'Login for a personalised experience',
+    isLogin: true,
+    dismissible: true,
+  });
+}
+
+function openNudge(context: PageContext, nudge: Nudge): void {
+  const label = nudge.isLogin ? 'Login' : 'Sign Up';
+  void EventTrack.commonTrack('Login Signup Nudge Shown', 'Home', label);
+  const sheet = context.navigator.showPopup(() => <SignInNudge {...nudge} />, 'sign-in nudge');
+  void sheet.closed.then(() => {
+    globalData.globalLoginNudgeDismissed = true;
+  });
+}
+
+function SignInNudge({ title, text, isLogin, dismissible }: Nudge) {
+  const sheet = usePageContext();
+  const home = appModel(HomeProvider);
+  const withEmail = () => {
+    const event = isLogin ? 'Login Opened' : 'Signup Opened';
+    void EventTrack.commonTrack(event, 'Login Signup Nudge', '');
+    home.bottomSheetContinueWithEmail(sheet, isLogin);
+  };
+  return (
+    <SheetFrame
+      label={title}
+      limit="screen"
+      closeOutside={dismissible}
+      closeByDrag={dismissible}
+      onBack={dismissible ? undefined : stay}
+    >
+      <div className={styles.nudge} data-login={isLogin || undefined}>
+        <span className={styles.handle} />
+        <h2>{title}</h2>
+        <p>{text}</p>
+        <SocialButtonsConnect
+          isSignIn={isLogin}
+          nudgePrompt
+          onTap={() => void routePushTo(sheet, SingInPage())}
+        />
+        <ProfileButton label="Continue with Email" height={48} onTap={withEmail} />
+        <button
+          type="button"
+          className={styles.guest}
+          onClick={() => void home.bottomsheetBrowseAsGuest(sheet)}
+        >
+          Browse as Guest
+        </button>
+      </div>
+    </SheetFrame>
+  );
+}
+
+const stay = () => undefined;

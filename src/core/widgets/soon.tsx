@@ -1,0 +1,3 @@
+import { plainPage } from './plain_page';
+
+export default plainPage('Vemra').default;

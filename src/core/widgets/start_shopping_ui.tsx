@@ -1,0 +1,73 @@
+import { useEffect, useRef, useState } from 'react';
+import { globalData } from '@/core/global/global_data';
+import { prefs } from '@/core/global/preferences';
+import { useBackHandler, usePageContext } from '@/core/navigation/page_context';
+import { SignUp, SingInPage, SplashScreen } from '@/core/navigation/pages';
+import type { PageValue } from '@/core/navigation/page_value';
+import { routePushReplace } from '@/core/navigation/router';
+import { ConnectivityStatus, useConnectivity } from '@/core/networking/connectivity';
+import { SessionDetails } from '@/core/services/session_details';
+import { UserTrackingDetails } from '@/core/tracking/user_tracking_details';
+import { lifecycle } from '@/platform/lifecycle';
+import { CustomImage } from './custom_image';
+import { ErrorPage } from './error_page';
+import { safeArea } from './safe_area';
+import styles from './start_shopping_ui.module.css';
+
+/** The welcome page: the shop's introduction, and the ways to sign in or register. */
+export default function StartShoppingUI() {
+  const context = usePageContext();
+  const connectivity = useConnectivity();
+  const [{ img, content, header }] = useState(storedIntroduction);
+  useBackHandler(lifecycle.exit);
+  useStartAgainWhenConnected(connectivity);
+
+  useEffect(() => {
+    void new UserTrackingDetails().trackScreen('Start Shopping Page');
+    void new SessionDetails().clearGuestData();
+  }, []);
+
+  if (connectivity === ConnectivityStatus.Offline) return <ErrorPage message="You are offline." />;
+
+  const leaveFor = (page: PageValue) => {
+    void routePushReplace(context, page);
+    void new SessionDetails().browseAsGuest(false);
+  };
+  return (
+    <main className={styles.page} style={{ paddingBottom: safeArea() }}>
+      <div className={styles.picture}>
+        <CustomImage url={img} fit="fill" eager />
+      </div>
+      <div className={styles.front}>
+        <h1>{header}</h1>
+        <p>{content}</p>
+        <div className={styles.buttons}>
+          <button type="button" onClick={() => leaveFor(SingInPage({ fromPage: 'startShopping' }))}>
+            SIGN IN
+          </button>
+          <button type="button" onClick={() => leaveFor(SignUp({ fromPage: 'startShopping' }))}>
+            REGISTER
+          </button>
+        </div>
+      </div>
+    </main>
+  );
+}
+
+const storedIntroduction = () => ({
+  img: prefs().getString('img') ?? '',
+  content: prefs().getString('content') ?? '',
+  header: prefs().getString('header') ?? '',
+});
+
+/** A signed-in shopper whose start-up never reached the shop gets another one. */
+function useStartAgainWhenConnected(connectivity: ConnectivityStatus): void {
+  const context = usePageContext();
+  const before = useRef(connectivity);
+  useEffect(() => {
+    if (before.current === connectivity) return;
+    before.current = connectivity;
+    const unknown = globalData.globalBootIsLoggedIn === undefined;
+    if (unknown && prefs().getBool('loginStatus')) void routePushReplace(context, SplashScreen());
+  }, [connectivity, context]);
+}

@@ -1,0 +1,29 @@
+import { useEffect } from 'react';
+import { useValue } from '@/core/state/use_model';
+import { toastOnScreen } from '@/core/utils/toast_msg';
+import styles from './toast_host.module.css';
+
+/** Two seconds to read, and one to come and go at either end. */
+const ON_SCREEN = 4000;
+
+export function ToastHost() {
+  const toast = useValue(toastOnScreen);
+
+  useEffect(() => {
+    if (!toast) return;
+    const timer = setTimeout(() => {
+      if (toastOnScreen.value === toast) toastOnScreen.value = undefined;
+    }, ON_SCREEN);
+    return () => clearTimeout(timer);
+  }, [toast]);
+
+  return (
+    <div className={styles.host} role="status">
+      {toast && (
+        <p key={toast.id} className={styles.toast}>
+          {toast.message}
+        </p>
+      )}
+    </div>
+  );
+}

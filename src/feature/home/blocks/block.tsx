@@ -1,0 +1,69 @@
+import type { ReactNode } from 'react';
+import type { CardLayout } from '@/core/models/landing_model';
+import styles from './block.module.css';
+
+/** What the layout table gives to every block. */
+export interface BlockProps {
+  card: CardLayout;
+  /** The block's row on the page, from 0. */
+  blockIndex: number;
+  pageName: string;
+  /** The block stands above a listing. */
+  fromListing?: boolean;
+}
+
+interface FrameProps {
+  title?: string;
+  /** On peach, the title is set in the serif as it was written. */
+  peach?: boolean;
+  /** Below the block. */
+  space?: number;
+  children?: ReactNode;
+}
+
+/** The frame of a block: its title, what it draws, and the room below it. */
+export function Block({ title, peach, space = 24, children }: FrameProps) {
+  return (
+    <section className={styles.block} data-peach={peach} style={{ marginBottom: space }}>
+      <BannerTitle title={title} peach={peach} />
+      {children}
+    </section>
+  );
+}
+
+interface BannerTitleProps {
+  title?: string;
+  peach?: boolean;
+  bottomSpace?: number;
+}
+
+export function BannerTitle({ title, peach = false, bottomSpace = 16 }: BannerTitleProps) {
+  if (!title) return null;
+  const space = peach && bottomSpace === 16 ? 0 : bottomSpace;
+  return (
+    <h2 className={styles.title} data-peach={peach} style={{ paddingBottom: space }}>
+      {title}
+    </h2>
+  );
+}
+
+interface TapTargetProps {
+  onTap: () => void;
+  className?: string;
+  label?: string;
+  children?: ReactNode;
+}
+
+/** An entry that can be tapped; it holds only inline elements, laid out by `className`. */
+export function TapTarget({ onTap, className = '', label, children }: TapTargetProps) {
+  return (
+    <button
+      type="button"
+      className={`${styles.tap} ${className}`}
+      aria-label={label}
+      onClick={onTap}
+    >
+      {children}
+    </button>
+  );
+}

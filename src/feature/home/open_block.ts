@@ -1,0 +1,42 @@
+import type { LandingAllButton } from '@/core/models/landing_model';
+import { layoutRouter } from '@/core/navigation/layout_router';
+import type { PageContext } from '@/core/navigation/page_context';
+import { LandingPageTracking } from '@/core/tracking/landing_page_tracking';
+
+/** Where a block stands: its row on the page, from 0, and the page's name. */
+export interface Place {
+  blockIndex: number;
+  pageName: string;
+}
+
+/** What the event says of a tap. Blocks name their entries in different ways. */
+export interface Tap {
+  /** From 0. */
+  column: number;
+  label: string;
+  section: string;
+  link: string;
+}
+
+export function trackTap({ blockIndex, pageName }: Place, tap: Tap): void {
+  const { column, label, section, link } = tap;
+  void new LandingPageTracking().landingTrackBasedOnLayout(
+    blockIndex,
+    pageName,
+    column,
+    label,
+    section,
+    link,
+  );
+}
+
+/** Every tap on a landing page: tell the analytics, then open the link. */
+export function openBlock(
+  context: PageContext,
+  place: Place,
+  { url_tag, url, title }: LandingAllButton,
+  tap: Tap,
+): void {
+  trackTap(place, tap);
+  void layoutRouter(context, url_tag, url, title);
+}

@@ -1,0 +1,82 @@
+import { useRef, type FormEvent } from 'react';
+import { usePageContext } from '@/core/navigation/page_context';
+import { PhotoSearchPage, PLPDesignView } from '@/core/navigation/pages';
+import { routePushTo } from '@/core/navigation/router';
+import { appModel } from '@/core/state/app_models';
+import { useModel } from '@/core/state/use_model';
+import { EventTrack } from '@/core/tracking/event_track';
+import { SearchTracking } from '@/core/tracking/search_tracking';
+import { stringFormalCase } from '@/core/utils/texts';
+import { customSnackBar } from '@/core/utils/toast_msg';
+import { TextValidation } from '@/core/validator/validators';
+import { Icon } from '@/core/widgets/icon';
+import { shellImages } from '@/images/shell';
+import { hideKeyBoard } from '@/platform/keyboard';
+import styles from './search_bar_app.module.css';
+import { SearchViewModel } from './search_view_model';
+
+const check = (text: string) => TextValidation.validateBasicText(text, { fromSearch: true });
+
+/** The search box that is the Search tab's title. */
+export default function SearchBarApp() {
+  const context = usePageContext();
+  const model = useModel(appModel(SearchViewModel));
+  const field = useRef<HTMLInputElement>(null);
+
+  const submitted = (event: FormEvent) => {
+    event.preventDefault();
+    const text = model.searchText;
+    const fault = check(text);
+    if (fault) {
+      customSnackBar(fault);
+      return;
+    }
+    hideKeyBoard();
+    void new SearchTracking().commonSearch('View All Products Clicked', 'Search Preview', text);
+    const url = `/search?q=${text}`;
+    void routePushTo(context, PLPDesignView({ name: stringFormalCase(text), url }));
+  };
+  const cleared = () => {
+    model.clearSearchField();
+    field.current?.focus();
+  };
+  const openPhotoSearch = () => {
+    void EventTrack.commonTrack('Image Search Clicked', 'Search Page', 'Image Search');
+    void routePushTo(context, PhotoSearchPage());
+  };
+
+  return (
+    <form className={styles.box} role="search" onSubmit={submitted}>
+      <Icon src={shellImages.searchGrey} height={20} />
+      <input
+        ref={field}
+        type="search"
+        enterKeyHint="search"
+        placeholder="Search for products, designers and more..."
+        aria-label="Search"
+        value={model.searchText}
+        onChange={(event) => model.setSearchText(event.target.value)}
+      />
+      {model.cameraShown ? (
+        <button
+          type="button"
+          className={styles.camera}
+          aria-label="Search with a photo"
+          onClick={openPhotoSearch}
+        >
+          <Icon src={shellImages.searchCameraIcon} height={17} />
+        </button>
+      ) : (
+        <button
+          type="button"
+          className={styles.clear}
+          data-empty={!model.searchText || undefined}
+          aria-label="Clear"
+          onClick={cleared}
+        >
+          ×
+        </button>
+      )}
+    </form>
+  );
+}

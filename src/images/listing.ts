@@ -1,0 +1,21 @@
+import filter from './Filter.svg';
+import sort from './sort.svg';
+import newIn from './New.svg';
+import discount from './Discount.svg';
+import rts from './rts.svg';
+import customize from './customize.svg';
+import starWhite from './starWhite.svg';
+import pointingArrowRight from './pointing-arrow-right.svg';
+import shippingBanner from './shipping_banner.svg';
+
+export const listingImages = {
+  filter,
+  sort,
+  newIn,
+  discount,
+  rts,
+  customize,
+  starWhite,
+  pointingArrowRight,
+  shippingBanner,
+} as const;

@@ -1,0 +1,15 @@
+import help from './help.svg';
+import shipTruck from './shipTruck.svg';
+import check from './check.svg';
+import feedback from './feedback.svg';
+import feedbackSubmitted from './feedback_submitted.svg';
+import timecircle from './timecircle.svg';
+
+export const orderImages = {
+  help,
+  shipTruck,
+  check,
+  feedback,
+  feedbackSubmitted,
+  timecircle,
+} as const;

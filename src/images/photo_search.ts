@@ -1,0 +1,7 @@
+import gallerySearchIcon from './gallerySearchIcon.svg';
+import retakeIcon from './retakeIcon.svg';
+
+export const photoSearchImages = {
+  gallerySearchIcon,
+  retakeIcon,
+} as const;

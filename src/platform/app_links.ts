@@ -1,0 +1,43 @@
+import { App } from '@capacitor/app';
+import { Capacitor } from '@capacitor/core';
+import { settings } from './settings';
+
+let launchLink: Promise<string | undefined> | undefined;
+
+/**
+ * Links from outside: the one that started the app, and those that arrive while it runs. In the
+ * sandbox "?link=…" in the address starts the app by a link, and its events page opens later ones.
+ */
+export const appLinks = {
+  initial(): Promise<string | undefined> {
+    launchLink ??= Capacitor.isNativePlatform()
+      ? App.getLaunchUrl().then((launch) => launch?.url)
+      : Promise.resolve(
+          settings.sandbox
+            ? (new URLSearchParams(location.search).get('link') ?? undefined)
+            : undefined,
+        );
+    return launchLink;
+  },
+
+  listen(listener: (url: string) => void): void {
+    if (Capacitor.isNativePlatform()) {
+      // Android hands the link of a cold start to the listener as well.
+      void appLinks.initial().then((launch) => {
+        let repeated = launch;
+        return App.addListener('appUrlOpen', ({ url }) => {
+          if (url !== repeated) listener(url);
+          repeated = undefined;
+        });
+      });
+      return;
+    }
+    if (!settings.sandbox || typeof BroadcastChannel === 'undefined') return;
+    new BroadcastChannel('vemra-events').addEventListener(
+      'message',
+      (event: MessageEvent<{ openLink?: string }>) => {
+        if (event.data?.openLink) listener(event.data.openLink);
+      },
+    );
+  },
+};

@@ -1,0 +1,54 @@
+import { App } from '@capacitor/app';
+import { Capacitor } from '@capacitor/core';
+import { Device } from '@capacitor/device';
+
+export interface PackageInfo {
+  /** The version name, such as "6.4.0". */
+  version: string;
+  buildNumber: string;
+}
+
+export interface DeviceInfo {
+  id: string;
+  model: string;
+  brand: string;
+  osVersion: string;
+}
+
+declare const __APP_VERSION__: string;
+declare const __APP_BUILD__: string;
+
+export async function readPackageInfo(): Promise<PackageInfo> {
+  if (!Capacitor.isNativePlatform()) return { version: __APP_VERSION__, buildNumber: __APP_BUILD__ };
+  const { version, build } = await App.getInfo();
+  return { version, buildNumber: build };
+}
+
+let known: Promise<DeviceInfo> | undefined;
+
+/** A device does not change while the app runs, so it is asked once. */
+export function readDeviceInfo(): Promise<DeviceInfo> {
+  known ??= Promise.all([Device.getInfo(), Device.getId()]).then(([info, id]) => ({
+    id: id.identifier,
+    model: info.model,
+    brand: info.manufacturer,
+    osVersion: info.osVersion,
+  }));
+  return known;
+}
+
+/** In megabytes; browsers round it and never tell of more than 8 GB. */
+export function physicalMemory(): number {
+  return ((navigator as { deviceMemory?: number }).deviceMemory ?? 0) * 1024;
+}
+
+export const numberOfProcessors = (): number => navigator.hardwareConcurrency || 1;
+
+/** The app's whole window in physical pixels. */
+export function physicalScreen(): { width: number; height: number } {
+  const ratio = window.devicePixelRatio || 1;
+  return {
+    width: Math.round(window.innerWidth * ratio),
+    height: Math.round(window.innerHeight * ratio),
+  };
+}

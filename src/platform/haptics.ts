@@ -1,0 +1,6 @@
+import { Haptics, ImpactStyle } from '@capacitor/haptics';
+
+/** Phones without a motor, and browsers before the first tap, refuse quietly. */
+export function heavyImpact(): void {
+  Haptics.impact({ style: ImpactStyle.Heavy }).catch(() => undefined);
+}

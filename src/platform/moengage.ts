@@ -1,0 +1,113 @@
+import { recordCall } from './recorder';
+import { settings } from './settings';
+
+const client = 'MoEngage';
+
+export type InAppAction =
+  | { type: 'navigation'; navigationType: 'deepLink' | 'richLanding' | 'screen'; url: string }
+  | { type: 'custom'; values: Record<string, unknown> };
+
+export interface InAppMessage {
+  campaignId: string;
+  campaignName: string;
+  action?: InAppAction;
+}
+
+export interface MoEngageCallbacks {
+  onPushClick(payload: Record<string, unknown>): void;
+  onInAppClick(message: InAppMessage): void | Promise<void>;
+  onInAppShown(message: InAppMessage): void;
+  onInAppDismiss(message: InAppMessage): void;
+}
+
+interface PushSettings {
+  /** Whether a push that is tapped while the app is in front is handed to the app. */
+  deliverClicksInForeground: boolean;
+}
+
+/** Engagement: events, push notifications and messages shown inside the app. */
+export class MoEngage {
+  callbacks: Partial<MoEngageCallbacks> = {};
+
+  constructor(
+    private readonly workspaceId: string,
+    private readonly push: PushSettings,
+  ) {}
+
+  initialise(): void {
+    recordCall(client, 'initialise', { workspaceId: this.workspaceId, push: this.push });
+  }
+
+  registerForPushNotification(): void {
+    recordCall(client, 'registerForPushNotification');
+  }
+
+  pushPermissionResponse(granted: boolean): void {
+    recordCall(client, 'pushPermissionResponse', { granted });
+  }
+
+  /** Narrows the messages that may show to those made for the screen at hand. */
+  setCurrentContext(contexts: string[]): void {
+    recordCall(client, 'setCurrentContext', { contexts });
+  }
+
+  showInApp(): void {
+    recordCall(client, 'showInApp');
+  }
+
+  setUniqueId(id: string): void {
+    recordCall(client, 'setUniqueId', { id });
+  }
+
+  setAlias(id: string): void {
+    recordCall(client, 'setAlias', { id });
+  }
+
+  trackEvent(name: string, attributes: Record<string, unknown> = {}): void {
+    recordCall(client, 'trackEvent', { name, attributes });
+  }
+
+  logout(): void {
+    recordCall(client, 'logout');
+  }
+}
+
+export interface InboxMessage {
+  campaignId: string;
+  isClicked: boolean;
+  /** A date and time as text. */
+  receivedTime: string;
+  media?: { url: string };
+  payload: Record<string, unknown>;
+}
+
+/** The messages that were pushed to this device. In the sandbox they come from its events page. */
+export class MoEngageInbox {
+  private messages: InboxMessage[] = [];
+
+  constructor(readonly workspaceId: string) {
+    if (!settings.sandbox || typeof BroadcastChannel === 'undefined') return;
+    new BroadcastChannel('vemra-events').addEventListener(
+      'message',
+      ({ data }: MessageEvent<{ pushMessage?: InboxMessage }>) => {
+        if (data?.pushMessage) this.messages = [data.pushMessage, ...this.messages];
+      },
+    );
+  }
+
+  async fetchAllMessages(): Promise<{ messages: InboxMessage[] }> {
+    return { messages: [...this.messages] };
+  }
+
+  trackMessageClicked({ campaignId }: InboxMessage): void {
+    recordCall(client, 'trackMessageClicked', { campaignId });
+    this.messages = this.messages.map((message) =>
+      message.campaignId === campaignId ? { ...message, isClicked: true } : message,
+    );
+  }
+
+  deleteMessage({ campaignId }: InboxMessage): void {
+    recordCall(client, 'deleteMessage', { campaignId });
+    this.messages = this.messages.filter((message) => message.campaignId !== campaignId);
+  }
+}

@@ -1,0 +1,51 @@
+import { settings } from './settings';
+
+/** What an outside service was told, in the order of the calls. */
+export interface RecordedCall {
+  client: string;
+  call: string;
+  args: unknown;
+  at: number;
+}
+
+const KEPT = 2000;
+const calls: RecordedCall[] = [];
+
+const channel =
+  settings.sandbox && typeof BroadcastChannel !== 'undefined'
+    ? new BroadcastChannel('vemra-events')
+    : undefined;
+channel?.addEventListener('message', (event: MessageEvent<{ ask?: string }>) => {
+  if (event.data?.ask === 'replay') for (const call of calls) channel.postMessage(call);
+});
+
+/**
+ * Stands where a service's own client goes. It keeps what it was told, so that a test or the
+ * sandbox's events page can read it.
+ */
+export function recordCall(client: string, call: string, args?: unknown): void {
+  const entry = { client, call, args: plainCopy(args), at: Date.now() };
+  calls.push(entry);
+  if (calls.length > KEPT) calls.shift();
+  channel?.postMessage(entry);
+}
+
+/** Callers go on using the maps that they hand in. */
+function plainCopy(value: unknown): unknown {
+  if (value === undefined) return undefined;
+  try {
+    return JSON.parse(JSON.stringify(value)) as unknown;
+  } catch {
+    return String(value);
+  }
+}
+
+export function recordedCalls(client?: string, call?: string): RecordedCall[] {
+  return calls.filter(
+    (entry) => (!client || entry.client === client) && (!call || entry.call === call),
+  );
+}
+
+export function forgetRecordedCalls(): void {
+  calls.length = 0;
+}

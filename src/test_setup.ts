@@ -1,0 +1,5 @@
+import 'fake-indexeddb/auto';
+import { afterEach } from 'vitest';
+import { forgetRecordedCalls } from '@/platform/recorder';
+
+afterEach(forgetRecordedCalls);

@@ -1,0 +1,30 @@
+import react from '@vitejs/plugin-react';
+import { readFileSync } from 'node:fs';
+import { fileURLToPath } from 'node:url';
+import { defineConfig, loadEnv } from 'vite';
+import { sandboxPlugin } from './sandbox/vite_plugin';
+
+const root = fileURLToPath(new URL('.', import.meta.url));
+const { version } = JSON.parse(readFileSync(`${root}package.json`, 'utf8')) as { version: string };
+
+export default defineConfig(({ mode }) => {
+  const env = loadEnv(mode, root, 'VITE_');
+  const port = Number(process.env.PORT) || 5173;
+  return {
+    plugins: [react(), ...(env.VITE_SANDBOX === 'true' ? [sandboxPlugin(env)] : [])],
+    define: {
+      __APP_VERSION__: JSON.stringify(version),
+      __APP_BUILD__: JSON.stringify(buildNumber(version)),
+    },
+    resolve: { alias: { '@': `${root}src` } },
+    server: { port, strictPort: true, host: '127.0.0.1' },
+    preview: { port, strictPort: true, host: '127.0.0.1' },
+    build: { target: 'chrome110', assetsInlineLimit: 2048, reportCompressedSize: true },
+  };
+});
+
+/** The store orders builds by one number: 6.4.2 becomes 60402. */
+function buildNumber(name: string): string {
+  const [major = 0, minor = 0, patch = 0] = name.split('.').map(Number);
+  return String(major * 10_000 + minor * 100 + patch);
+}
