@@ -23,7 +23,7 @@ export default defineConfig({
     launchOptions: { executablePath: process.env.CHROMIUM_PATH || '/usr/bin/chromium' },
   },
   webServer: {
-    command: 'npx vite preview',
+    command: 'node scripts/preview.mjs',
     env: { PORT: String(port) },
     url: origin,
     reuseExistingServer: false,

@@ -2,7 +2,7 @@ import react from '@vitejs/plugin-react';
 import { readFileSync } from 'node:fs';
 import { fileURLToPath } from 'node:url';
 import { defineConfig, loadEnv } from 'vite';
-import { sandboxPlugin } from './sandbox/vite_plugin';
+import { sandboxPlugin } from './sandbox/vite_plugin.ts';
 
 const root = fileURLToPath(new URL('.', import.meta.url));
 const { version } = JSON.parse(readFileSync(`${root}package.json`, 'utf8')) as { version: string };
@@ -19,7 +19,12 @@ export default defineConfig(({ mode }) => {
     resolve: { alias: { '@': `${root}src` } },
     server: { port, strictPort: true, host: '127.0.0.1' },
     preview: { port, strictPort: true, host: '127.0.0.1' },
-    build: { target: 'chrome110', assetsInlineLimit: 2048, reportCompressedSize: true },
+    build: {
+      target: 'chrome110',
+      assetsInlineLimit: 2048,
+      // The splash is in the table of pages like every page, but comes with the first chunk.
+      rolldownOptions: { checks: { ineffectiveDynamicImport: false } },
+    },
   };
 });
 

@@ -9,7 +9,7 @@ import { account } from './services/account';
 import { headerToken } from './services/header_token';
 import { landingPages } from './services/landing_pages';
 import { pictures } from './services/pictures';
-import { reviews } from './services/reviews';
+import { publicReviews, reviews } from './services/reviews';
 import { sitePages } from './services/site_pages';
 import { staticPages } from './services/static_pages';
 import { steering } from './services/steering';
@@ -26,6 +26,7 @@ const services: readonly Service[] = [
   staticPages,
   landingPages,
   reviews,
+  publicReviews,
   pictures,
   steering,
   sitePages,

@@ -41,7 +41,10 @@ function npx(...args) {
 function edit(path, place, text) {
   const before = readFileSync(path, 'utf8');
   if (!before.includes(place)) throw new Error(`${path} has no ${place.trim()}`);
-  writeFileSync(path, before.replace(place, () => text));
+  writeFileSync(
+    path,
+    before.replace(place, () => text),
+  );
 }
 
 function writeManifest() {

@@ -11,10 +11,13 @@ mkdirSync(results, { recursive: true });
 
 let failed = false;
 
-function run(title, command, ...args) {
+/** A tool of the project's packages, or a script of its own. */
+function run(title, tool, ...args) {
   const started = Date.now();
   console.log(`\n── ${title}`);
-  const { status } = spawnSync('npx', [command, ...args], { cwd: root, env, stdio: 'inherit' });
+  const { status } = tool.endsWith('.mjs')
+    ? spawnSync(process.execPath, [tool, ...args], { cwd: root, env, stdio: 'inherit' })
+    : spawnSync('npx', [tool, ...args], { cwd: root, env, stdio: 'inherit' });
   console.log(`── ${title}: ${status === 0 ? 'fine' : 'FAILED'} (${Date.now() - started} ms)`);
   if (status !== 0) failed = true;
   return status === 0;
@@ -23,8 +26,18 @@ function run(title, command, ...args) {
 run('Types', 'tsc', '--noEmit');
 run('Lint', 'oxlint', '--deny-warnings');
 run('Format', 'prettier', '--check', '--log-level', 'warn', '.');
-run('Unit tests', 'vitest', 'run', '--reporter=default', '--reporter=json', '--outputFile=test-results/unit.json');
-if (run('Build', 'vite', 'build', '--logLevel', 'warn')) run('Journeys', 'playwright', 'test');
+run(
+  'Unit tests',
+  'vitest',
+  'run',
+  '--reporter=default',
+  '--reporter=json',
+  '--outputFile=test-results/unit.json',
+);
+if (run('Build', 'vite', 'build', '--logLevel', 'warn')) {
+  run('Android project', 'scripts/android.mjs');
+  run('Journeys', 'playwright', 'test');
+}
 
 /** Both runners write what they counted; a report that is missing counts as a failure. */
 function count(file, read) {

@@ -6,9 +6,14 @@ import { reportErrorsToCrashlytics, startMonitoring } from '@/app/error_hooks';
 import { InitApp } from '@/app/init_app';
 import { rebuildApp, runningApp } from '@/app/restart';
 import { setupLocator } from '@/app/setup_locator';
+// The first page comes with the first chunk.
+import '@/app/splash/splash_screen';
 import { EnviromentService } from '@/core/config/enviroment_service';
 import { EngagementService } from '@/core/engagement/engagement_service';
+import * as pages from '@/core/navigation/pages';
+import { BaseClientAPI } from '@/core/networking/base_client_api';
 import { RemoteConfigVemra } from '@/core/services/remote_config_vemra';
+import { controllers } from '@/core/state/registry';
 import { crashlytics } from '@/platform/crashlytics';
 import { firebaseAnalytics } from '@/platform/firebase_analytics';
 import { segment } from '@/platform/segment';
@@ -31,14 +36,21 @@ async function main(): Promise<void> {
   void crashlytics.setCollectionEnabled(true);
   void firebaseAnalytics.setCollectionEnabled(true);
   await startMonitoring();
+  await pages.SplashScreen.kind.preload();
   rebuildApp();
-  if (settings.sandbox) Object.assign(window, { vemra: runningApp });
+  if (settings.sandbox) openToTests();
   createRoot(document.getElementById('root')!).render(
     <StrictMode>
       <InitApp />
     </StrictMode>,
   );
   void import('@/styles/fonts.css');
+}
+
+/** Lets a journey open a page or send a call without walking there. */
+function openToTests(): void {
+  const client = controllers.find(BaseClientAPI);
+  Object.assign(window, { vemra: { client, pages, app: runningApp } });
 }
 
 void main();

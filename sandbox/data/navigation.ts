@@ -20,7 +20,7 @@ export const sideNavigation = (env: Env) => ({
       entry('Designers', '/designers', 'designers', photo('saree-black')),
       entry('Women', '/women', 'landing', photo('lehenga-rose')),
       entry('Men', '/men', 'landing', photo('sherwani-midnight')),
-      entry('Wedding', '/wedding', 'landing', photo('lehenga-gold')),
+      entry('Wedding', '/wedding', 'landing', photo('couple-gold')),
       entry('Jewellery', '/jewellery', 'landing', photo('jewellery-emerald')),
       entry('Kids', '/collection/kids', 'collection', photo('kids-saffron')),
       entry('Accessories', '/collection/accessories', 'collection', photo('bag-wine')),

@@ -1,4 +1,5 @@
 import { photo } from '../data/photo';
+import { posterPath } from '../data/posters';
 import { popularStyles } from '../data/popular_styles';
 import {
   button,
@@ -10,19 +11,17 @@ import {
   product,
   saleWindow,
   seconds,
+  sitePage,
   viewAll,
   type Card,
   type LandingPage,
 } from './card';
-import { entries, type Entry } from './entries';
+import { entries, onBanner, plainWords, words, type Entry } from './entries';
 import { shapes } from './shapes';
-
-/** Words on the picture, and what to do about them. */
-const banner = { room: 'bottom', action: 'SHOP NOW' } as const;
 
 const everyButton = {
   view_all: viewAll(collection('/collection/women')),
-  go_to_blog: button('GO TO BLOG', { url: '/magazine', url_tag: 'web_view' }),
+  go_to_blog: button('GO TO BLOG', sitePage('magazine')),
   shop_new_arrivals: button('SHOP NEW', collection('/new')),
   shop_sale: button('SHOP SALE', landing('sale')),
 };
@@ -38,7 +37,7 @@ const banners = (): Card[] => [
         ['lehenga-emerald', 'Then, the colour', 'Green is the new red'],
         ['lehenga-midnight', 'At last, the night', 'Wear stars'],
       ],
-      banner,
+      onBanner,
     ),
   },
   {
@@ -71,8 +70,8 @@ const banners = (): Card[] => [
   {
     layout: 'vanilla_banner',
     screen_title: 'Sale countdown',
-    image: photo('lehenga-crimson-34', shapes.wide, 'left'),
-    banner_timer: saleWindow(inHours(-5), endOfDay(1), { position: 'LEFT', color: 'WHITE' }),
+    image: posterPath('season-sale'),
+    banner_timer: saleWindow(inHours(-5), endOfDay(1), { position: 'RIGHT', color: 'WHITE' }),
     ...landing('sale'),
   },
   {
@@ -80,7 +79,7 @@ const banners = (): Card[] => [
     list: [
       {
         screen_title: 'Ready to ship',
-        image: photo('kurta-sage-35', shapes.wide),
+        image: posterPath('ready-to-ship'),
         ...collection('/ready-to-ship'),
       },
       {
@@ -113,9 +112,9 @@ const grids = (): Card[] => {
       screen_title: 'Banner, four, banner',
       ...everyButton,
       list: [
-        ...entries(shapes.banner, [['lehenga-gold', 'Top of the list']], banner),
+        ...entries(shapes.banner, [['lehenga-gold', 'Top of the list']], onBanner),
         ...entries(1, four),
-        ...entries(shapes.banner, [['saree-crimson', 'The last word']], banner),
+        ...entries(shapes.banner, [['saree-crimson', 'The last word']], onBanner),
       ],
     },
     {
@@ -125,31 +124,29 @@ const grids = (): Card[] => {
     },
     { layout: '1xbanner_x2blocks', title: 'One and two', list: enclosed('blush') },
     { layout: '2x_blocks_bar', title: 'Text below', ...everyButton, list: entries(1, four) },
-    { layout: '2x_blocks_bg', title: 'One word each', list: entries(1, four, { room: 'bottom' }) },
+    { layout: '2x_blocks_bg', title: 'One word each', list: entries(1, four) },
     {
       layout: '2x_blocks_rect',
       title: 'Wide and centred',
-      list: entries(666 / 439, four, { action: 'SHOP NOW' }),
+      list: entries(666 / 439, four, { action_text: 'SHOP NOW' }),
     },
-    { layout: '2x_blocks', title: 'Two by two', list: entries(1, four, { room: 'bottom' }) },
+    { layout: '2x_blocks', title: 'Two by two', list: entries(1, four) },
     {
       layout: '2x_blocks_centre',
       title: 'Centred',
-      list: entries(1, four, { action: 'SHOP NOW' }),
+      list: entries(1, four, { action_text: 'SHOP NOW' }),
     },
     {
       layout: '4x_squares',
       title: 'By price',
-      list: [
-        ['Under ₹10,000', '/price/under-10000'],
-        ['Under ₹25,000', '/price/under-25000'],
-        ['Under ₹50,000', '/price/under-50000'],
-        ['The sky', '/price/above-100000'],
-      ].map(([section_heading, path]) => ({
-        title: 'By price',
-        section_heading,
-        ...collection(path!),
-      })),
+      list: words('By price', [
+        ['Under ₹10,000', '', collection('/price/under-10000')],
+        ['Under ₹25,000', '', collection('/price/under-25000')],
+        ['Under ₹50,000', '', collection('/price/under-50000')],
+        ['Under ₹75,000', '', collection('/price/under-75000')],
+        ['Under ₹1,00,000', '', collection('/price/under-100000')],
+        ['The sky', '', collection('/price/above-100000')],
+      ]),
     },
     {
       layout: '3x2_bullet_blocks',
@@ -168,7 +165,7 @@ const grids = (): Card[] => {
       title: 'One and four',
       ...everyButton,
       list: [
-        ...entries(shapes.tallBanner, [['lehenga-wine', 'Wine hour']], banner),
+        ...entries(shapes.tallBanner, [['lehenga-wine', 'Wine hour']], onBanner),
         ...entries(shapes.card, four),
       ],
     },
@@ -189,11 +186,15 @@ const grids = (): Card[] => {
 
 const enclosed = (palette: string): Card[] => [
   ...entries(374 / 465, [[`lehenga-${palette}`, 'The opening']]),
-  ...entries(1, [
-    [`saree-${palette}`, 'The saree'],
-    [`gown-${palette}`, 'The gown'],
-  ]).map((card) => ({ ...card, section_description: 'Made to order in six weeks' })),
-  ...entries(shapes.wide, [[`necklace-${palette}`, 'The stones']]),
+  ...entries(
+    152 / 194,
+    [
+      [`saree-${palette}`, 'The saree'],
+      [`gown-${palette}`, 'The gown'],
+    ],
+    { section_description: 'Made to order in six weeks' },
+  ),
+  ...entries(4 / 3, [[`necklace-${palette}`, 'The stones']]),
 ];
 
 const sliders = (): Card[] => {
@@ -228,7 +229,7 @@ const sliders = (): Card[] => {
       layout: 'social_data',
       title: 'Seen on you',
       view_all: viewAll(landing('social')),
-      list: entries(shapes.portrait, five, { action: 'SHOP THE LOOK' }),
+      list: entries(shapes.portrait, five, { action_text: 'SHOP THE LOOK' }),
     },
     { layout: 'celebrity_block', list: celebrities() },
     {
@@ -239,26 +240,26 @@ const sliders = (): Card[] => {
     {
       layout: '1fix_slider_autoData',
       title: 'Category, filled by itself',
-      list: entries(shapes.banner, five, { action: 'SHOP NOW' }).map((card) => ({
-        ...card,
+      list: entries(shapes.banner, five, {
+        action_text: 'SHOP NOW',
         section_description: 'Chosen this morning',
-      })),
+      }),
     },
     {
       layout: '1fix_slider',
       title: 'Category',
       ...everyButton,
-      list: entries(shapes.banner, five, { action: 'SHOP NOW' }),
+      list: entries(shapes.banner, five, { action_text: 'SHOP NOW' }),
     },
     {
       layout: 'entity_showcase',
       title: 'Designers',
-      list: [501, 505, 509, 512].map((id, index) => ({
-        image: photo(`saree-${['rose', 'blush', 'gold', 'wine'][index]}-40`, shapes.strip),
-        section_heading: ['Ilaira', 'Devika Arul', 'House of Parijat', 'Tamasin Roy'][index],
-        section_sub_heading: 'New this week',
-        ...designer(id),
-      })),
+      list: entries(shapes.strip, [
+        ['saree-rose', 'Ilaira', 'New this week', designer(501)],
+        ['saree-blush', 'Devika Arul', 'New this week', designer(505)],
+        ['saree-gold', 'House of Parijat', 'New this week', designer(509)],
+        ['saree-wine', 'Tamasin Roy', 'New this week', designer(512)],
+      ]),
     },
     {
       layout: '2x_slider_arrow',
@@ -270,52 +271,32 @@ const sliders = (): Card[] => {
     {
       layout: 'plain_image_centre',
       title: 'Plain words',
-      list: [
-        {
-          image: photo('fabric-blush-41', 355 / 137),
-          section_heading: 'Made to measure',
-          action_text: 'HOW IT WORKS',
-          banner_title: 'Made to measure',
-          url: '/order-customization?view=app',
-          url_tag: 'web_view',
-        },
-        {
-          image: photo('fabric-sage-42', 355 / 137),
-          section_heading: 'Give them the choice',
-          action_text: 'GIFT CARDS',
-          banner_title: 'Gift cards',
-          url: '/gift-card',
-          url_tag: 'gift_card',
-        },
-      ],
+      list: plainWords(),
     },
   ];
 };
 
 const celebrities = (): Card[] =>
-  (
+  entries(shapes.portrait, [
     [
-      [
-        'gown-midnight',
-        'Leena Prakash',
-        'in Farah Holm',
-        '/farah-holm/midnight-velvet-lehenga/100307',
-      ],
-      ['lehenga-rose', 'Mira Dastan', 'in Ilaira', '/ilaira/rose-zardozi-lehenga-set/100214'],
-      [
-        'saree-emerald',
-        'Tanya Verghis',
-        'in Devika Arul',
-        '/devika-arul/emerald-silk-saree/100118',
-      ],
-    ] as const
-  ).map(([subject, name, by, path]) => ({
-    image: photo(`${subject}-43`, shapes.portrait),
-    section_heading: name,
-    section_sub_heading: by,
-    banner_title: `${name} ${by}`,
-    ...product(path),
-  }));
+      'gown-midnight',
+      'Leena Prakash',
+      'in Farah Holm',
+      product('/farah-holm/midnight-velvet-lehenga/100307'),
+    ],
+    [
+      'lehenga-rose',
+      'Mira Dastan',
+      'in Ilaira',
+      product('/ilaira/rose-zardozi-lehenga-set/100214'),
+    ],
+    [
+      'saree-emerald',
+      'Tanya Verghis',
+      'in Devika Arul',
+      product('/devika-arul/emerald-silk-saree/100118'),
+    ],
+  ]);
 
 const products = (): Card[] => [
   {
@@ -344,8 +325,7 @@ const stories = (): Card[] => [
       image: photo(`${subject}-44`, shapes.page),
       title,
       description,
-      url: '/magazine',
-      url_tag: 'web_view',
+      ...sitePage('magazine'),
     })),
   },
   {
@@ -361,22 +341,16 @@ const stories = (): Card[] => [
       section_heading,
       section_sub_heading,
       action_text: 'READ MORE',
-      url: '/magazine',
-      url_tag: 'web_view',
+      ...sitePage('magazine'),
     })),
   },
   {
     layout: 'feed_scroll_no',
-    list: [
-      ['Silk remembers.', 'Hang it, never fold it.'],
-      ['Buy the blouse first.', 'It outlives the saree.'],
-      ['Wear the good one.', 'Today counts as an occasion.'],
-    ].map(([section_heading, section_sub_heading]) => ({
-      banner_title: 'Notes from the atelier',
-      section_heading,
-      section_sub_heading,
-      ...collection('/collection/women'),
-    })),
+    list: words('Notes from the atelier', [
+      ['Silk remembers.', 'Hang it, never fold it.', collection('/collection/women/sarees')],
+      ['Buy the blouse first.', 'It outlives the saree.', collection('/collection/women/blouses')],
+      ['Wear the good one.', 'Today counts as an occasion.', collection('/collection/women')],
+    ]),
   },
   { layout: 'trustpilot_review_slider', banner_title: 'REVIEWS AND RATINGS' },
 ];
@@ -385,8 +359,7 @@ const formsAndTimers = (): Card[] => [
   {
     layout: 'html_api',
     heading: 'An outfit in mind?',
-    sub_heading:
-      '<p>Tell us about the day. A stylist answers <b>within 24 hours</b>. <a href="/terms-and-conditions">Terms</a></p>',
+    sub_heading: '<p>Tell us about the day. A stylist answers <b>within 24 hours</b>.</p>',
     image: photo('lehenga-ivory-46', 3 / 4, 'bottom'),
   },
   {

@@ -54,6 +54,10 @@ type Target = Pick<Button, 'url' | 'url_tag'>;
 
 export const collection = (path: string): Target => ({ url: path, url_tag: 'collection' });
 export const landing = (page: string): Target => ({ url: `/${page}`, url_tag: 'landing' });
+export const sitePage = (path: string): Target => ({
+  url: `/${path}?view=app`,
+  url_tag: 'web_view',
+});
 export const product = (path: string): Target => ({ url: path, url_tag: 'pdp' });
 export const designer = (id: number): Target => collection(designerPath(designerOf(id)));
 

@@ -10,11 +10,10 @@ import {
   viewAll,
   type LandingPage,
 } from './card';
-import { entries } from './entries';
+import { entries, onBanner, words } from './entries';
 import { photo } from '../data/photo';
 import { shapes } from './shapes';
 
-const banner = { room: 'bottom', action: 'SHOP NOW' } as const;
 const over = { room: 'bottom' } as const;
 
 export const women = (): LandingPage => ({
@@ -29,7 +28,7 @@ export const women = (): LandingPage => ({
           ['saree-teal-60', 'The deep end', 'Sarees the colour of lagoons'],
           ['gown-black-60', 'After eight', 'Gowns that don’t wait'],
         ],
-        banner,
+        onBanner,
       ),
     },
     {
@@ -91,42 +90,38 @@ export const men = (): LandingPage => ({
             collection('/collection/men/sherwanis'),
           ],
         ],
-        banner,
+        onBanner,
       ),
     },
     {
       layout: '2x_blocks',
       title: 'Start here',
-      list: entries(
-        1,
+      list: entries(1, [
         [
-          [
-            'sherwani-midnight-71',
-            'Sherwanis',
-            'For saying yes',
-            collection('/collection/men/sherwanis'),
-          ],
-          [
-            'bandhgala-wine-71',
-            'Bandhgalas',
-            'For saying little',
-            collection('/collection/men/bandhgalas'),
-          ],
-          [
-            'jacket-sage-71',
-            'Kurta sets',
-            'For saying hello',
-            collection('/collection/men/kurta-sets'),
-          ],
-          [
-            'bandhgala-black-71',
-            'Tuxedos',
-            'For saying goodnight',
-            collection('/collection/men/tuxedos'),
-          ],
+          'banner/sherwani-midnight-71',
+          'Sherwanis',
+          'For saying yes',
+          collection('/collection/men/sherwanis'),
         ],
-        over,
-      ),
+        [
+          'banner/bandhgala-wine-71',
+          'Bandhgalas',
+          'For saying little',
+          collection('/collection/men/bandhgalas'),
+        ],
+        [
+          'banner/jacket-sage-71',
+          'Kurta sets',
+          'For saying hello',
+          collection('/collection/men/kurta-sets'),
+        ],
+        [
+          'banner/bandhgala-black-71',
+          'Tuxedos',
+          'For saying goodnight',
+          collection('/collection/men/tuxedos'),
+        ],
+      ]),
     },
     { layout: 'products_slider', title: 'New for him', list: popularStyles(2) },
     {
@@ -171,7 +166,7 @@ export const wedding = (): LandingPage => ({
               collection('/collection/women/bridal-lehengas'),
             ],
           ],
-          banner,
+          onBanner,
         ),
         ...entries(shapes.card, [
           ['sherwani-ivory-80', 'The groom', '', collection('/collection/men/sherwanis')],
@@ -184,31 +179,32 @@ export const wedding = (): LandingPage => ({
     {
       layout: '2x_blocks',
       title: 'Five days, four outfits',
-      list: entries(
-        1,
+      list: entries(1, [
         [
-          [
-            'sharara-mustard-81',
-            'Mehendi',
-            'Sit down. Stand out.',
-            collection('/occasion/mehendi-wear'),
-          ],
-          ['anarkali-saffron-81', 'Haldi', 'It will get messy', collection('/occasion/haldi-wear')],
-          [
-            'lehenga-lilac-81',
-            'Sangeet',
-            'Made to be danced in',
-            collection('/occasion/sangeet-wear'),
-          ],
-          [
-            'saree-emerald-81',
-            'Reception',
-            'The last word',
-            collection('/occasion/reception-wear'),
-          ],
+          'banner/sharara-mustard-81',
+          'Mehendi',
+          'Sit down. Stand out.',
+          collection('/occasion/mehendi-wear'),
         ],
-        over,
-      ),
+        [
+          'banner/anarkali-saffron-81',
+          'Haldi',
+          'It will get messy',
+          collection('/occasion/haldi-wear'),
+        ],
+        [
+          'banner/lehenga-lilac-81',
+          'Sangeet',
+          'Made to be danced in',
+          collection('/occasion/sangeet-wear'),
+        ],
+        [
+          'banner/saree-emerald-81',
+          'Reception',
+          'The last word',
+          collection('/occasion/reception-wear'),
+        ],
+      ]),
     },
     {
       layout: 'html_api',
@@ -246,7 +242,7 @@ export const jewellery = (): LandingPage => ({
           ['necklace-emerald-90', 'Uncut, unhurried', 'Polki from Chandni Vale', designer(515)],
           ['earrings-ivory-90', 'Moon pearls', 'Mirai & Moti', designer(506)],
         ],
-        banner,
+        onBanner,
       ),
     },
     {
@@ -308,19 +304,17 @@ export const sale = (): LandingPage => ({
             collection('/price/sarees-under-25000'),
           ],
         ],
-        banner,
-      ).map((card, index) =>
-        index ? card : { ...card, banner_timer: saleWindow(inHours(-30), endOfDay(2)) },
+        { ...onBanner, banner_timer: saleWindow(inHours(-30), endOfDay(2)) },
       ),
     },
     {
       layout: '4x_squares',
       title: 'By budget',
-      list: [
-        ['UNDER ₹10,000', '/price/under-10000'],
-        ['UNDER ₹25,000', '/price/under-25000'],
-        ['UNDER ₹50,000', '/price/under-50000'],
-      ].map(([section_heading, path]) => ({ section_heading, ...collection(path!) })),
+      list: words('By budget', [
+        ['UNDER ₹10,000', '', collection('/price/under-10000')],
+        ['UNDER ₹25,000', '', collection('/price/under-25000')],
+        ['UNDER ₹50,000', '', collection('/price/under-50000')],
+      ]),
     },
     { layout: 'products_slider_bg', title: 'Going fast', list: popularStyles(1) },
     {
@@ -353,7 +347,7 @@ export const homeDecor = (): LandingPage => ({
             collection('/collection/home-decor/tableware'),
           ],
         ],
-        banner,
+        onBanner,
       ),
     },
     {
@@ -393,13 +387,13 @@ export const kids = (): LandingPage => ({
         shapes.banner,
         [
           [
-            'kurta-coral-120',
+            'kids-coral-120',
             'Small clothes, big days',
             'Soft inside. Sequins outside.',
             collection('/collection/kids'),
           ],
         ],
-        banner,
+        onBanner,
       ),
     },
     {
@@ -407,12 +401,12 @@ export const kids = (): LandingPage => ({
       title: 'Who is it for?',
       list: entries(1, [
         [
-          'lehenga-rose-121',
+          'kids-rose-121',
           'Girls',
           'Skirts built for running',
           collection('/collection/kids/girls'),
         ],
-        ['kurta-powder-121', 'Boys', 'Pockets, at last', collection('/collection/kids/boys')],
+        ['kids-powder-121', 'Boys', 'Pockets, at last', collection('/collection/kids/boys')],
       ]),
     },
   ],
@@ -433,7 +427,7 @@ export const accessories = (): LandingPage => ({
             collection('/collection/accessories/clutches'),
           ],
         ],
-        banner,
+        onBanner,
       ),
     },
     {

@@ -1,3 +1,4 @@
+import { mix } from './core/colour';
 import type { Random } from './core/random';
 import type { Person } from './figure/figure';
 import { pose, type ArmName, type Build, type Pose } from './figure/pose';
@@ -47,6 +48,7 @@ export function woman(random: Random, colours: Palette, choices?: readonly Stanc
       flowers: random.chance(0.5) ? '#fff4e4' : undefined,
     },
     face: {
+      age: 'woman',
       turn: random.between(-0.8, 0.8),
       eyes: random.chance(0.6) ? 'lowered' : 'open',
       brow: '#2a1a17',
@@ -56,14 +58,34 @@ export function woman(random: Random, colours: Palette, choices?: readonly Stanc
   };
 }
 
+export function child(random: Random, colours: Palette, boy: boolean): Person {
+  const grown = woman(random, colours, [
+    ['rest', 'rest'],
+    ['hip', 'rest'],
+    ['rest', 'waist'],
+  ]);
+  const { skin, hair, face } = grown;
+  return {
+    ...grown,
+    child: true,
+    skin: { ...skin, lip: skin.blush },
+    hair: boy
+      ? { ...hair, style: 'short' }
+      : { ...hair, style: random.pick(['bun', 'braid'] as const) },
+    face: { ...face, age: 'child', eyes: 'open', bindi: undefined },
+    nails: skin.light,
+  };
+}
+
 export function man(random: Random, choices?: readonly Stance[]): Person {
   const hair = random.pick(['#1d1513', '#261a17']);
   const skin = skinOf(random);
   return {
     pose: stance(random, 'man', choices),
-    skin: { ...skin, lip: skin.shade },
+    skin: { ...skin, lip: mix(skin.main, '#8a3a3a', 0.42) },
     hair: { style: 'short', colour: hair },
     face: {
+      age: 'man',
       turn: random.between(-0.8, 0.8),
       eyes: random.chance(0.4) ? 'lowered' : 'open',
       brow: hair,

@@ -1,4 +1,4 @@
-import { mix, tone } from './core/colour';
+import { lightnessOf, mix, tone } from './core/colour';
 import type { Fabric } from './core/cloth';
 import type { Random } from './core/random';
 
@@ -37,9 +37,13 @@ export type ColourWord = keyof typeof colours;
 export const palettes = Object.keys(colours) as ColourWord[];
 
 export function fabricOf(colour: string, sheen = 0.6): Fabric {
+  // White cloth in plain grey shade looks dirty.
+  const pale = lightnessOf(colour) > 0.84;
   return {
     main: colour,
-    shade: mix(tone(colour, 0.52, 1.05), '#3a1630', 0.14),
+    shade: pale
+      ? mix(tone(colour, 0.6, 1.7), '#8a5a44', 0.4)
+      : mix(tone(colour, 0.52, 1.05), '#3a1630', 0.14),
     light: mix(tone(colour, 1.3, 0.9), '#fff3e0', 0.45),
     sheen,
   };
@@ -58,7 +62,7 @@ export interface Skin {
   lip: string;
 }
 
-const skins = ['#d9a37c', '#c98d66', '#b87a54', '#a66a47', '#8f5839'];
+const skins = ['#e0ae85', '#d6a078', '#cb9069', '#bd7f59', '#a96d49', '#8f5a3c'];
 
 const lipsticks = ['#a8283f', '#b8405e', '#8f1f35', '#b5566a', '#a63d34'];
 
@@ -67,7 +71,7 @@ export function skinOf(random: Random): Skin {
   const lipstick = random.pick(lipsticks);
   return {
     main,
-    shade: mix(tone(main, 0.7, 1.15), '#6b2138', 0.2),
+    shade: mix(tone(main, 0.74, 1.15), '#7a2a38', 0.16),
     light: mix(tone(main, 1.14, 0.95), '#ffe6cc', 0.3),
     blush: mix(main, '#c8443f', 0.5),
     lip: mix(mix(main, lipstick, 0.72), '#7a1f2c', 0.15),

@@ -33,9 +33,14 @@ function grainTile(): Promise<Buffer> {
 async function rasterise(request: PictureRequest, width: number): Promise<RenderedPicture> {
   const svg = Buffer.from(drawPicture(request));
   const natural = 1000 * request.ratio;
+  const height = Math.round(width / request.ratio);
+  // A tile may not be larger than what it is laid on.
+  const tile = await sharp(await grainTile())
+    .extract({ left: 0, top: 0, width: Math.min(GRAIN, width), height: Math.min(GRAIN, height) })
+    .toBuffer();
   const body = await sharp(svg, { density: (72 * width) / natural })
-    .resize(width, Math.round(width / request.ratio), { fit: 'fill' })
-    .composite([{ input: await grainTile(), tile: true, blend: 'soft-light' }])
+    .resize(width, height, { fit: 'fill' })
+    .composite([{ input: tile, tile: true, blend: 'soft-light' }])
     .removeAlpha()
     .webp({ quality: 82, effort: 2 })
     .toBuffer();

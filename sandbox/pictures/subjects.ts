@@ -1,142 +1,92 @@
+import type { Brush } from './brush';
 import type { Random } from './core/random';
 import type { Sheet } from './core/sheet';
-import { man, woman } from './cast';
-import { legs, shoes, type Shoe } from './figure/feet';
-import { figure, type Outfit, type Person } from './figure/figure';
-import type { Pose } from './figure/pose';
 import { dress, gown } from './garments/gown';
-import { bangles, earrings, necklace, tikka } from './garments/jewels';
 import { anarkali, kurtaSet } from './garments/kurta';
 import { lehenga } from './garments/lehenga';
 import { sherwani, suit, waistcoat } from './garments/menswear';
 import { saree } from './garments/saree';
 import type { Palette } from './palettes';
+import { fabric } from './scenes/fabric';
+import { flatlay } from './scenes/flatlay';
+import { store } from './scenes/store';
 import { clutch, juttis } from './still/accessories';
 import { candles, cushions, lamp, tableware } from './still/home';
 import { bangleStack, earringPair, ring } from './still/jewellery';
 import { necklaceStand } from './still/necklace';
-
-export interface Brush {
-  sheet: Sheet;
-  random: Random;
-  colours: Palette;
-}
+import { couple, kids, manIn, portrait, womanIn } from './wardrobe';
 
 export interface Subject {
   /**
    * A figure is drawn 930 tall around x 0, a bust is a figure seen close. Objects stand
-   * within a square of 1000 around 0, flat things lie or hang there.
+   * within a square of 1000 around 0, flat things lie or hang there. A scene fills the picture.
    */
-  kind: 'figure' | 'bust' | 'object' | 'flat';
+  kind: 'figure' | 'bust' | 'object' | 'flat' | 'scene';
+  draw: (brush: Brush) => string;
   /** Other words that mean it. */
   words: readonly string[];
-  draw: (brush: Brush) => string;
 }
 
-type Garment = (sheet: Sheet, random: Random, pose: Pose, colours: Palette) => Outfit;
-
-function wearing(
-  brush: Brush,
-  person: Person,
-  garment: Garment,
-  shoe?: Shoe,
-  bare = false,
-): string {
-  const { sheet, random, colours } = brush;
-  const { pose, skin } = person;
-  const outfit = garment(sheet, random, pose, colours);
-  const leather = shoe === 'oxford' ? '#4a2c1f' : colours.accent;
-  const under =
-    (bare ? legs(sheet, skin, pose) : '') +
-    (shoe ? shoes(sheet, skin, pose, shoe, leather, colours.metal) : '');
-  return figure(sheet, person, { ...outfit, on: under + outfit.on });
-}
-
-type Jewels = 'bridal' | 'light';
-
-/** A garment with the jewellery that goes with it. */
-function jewelled(garment: Garment, jewels: Jewels, turn: (brush: Brush) => number): Garment {
-  return (sheet, random, pose, colours) => {
-    const outfit = garment(sheet, random, pose, colours);
-    const looks = turn({ sheet, random, colours });
-    const bridal = jewels === 'bridal';
-    return {
-      ...outfit,
-      jewels:
-        (outfit.jewels ?? '') +
-        (bridal ? necklace(sheet, pose, colours, random.between(16, 34)) : ''),
-      headJewels:
-        (bridal && random.chance(0.6) ? tikka(colours, looks) : '') +
-        earrings(colours, looks) +
-        (outfit.headJewels ?? ''),
-      sleeve: (arm) => (bridal ? bangles(pose, arm, colours) : '') + (outfit.sleeve?.(arm) ?? ''),
-    };
-  };
-}
-
-function womanIn(garment: Garment, jewels: Jewels, shoe?: Shoe, bare?: boolean) {
-  return (brush: Brush) => {
-    const person = woman(brush.random, brush.colours);
-    return wearing(
-      brush,
-      person,
-      jewelled(garment, jewels, () => person.face.turn),
-      shoe,
-      bare,
-    );
-  };
-}
-
-const manIn = (garment: Garment, shoe: Shoe) => (brush: Brush) =>
-  wearing(brush, man(brush.random), garment, shoe);
+const subject = (kind: Subject['kind'], draw: Subject['draw'], ...words: string[]): Subject => ({
+  kind,
+  draw,
+  words,
+});
 
 type Still = (sheet: Sheet, random: Random, colours: Palette) => string;
 const still = (draw: Still) => (brush: Brush) => draw(brush.sheet, brush.random, brush.colours);
 
 const table = {
-  saree: { kind: 'figure', words: ['sari'], draw: womanIn(saree, 'bridal') },
-  lehenga: {
-    kind: 'figure',
-    words: ['bride', 'bridal', 'women'],
-    draw: womanIn(lehenga, 'bridal'),
-  },
-  gown: { kind: 'figure', words: ['evening'], draw: womanIn(gown, 'light') },
-  'kurta-set': {
-    kind: 'figure',
-    words: ['kurta', 'tunic', 'suits'],
-    draw: womanIn(kurtaSet, 'light', 'jutti'),
-  },
-  anarkali: { kind: 'figure', words: [], draw: womanIn(anarkali, 'bridal', 'jutti') },
-  dress: { kind: 'figure', words: ['dresses'], draw: womanIn(dress, 'light', 'heel', true) },
-  blazer: { kind: 'figure', words: ['pantsuit'], draw: womanIn(suit, 'light', 'heel') },
-  sherwani: { kind: 'figure', words: ['groom'], draw: manIn(sherwani, 'jutti') },
-  suit: { kind: 'figure', words: ['tuxedo', 'men'], draw: manIn(suit, 'oxford') },
-  jacket: { kind: 'figure', words: ['bandhgala', 'nehru'], draw: manIn(waistcoat, 'jutti') },
-  necklace: {
-    kind: 'object',
-    words: ['jewellery', 'jewelry', 'kundan'],
-    draw: still(necklaceStand),
-  },
-  earrings: { kind: 'flat', words: ['earring', 'jhumka'], draw: still(earringPair) },
-  bangles: { kind: 'object', words: ['bangle', 'bracelet'], draw: still(bangleStack) },
-  ring: { kind: 'object', words: ['rings'], draw: still(ring) },
-  clutch: { kind: 'object', words: ['bag', 'bags', 'potli', 'accessories'], draw: still(clutch) },
-  shoes: { kind: 'flat', words: ['footwear', 'jutti', 'juttis'], draw: still(juttis) },
-  cushion: { kind: 'object', words: ['cushions', 'home', 'decor'], draw: still(cushions) },
-  lamp: { kind: 'object', words: ['lamps', 'lantern'], draw: still(lamp) },
-  tableware: { kind: 'flat', words: ['table', 'dining', 'plate'], draw: still(tableware) },
-  candle: { kind: 'object', words: ['candles', 'gifts', 'gift'], draw: still(candles) },
-} satisfies Record<string, Subject>;
+  saree: subject('figure', womanIn(saree, { jewels: 'bridal' }), 'sari', 'sarees'),
+  lehenga: subject('figure', womanIn(lehenga, { jewels: 'bridal' }), 'bride', 'bridal', 'women'),
+  gown: subject('figure', womanIn(gown, { jewels: 'light' }), 'gowns', 'evening'),
+  'kurta-set': subject(
+    'figure',
+    womanIn(kurtaSet, { jewels: 'light', shoe: 'jutti' }),
+    'kurta',
+    'tunic',
+  ),
+  anarkali: subject('figure', womanIn(anarkali, { jewels: 'bridal', shoe: 'jutti' }), 'anarkalis'),
+  dress: subject(
+    'figure',
+    womanIn(dress, { jewels: 'light', shoe: 'heel', bareLegs: true }),
+    'dresses',
+  ),
+  blazer: subject(
+    'figure',
+    womanIn(suit, { jewels: 'light', shoe: 'heel' }),
+    'pantsuit',
+    'western',
+  ),
+  sherwani: subject('figure', manIn(sherwani, 'jutti'), 'groom', 'sherwanis'),
+  suit: subject('figure', manIn(suit, 'oxford'), 'tuxedo', 'men', 'menswear'),
+  jacket: subject('figure', manIn(waistcoat, 'jutti'), 'bandhgala', 'waistcoat'),
+  kids: subject('figure', kids, 'kid', 'girl', 'boy', 'children'),
+  couple: subject('figure', couple, 'wedding', 'pair'),
+  portrait: subject('bust', portrait, 'celebrity', 'designer', 'face'),
+  necklace: subject('object', still(necklaceStand), 'jewellery', 'jewelry', 'kundan'),
+  earrings: subject('flat', still(earringPair), 'earring', 'jhumka'),
+  bangles: subject('object', still(bangleStack), 'bangle', 'bracelet'),
+  ring: subject('object', still(ring), 'rings'),
+  clutch: subject('object', still(clutch), 'bag', 'bags', 'potli', 'accessories'),
+  shoes: subject('flat', still(juttis), 'footwear', 'jutti', 'juttis'),
+  cushion: subject('object', still(cushions), 'cushions', 'home', 'decor'),
+  lamp: subject('object', still(lamp), 'lamps', 'lantern'),
+  tableware: subject('flat', still(tableware), 'table', 'dining', 'plate'),
+  candle: subject('object', still(candles), 'candles', 'gift', 'gifts'),
+  fabric: subject('scene', fabric, 'textile', 'silk', 'texture'),
+  flatlay: subject('scene', flatlay, 'edit', 'look'),
+  store: subject('scene', store, 'boutique', 'stores', 'shop'),
+};
 
 export type SubjectName = keyof typeof table;
 export const subjects = Object.keys(table) as SubjectName[];
 
-export function subjectOf(name: string): Subject {
-  const all: [string, Subject][] = Object.entries(table);
-  const words = name.split(/[^a-z]+/);
-  const named = all
-    .filter(([key]) => `-${words.join('-')}-`.includes(`-${key}-`))
-    .sort((a, b) => b[0].length - a[0].length)[0];
-  const meant = all.find(([, subject]) => subject.words.some((word) => words.includes(word)));
-  return (named ?? meant)?.[1] ?? table.lehenga;
+/** The last name that the words hold, as "rose-lehenga"; or what another word means. */
+export function subjectOf(words: readonly string[]): Subject {
+  const text = `-${words.join('-')}-`;
+  const named = subjects.filter((name) => text.includes(`-${name}-`)).at(-1);
+  if (named) return table[named];
+  const all: Subject[] = Object.values(table);
+  return all.find((entry) => entry.words.some((word) => words.includes(word))) ?? table.lehenga;
 }

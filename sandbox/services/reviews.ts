@@ -1,7 +1,9 @@
-import { json } from '../http/answer';
+import { html, json } from '../http/answer';
 import { get } from '../http/router';
 import { openService } from '../http/service';
 import { reviewList } from '../data/reviews';
+import { escaped, layout } from '../site/layout';
+import { lostPage } from '../site/pages';
 
 /** The outside service that collects what shoppers say about the shop. */
 export const reviews = openService('/v1/business-units', [
@@ -13,5 +15,22 @@ export const reviews = openService('/v1/business-units', [
       return json({ message: 'Unknown business unit' }, 404);
     }
     return json({ reviews: reviewList() });
+  }),
+]);
+
+type Review = ReturnType<typeof reviewList>[number];
+
+const reviewPage = ({ stars, title, text, consumer }: Review): string =>
+  layout({
+    title,
+    main: `<p>${'★'.repeat(stars)}${'☆'.repeat(5 - stars)}</p><h1>${escaped(title)}</h1>
+      <p class="lead">${escaped(text)}</p><p>${escaped(consumer.displayName)}</p>`,
+  });
+
+/** Where the outside service shows a review to everybody. */
+export const publicReviews = openService('/reviews', [
+  get('/:id', ({ params }) => {
+    const review = reviewList().find(({ id }) => id === params.id);
+    return review ? html(reviewPage(review)) : html(lostPage(), 404);
   }),
 ]);

@@ -1,22 +1,20 @@
-import { readFile } from 'node:fs/promises';
-import { createRequire } from 'node:module';
+import { inbox } from '../data/inbox';
 import { html, json } from '../http/answer';
 import { get, post } from '../http/router';
 import type { Service } from '../http/service';
+import { wholeAddresses } from '../http/whole_addresses';
 import { ONE_TIME_CODE } from '../state/one_time_codes';
 import type { World } from '../state/world';
 import { eventsPage } from '../steering/events_page';
 import { steer } from '../steering/steer';
 import { switchesPage } from '../steering/switches_page';
+import { serifFont } from './serif';
 
 /** What the app's stand-in for remote configuration is given; the app's own defaults fill the rest. */
 const remoteConfig = {
   // Below the first blocks, where a returning shopper meets it.
   cont_brow_desg: 2,
 };
-
-const serif =
-  '@fontsource-variable/playfair-display/files/playfair-display-latin-wght-normal.woff2';
 
 /** The sandbox's own pages, for a person and for a test. */
 export const steering: Service = {
@@ -33,10 +31,11 @@ export const steering: Service = {
     get('/remote-config', ({ world: { switches } }) =>
       json({ ...remoteConfig, maint_mode_android: switches.maintenance, ...switches.remote }),
     ),
+    get('/inbox', (request) => json(wholeAddresses(request, inbox()))),
     get('/playfair.woff2', async () => ({
       status: 200,
       headers: { 'Content-Type': 'font/woff2', 'Cache-Control': 'public, max-age=604800' },
-      body: await readFile(createRequire(import.meta.url).resolve(serif)),
+      body: await serifFont(),
     })),
   ],
 };

@@ -5,7 +5,7 @@ const style = `${steeringStyle}
   .bar { position: sticky; top: 0; z-index: 1; display: flex; flex-wrap: wrap; gap: 12px;
     padding: 12px 0; background: var(--ivory); border-bottom: 1px solid var(--line); }
   .bar input { flex: 1 1 200px; width: auto; }
-  .bar form { display: flex; flex: 2 1 320px; gap: 12px; }
+  .bar form { display: flex; flex-wrap: wrap; flex: 2 1 320px; gap: 12px; }
   #events { list-style: none; padding: 0; }
   #events li { border-bottom: 1px solid var(--line); }
   #events summary { display: grid; grid-template-columns: 84px minmax(90px, 180px) 1fr; gap: 12px;
@@ -19,6 +19,9 @@ const style = `${steeringStyle}
     border: 1px solid var(--line); border-radius: 4px; font: 13px/1.5 ui-monospace, Menlo, monospace; }
   #empty { padding: 48px 0; text-align: center; color: var(--soft); }
   @media (max-width: 560px) {
+    .bar { position: static; }
+    .bar form input { flex-basis: 100%; }
+    .bar form button { flex: 1; }
     #events summary { grid-template-columns: 76px 1fr; }
     .call { grid-column: 1 / -1; }
   }
@@ -42,7 +45,7 @@ const script = `
   const matches = (item) => item.textContent.toLowerCase().includes(filter.value.toLowerCase());
 
   function show({ client, call, args, at }) {
-    const details = JSON.stringify(args, null, 2) ?? '';
+    const details = JSON.stringify(args, null, 2) ?? 'No details';
     const key = [client, call, at, details].join();
     if (known.has(key)) return;
     known.add(key);
@@ -62,6 +65,13 @@ const script = `
     empty.hidden = true;
   }
 
+  const messageFor = (url) => ({
+    campaignId: crypto.randomUUID(),
+    isClicked: false,
+    receivedTime: new Date().toISOString(),
+    payload: { gcm_title: 'A message from the sandbox', gcm_alert: url, gcm_webUrl: url },
+  });
+
   channel.onmessage = ({ data }) => {
     if (Array.isArray(data)) data.forEach(show);
     else if (data?.client) show(data);
@@ -77,7 +87,8 @@ const script = `
   };
   document.getElementById('link').onsubmit = (event) => {
     event.preventDefault();
-    channel.postMessage({ openLink: new FormData(event.target).get('url') });
+    const url = new FormData(event.target).get('url');
+    channel.postMessage(event.submitter.value === 'push' ? { pushMessage: messageFor(url) } : { openLink: url });
   };
 `;
 
@@ -103,7 +114,8 @@ export const eventsPage = (): string =>
         <form id="link">
           <input name="url" list="links" required placeholder="A link to open in the app" aria-label="A link to open in the app">
           <datalist id="links">${links.map((link) => `<option value="${link}">`).join('')}</datalist>
-          <button>Open</button>
+          <button value="open">Open</button>
+          <button value="push" class="quiet" title="Send it to the app's inbox">Push</button>
         </form>
         <button id="clear" class="quiet">Clear</button>
       </div>

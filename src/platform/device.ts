@@ -19,7 +19,8 @@ declare const __APP_VERSION__: string;
 declare const __APP_BUILD__: string;
 
 export async function readPackageInfo(): Promise<PackageInfo> {
-  if (!Capacitor.isNativePlatform()) return { version: __APP_VERSION__, buildNumber: __APP_BUILD__ };
+  if (!Capacitor.isNativePlatform())
+    return { version: __APP_VERSION__, buildNumber: __APP_BUILD__ };
   const { version, build } = await App.getInfo();
   return { version, buildNumber: build };
 }
@@ -28,13 +29,17 @@ let known: Promise<DeviceInfo> | undefined;
 
 /** A device does not change while the app runs, so it is asked once. */
 export function readDeviceInfo(): Promise<DeviceInfo> {
-  known ??= Promise.all([Device.getInfo(), Device.getId()]).then(([info, id]) => ({
-    id: id.identifier,
-    model: info.model,
-    brand: info.manufacturer,
-    osVersion: info.osVersion,
-  }));
+  known ??= askDevice().catch((error: unknown) => {
+    known = undefined;
+    throw error;
+  });
   return known;
+}
+
+async function askDevice(): Promise<DeviceInfo> {
+  const [info, { identifier }] = await Promise.all([Device.getInfo(), Device.getId()]);
+  const { model, manufacturer: brand, osVersion } = info;
+  return { id: identifier, model, brand, osVersion };
 }
 
 /** In megabytes; browsers round it and never tell of more than 8 GB. */

@@ -81,9 +81,20 @@ export interface InboxMessage {
   payload: Record<string, unknown>;
 }
 
-/** The messages that were pushed to this device. In the sandbox they come from its events page. */
+/** The sandbox has a few messages in store, and its events page pushes more. */
+async function sandboxMessages(): Promise<InboxMessage[]> {
+  try {
+    const answer = await fetch('/sandbox/inbox');
+    return (await answer.json()) as InboxMessage[];
+  } catch {
+    return [];
+  }
+}
+
+/** The messages that were pushed to this device. */
 export class MoEngageInbox {
   private messages: InboxMessage[] = [];
+  private stored: Promise<void> | undefined;
 
   constructor(readonly workspaceId: string) {
     if (!settings.sandbox || typeof BroadcastChannel === 'undefined') return;
@@ -96,6 +107,10 @@ export class MoEngageInbox {
   }
 
   async fetchAllMessages(): Promise<{ messages: InboxMessage[] }> {
+    if (settings.sandbox) {
+      this.stored ??= sandboxMessages().then((stored) => void this.messages.push(...stored));
+      await this.stored;
+    }
     return { messages: [...this.messages] };
   }
 

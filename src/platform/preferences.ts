@@ -65,7 +65,8 @@ export class Preferences {
   clear(): void {
     this.values.clear();
     this.changed.clear();
-    if (this.store) this.writing = (this.writing ?? Promise.resolve()).then(() => clear(this.store));
+    if (this.store)
+      this.writing = (this.writing ?? Promise.resolve()).then(() => clear(this.store));
   }
 
   /** Resolves once everything so far has reached the disk. */
@@ -90,7 +91,11 @@ export class Preferences {
     const kept = keys.filter((key) => this.values.has(key));
     const gone = keys.filter((key) => !this.values.has(key));
     try {
-      if (kept.length) await setMany(kept.map((key) => [key, this.values.get(key)]), this.store);
+      if (kept.length)
+        await setMany(
+          kept.map((key) => [key, this.values.get(key)]),
+          this.store,
+        );
       if (gone.length) await delMany(gone, this.store);
     } catch (error) {
       console.warn('Preferences could not be written', error);

@@ -42,6 +42,8 @@ export const settings = {
   visualSearchRailKey: text(env.VITE_VISUAL_SEARCH_RAIL_KEY),
 
   reviewsOrigin: text(env.VITE_REVIEWS_ORIGIN, here),
+  /** Where shoppers read the reviews. */
+  reviewsSiteOrigin: text(env.VITE_REVIEWS_SITE_ORIGIN, here),
   reviewsApiKey: text(env.VITE_REVIEWS_API_KEY),
   reviewsBusinessUnit: text(env.VITE_REVIEWS_BUSINESS_UNIT),
 

@@ -1,5 +1,5 @@
-import { lerp, num, pointAlong, polygon, smooth, steps, type Point } from './curve';
-import { shape, stamp, type Sheet } from './sheet';
+import { between, lerp, num, pointAlong, polygon, smooth, steps, type Point } from './curve';
+import { shape, stamp, type Sheet, type Stop } from './sheet';
 import type { Random } from './random';
 
 /** Where the cloth lies: u runs across it, v down along it, both from 0 to 1. */
@@ -89,43 +89,53 @@ export function outline(surface: Surface, from = 0, to = 1, detail = 40, across 
   return polygon([...round, ...edge(to).reverse(), ...side(0).reverse().slice(1, -1)]);
 }
 
-const LEVELS = 9;
+export interface Light {
+  /** How finely the light is drawn across and down the cloth. */
+  across?: number;
+  down?: number;
+  soft?: number;
+  /** 1 for cloth around a body, 0 for cloth that hangs flat. */
+  round?: number;
+}
 
-/** Light from the upper left on folded cloth, as a few layers of one tone each. */
+/** From -1, deep shade, to 1, full light from the upper left. */
+function brightness(folds: Folds, round: number, u: number, v: number): number {
+  const slope = (folds(u + 0.006, v) - folds(u - 0.006, v)) / 0.012;
+  const form = round * (Math.cos((u - 0.32) * Math.PI * 1.25) - 0.62);
+  return Math.tanh(slope * 0.045 + (folds(u, v) - 0.45) * 0.35 + form * 0.75);
+}
+
+/** Light on folded cloth: narrow strips along it, each with its own gradient, then softened. */
 export function foldLight(
   sheet: Sheet,
   surface: Surface,
   folds: Folds,
   fabric: Fabric,
-  options: { across?: number; down?: number; soft?: number; round?: number } = {},
+  { across = 72, down = 9, soft = 1.6, round = 1 }: Light = {},
 ): string {
-  const { across = 72, down = 9, soft = 1.6, round = 1 } = options;
-  const layers = new Map<number, string>();
+  const heights = steps(down);
+  const edge = (u: number) => heights.map((v) => surface(u, v));
+  const strips: string[] = [];
+  let left = edge(-1 / across);
   for (let i = -1; i <= across; i++) {
-    for (let j = 0; j < down; j++) {
-      const [u, v] = [(i + 0.5) / across, (j + 0.5) / down];
-      const slope = (folds(u + 0.006, v) - folds(u - 0.006, v)) / 0.012;
-      const depth = folds(u, v) - 0.45;
-      const form = round * (Math.cos((u - 0.32) * Math.PI * 1.25) - 0.62);
-      const light = Math.tanh(slope * 0.045 + depth * 0.35 + form * 0.75);
-      const level = Math.round(light * LEVELS);
-      if (level === 0) continue;
-      const corners: Point[] = [
-        surface(i / across, j / down),
-        surface((i + 1) / across, j / down),
-        surface((i + 1) / across, (j + 1) / down),
-        surface(i / across, (j + 1) / down),
-      ];
-      layers.set(level, (layers.get(level) ?? '') + polygon(corners));
-    }
+    const right = edge((i + 1) / across);
+    const u = (i + 0.5) / across;
+    const [from, to] = [between(left[0]!, right[0]!, 0.5), between(left[down]!, right[down]!, 0.5)];
+    const [dx, dy] = [to[0] - from[0], to[1] - from[1]];
+    const length = dx * dx + dy * dy || 1;
+    const stops = heights.map((v, j): Stop => {
+      const light = brightness(folds, round, u, v);
+      const [x, y] = left[j]!;
+      const offset = ((x - left[0]![0]) * dx + (y - left[0]![1]) * dy) / length;
+      return light < 0
+        ? [offset, fabric.shade, -light * 0.92]
+        : [offset, fabric.light, light ** 1.4 * (0.35 + 0.55 * fabric.sheen)];
+    });
+    const strip = polygon([...left, ...[...right].reverse()]);
+    strips.push(shape(strip, sheet.linear(from, to, stops), { 'shape-rendering': 'crispEdges' }));
+    left = right;
   }
-  const painted = [...layers].map(([level, data]) => {
-    const strength = Math.abs(level) / LEVELS;
-    const opacity = level < 0 ? strength * 0.92 : strength ** 1.4 * (0.35 + 0.55 * fabric.sheen);
-    const colour = level < 0 ? fabric.shade : fabric.light;
-    return shape(data, colour, { 'fill-opacity': opacity, 'shape-rendering': 'crispEdges' });
-  });
-  return sheet.blurred(painted, soft);
+  return sheet.blurred(strips, soft);
 }
 
 /** A whole piece of cloth: its colour, what is woven or sewn onto it, then the light. */
@@ -134,7 +144,7 @@ export function drape(
   surface: Surface,
   folds: Folds,
   fabric: Fabric,
-  details: { pattern?: string; across?: number; down?: number; soft?: number; round?: number } = {},
+  details: Light & { pattern?: string } = {},
 ): string {
   const silhouette = outline(surface);
   return sheet.inside(silhouette, [

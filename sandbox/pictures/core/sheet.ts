@@ -1,6 +1,7 @@
 import { num, type Point } from './curve';
 
-export type Stop = readonly [offset: number, colour: string, opacity?: number];
+/** A colour on its own takes its place at even distances. */
+export type Stop = string | readonly [offset: number, colour: string, opacity?: number];
 type Attributes = Record<string, string | number | undefined>;
 
 function attributesOf(attributes: Attributes): string {
@@ -72,9 +73,11 @@ export class Sheet {
 
   private stops(stops: readonly Stop[]): string {
     return stops
-      .map(([offset, colour, opacity]) => {
-        const veil = opacity === undefined ? '' : ` stop-opacity="${+opacity.toFixed(3)}"`;
-        return `<stop offset="${offset}" stop-color="${colour}"${veil}/>`;
+      .map((stop, index) => {
+        const [offset, colour, opacity] =
+          typeof stop === 'string' ? [index / (stops.length - 1), stop] : stop;
+        const veil = opacity === undefined ? '' : ` stop-opacity="${+opacity.toFixed(2)}"`;
+        return `<stop offset="${+offset.toFixed(3)}" stop-color="${colour}"${veil}/>`;
       })
       .join('');
   }

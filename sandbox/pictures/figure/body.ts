@@ -1,15 +1,14 @@
 import {
+  between,
   lerp,
   mirror,
   pointAlong,
   points,
-  polygon,
   ribbon,
   smooth,
-  steps,
   type Point,
 } from '../core/curve';
-import { placed, shape, type Sheet } from '../core/sheet';
+import { oval, placed, shape, type Sheet } from '../core/sheet';
 import type { Skin } from '../palettes';
 import { hand } from './hand';
 import { bend, type Arm, type Pose } from './pose';
@@ -44,8 +43,8 @@ const lines: { points: Point[]; width: number }[] = [
     width: 1.7,
   },
   {
-    points: points([-1, 290, 0, 316, 0, 340]),
-    width: 1.6,
+    points: points([-1, 300, 0, 316, 0, 332]),
+    width: 1.1,
   },
   {
     points: points([12, 132, 8, 150, 4, 164]),
@@ -56,15 +55,7 @@ const lines: { points: Point[]; width: number }[] = [
 export function trunk(sheet: Sheet, skin: Skin, pose: Pose): string {
   const place = bend(pose);
   const outline = smooth([...side, ...mirror(side).reverse()].map(place), true);
-  const light = sheet.linear(
-    [-64, 170],
-    [74, 210],
-    [
-      [0, skin.light],
-      [0.4, skin.main],
-      [1, skin.shade],
-    ],
-  );
+  const light = sheet.linear([-70, 170], [94, 220], [skin.light, skin.main, skin.shade]);
   return sheet.inside(outline, [
     shape(outline, light),
     sheet.blurred(
@@ -82,52 +73,46 @@ export function trunk(sheet: Sheet, skin: Skin, pose: Pose): string {
   ]);
 }
 
-/** The line of an arm from the shoulder to the wrist. */
-export function armLine(pose: Pose, arm: Arm): Point[] {
-  const outward = Math.sign(arm.elbow[0]);
-  const top = bend(pose)([outward * shoulder[0], shoulder[1]]);
-  const on = (a: Point, b: Point, t: number): Point => pointAlong([a, b], t);
-  const { elbow, wrist } = arm;
+/** The line of an arm: from the shoulder to the elbow, and on to the wrist. */
+export function armParts(pose: Pose, { elbow, wrist }: Arm): readonly [Point[], Point[]] {
+  const top = bend(pose)([Math.sign(elbow[0]) * shoulder[0], shoulder[1]]);
   return [
-    top,
-    on(top, elbow, 0.42),
-    on(top, elbow, 0.86),
-    on(elbow, wrist, 0.14),
-    on(elbow, wrist, 0.58),
-    wrist,
+    [top, between(top, elbow, 0.5), elbow],
+    [elbow, between(elbow, wrist, 0.5), wrist],
   ];
 }
 
-export function arm(sheet: Sheet, skin: Skin, pose: Pose, limb: Arm, nails: string): string {
-  const line = armLine(pose, limb);
-  const fill = sheet.fitted(
-    [0, 0.1],
-    [1, 0.2],
-    [
-      [0, skin.light],
-      [0.45, skin.main],
-      [1, skin.shade],
-    ],
-  );
-  const outside = limb.elbow[0] > 0;
+/** A point of the arm, 0.5 being the elbow. */
+export function onArm([upper, lower]: readonly [Point[], Point[]], t: number): Point {
+  return t <= 0.5 ? pointAlong(upper, t * 2) : pointAlong(lower, t * 2 - 1);
+}
+
+/** An arm, or its sleeve, in two: the forearm may lie in front of the clothes. */
+export interface Halves {
+  upper: string;
+  lower: string;
+}
+
+export function arm(sheet: Sheet, skin: Skin, pose: Pose, limb: Arm, nails: string): Halves {
+  const [upper, lower] = armParts(pose, limb);
+  const across = [...upper, ...lower].map((point) => point[0]);
+  const [left, right] = [Math.min(...across) - 15, Math.max(...across) + 20];
+  const fill = sheet.linear([left, 180], [right, 210], [skin.light, skin.main, skin.shade]);
   const bulk = pose.build === 'man' ? 1.22 : 1;
-  const widths = [13, 14, 11.5, 11, 9.5, 6].map((width) => width * bulk);
-  return (
-    placed(hand(sheet, skin, limb.gesture, nails), limb.wrist, 1.06 * bulk, limb.turn, !outside) +
-    shape(ribbon(line, widths, 24), fill)
-  );
+  const joint = 11 * bulk;
+  const palm = hand(sheet, skin, limb.gesture, nails);
+  return {
+    upper: shape(ribbon(upper, [13 * bulk, 14 * bulk, joint]), fill),
+    lower:
+      placed(palm, limb.wrist, 1.06 * bulk, limb.turn, limb.elbow[0] < 0) +
+      oval(limb.elbow, joint, joint, fill) +
+      shape(ribbon(lower, [joint, 10.6 * bulk, 6 * bulk]), fill),
+  };
 }
 
 /** Covers the forearm and the hand: what of an arm may lie in front of the clothes. */
 export function forearmArea({ elbow, wrist, turn }: Arm): string {
   const angle = (turn * Math.PI) / 180;
-  const tips: Point = [wrist[0] - Math.sin(angle) * 80, wrist[1] + Math.cos(angle) * 80];
-  const reach = steps(8).map((t) => pointAlong([elbow, wrist, tips], t));
-  const [dx, dy] = [wrist[0] - elbow[0], wrist[1] - elbow[1]];
-  const length = Math.hypot(dx, dy);
-  const out: Point = [(-dy / length) * 46, (dx / length) * 46];
-  return polygon([
-    ...reach.map(([x, y]): Point => [x + out[0], y + out[1]]),
-    ...reach.reverse().map(([x, y]): Point => [x - out[0], y - out[1]]),
-  ]);
+  const tips: Point = [wrist[0] - Math.sin(angle) * 78, wrist[1] + Math.cos(angle) * 78];
+  return ribbon([elbow, wrist], [25, 18], 4) + ribbon([wrist, tips], [17, 30], 4);
 }

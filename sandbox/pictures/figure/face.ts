@@ -4,6 +4,7 @@ import type { Skin } from '../palettes';
 
 /** Faces are 100 units tall around 0. */
 export interface Face {
+  age: 'woman' | 'man' | 'child';
   /** From -1 to 1: looks to the left or to the right. */
   turn: number;
   eyes: 'lowered' | 'open';
@@ -21,110 +22,109 @@ const faceLine = (turn: number) => {
   );
 };
 
-function lid(side: number, brow: string, skin: Skin): string {
-  const to = (points: Point[]): Point[] => points.map(([x, y]) => [x * side, y]);
+/** A tapering stroke on one side of the face. */
+function stroke(
+  side: number,
+  line: readonly number[],
+  widths: readonly number[],
+  fill: string,
+  opacity = 1,
+) {
+  const middle = points(line).map(([x, y]): Point => [x * side, y]);
+  return shape(ribbon(middle, widths, 12), fill, { 'fill-opacity': opacity });
+}
+
+function loweredEye(side: number, { brow, age }: Face, skin: Skin): string {
+  const wing = age === 'woman' ? 1.5 : 0.9;
   return (
-    shape(ribbon(to(points([7, 1, 16, -3.4, 27, 0])), [0.6, 4, 0.6], 10), skin.shade, {
-      'fill-opacity': 0.4,
-    }) +
-    shape(ribbon(to(points([7.5, 2.4, 13, 5.6, 20, 5.6, 28.5, 0.4])), [0.3, 1, 1.5, 0.2], 12), brow)
+    stroke(side, [7, 1, 16, -3.4, 27, 0], [0.6, 4, 0.6], skin.shade, 0.4) +
+    stroke(side, [7.5, 2.4, 13, 5.6, 20, 5.6, 28.5, 0.4], [0.3, 1, wing, 0.2], brow)
   );
 }
 
-function openEye(side: number, brow: string, skin: Skin, look: number): string {
-  const to = (points: Point[]): Point[] => points.map(([x, y]) => [x * side, y]);
-  const iris: Point = [17 * side + look * 2.4, 0.6];
+function openEye(side: number, { brow, age, turn }: Face, skin: Skin): string {
+  const iris: Point = [17 * side + turn * 2.4, 0.4];
+  const size = age === 'child' ? 4 : 3.6;
+  const lash = age === 'woman' ? [0.3, 1.2, 1.8, 0.2] : [0.3, 0.9, 0.9, 0.2];
   return (
-    shape(ribbon(to(points([7, -3, 16, -7, 28, -3])), [0.4, 2.4, 0.4], 10), skin.shade, {
-      'fill-opacity': 0.45,
-    }) +
-    shape(ribbon(to(points([7.5, 2.2, 16, 0.4, 26, -0.4])), [0.2, 3.5, 0.3], 12), '#f3e9df') +
-    oval(iris, 3.5, 3.6, '#2c1a14') +
-    oval([iris[0] - 1.1, -0.8], 0.9, 0.9, '#fff', { 'fill-opacity': 0.85 }) +
-    shape(
-      ribbon(to(points([6.5, 2.8, 12, -2.2, 20, -3.4, 30, -2.8])), [0.3, 1.1, 1.6, 0.2], 14),
-      brow,
-    )
+    stroke(side, [7, -3, 16, -7, 28, -3], [0.4, 2.4, 0.4], skin.shade, 0.42) +
+    stroke(side, [7.5, 2.2, 16, 0.2, 26, -0.4], [0.2, 3.6, 0.3], '#f3e9df') +
+    oval(iris, size, size, '#2c1a14') +
+    oval([iris[0] - 1.1, -1], 1, 1, '#fff', { 'fill-opacity': 0.85 }) +
+    stroke(side, [6.5, 2.8, 12, -2.4, 20, -3.6, 30, -2.8], lash, brow)
   );
 }
 
-function eyebrow(side: number, colour: string): string {
-  const points: Point[] = [
-    [7 * side, -13],
-    [17 * side, -16.4],
-    [24 * side, -15],
-    [31 * side, -10],
-  ];
-  return shape(ribbon(points, [1.5, 1.6, 1.1, 0.2], 14), colour, { 'fill-opacity': 0.82 });
+function eyebrow(side: number, { brow, age }: Face): string {
+  if (age === 'child')
+    return stroke(side, [8, -14, 17, -16.6, 27, -13], [0.8, 1.1, 0.3], brow, 0.6);
+  if (age === 'man')
+    return stroke(side, [6.5, -12, 18, -14.6, 30, -10], [1.1, 2.3, 0.5], brow, 0.9);
+  return stroke(side, [7, -13, 17, -16.4, 24, -15, 31, -10], [0.7, 1.8, 1.2, 0.2], brow, 0.8);
+}
+
+function nose(skin: Skin): string {
+  const side = 'M2 -9C3 4 4.6 12 6.6 17C6.4 20.4 3 21.4 0 21.4C2.4 14 1.4 2 2 -9Z';
+  const below = 'M-5.4 19.4C-3 22 3 22.2 6 19.2C4 20.9 -2 20.9 -5.4 19.4Z';
+  return (
+    shape(side, skin.shade, { 'fill-opacity': 0.34 }) +
+    shape(below, skin.shade, { 'fill-opacity': 0.8 })
+  );
 }
 
 function lips(skin: Skin): string {
+  const upper =
+    'M-11 30.4C-6.5 28 -3.4 26 -1.6 26.2C-.7 26.3 -.3 27 0 27.1C.3 27 .7 26.3 1.6 26.2C3.4 26 6.5 28 11 30.4C5 31.6 -5 31.6 -11 30.4Z';
+  const lower =
+    'M-11 30.4C-5 31.4 5 31.4 11 30.4C7.6 35.8 4 37.8 0 37.8C-4 37.8 -7.6 35.8 -11 30.4Z';
+  const between = 'M-11.6 30C-5 32.2 5 32.2 11.6 30C5 31.2 -5 31.2 -11.6 30Z';
   return (
-    shape(
-      'M-11 30.4C-6.5 28 -3.4 26 -1.6 26.2C-.7 26.3 -.3 27 0 27.1C.3 27 .7 26.3 1.6 26.2C3.4 26 6.5 28 11 30.4C5 31.6 -5 31.6 -11 30.4Z',
-      skin.lip,
-    ) +
-    shape(
-      'M-11 30.4C-5 31.4 5 31.4 11 30.4C7.6 35.8 4 37.8 0 37.8C-4 37.8 -7.6 35.8 -11 30.4Z',
-      skin.lip,
-      {
-        'fill-opacity': 0.84,
-      },
-    ) +
+    shape(upper, skin.lip) +
+    shape(lower, skin.lip, { 'fill-opacity': 0.84 }) +
     oval([-1.6, 34], 4, 1.2, '#fff', { 'fill-opacity': 0.26 }) +
-    shape('M-11 30.4C-5 32.2 5 32.2 11 30.4C5 31.2 -5 31.2 -11 30.4Z', skin.shade)
+    shape(between, skin.shade)
   );
 }
 
-const nose = (skin: Skin) =>
-  shape('M2 -9C3 4 4.6 12 6.6 17C6.4 20.4 3 21.4 0 21.4C2.4 14 1.4 2 2 -9Z', skin.shade, {
-    'fill-opacity': 0.36,
-  }) +
-  shape('M-5.4 19.4C-3 22 3 22.2 6 19.2C4 20.9 -2 20.9 -5.4 19.4Z', skin.shade, {
-    'fill-opacity': 0.8,
-  });
+function features(skin: Skin, look: Face): string {
+  const eye = look.eyes === 'open' ? openEye : loweredEye;
+  const eyes = [-1, 1].map((side) => eye(side, look, skin) + eyebrow(side, look)).join('');
+  const bindi = look.bindi ? oval([0, -14], 2.3, 2.3, look.bindi) : '';
+  if (look.age !== 'child') return eyes + nose(skin) + lips(skin) + bindi;
+  return (
+    group(eyes, { transform: 'translate(0 6) scale(1.14 1.24)' }) +
+    group(nose(skin), { transform: 'translate(0 10) scale(.8 .6)' }) +
+    group(lips(skin), { transform: 'translate(0 12) scale(.84 .8)' })
+  );
+}
 
-const beardLine = 'M-37 -4C-29 8 -27 20 -13 23.4C-6 21.6 6 21.6 13 23.4C27 20 29 8 37 -4V54H-37Z';
+const beardLine = 'M-37 -6C-31 6 -28 18 -15 23.6C-7 21.4 7 21.4 15 23.6C28 18 31 6 37 -6V54H-37Z';
+
+const ear = (skin: Skin, x: number) =>
+  oval([x, 7], 4.6, 8.6, skin.main) + oval([x, 7], 2, 5, skin.shade, { 'fill-opacity': 0.5 });
 
 export function face(sheet: Sheet, skin: Skin, look: Face): string {
-  const { turn, bindi, brow, beard } = look;
-  const outline = faceLine(turn);
-  const shift = turn * 7;
-  const eyes = [-1, 1].map((side) =>
-    look.eyes === 'open' ? openEye(side, brow, skin, turn) : lid(side, brow, skin),
-  );
-  const features = [
-    ...eyes,
-    eyebrow(-1, brow),
-    eyebrow(1, brow),
-    nose(skin),
-    lips(skin),
-    bindi ? oval([0, -14], 2.3, 2.3, bindi) : '',
+  const outline = faceLine(look.turn);
+  const shift = look.turn * 7;
+  const light = sheet.linear([-36, -26], [46, 18], [skin.light, skin.main, skin.shade]);
+  const glow = [
+    oval([-19 + shift, 17], 9, 6, skin.blush, { 'fill-opacity': 0.45 }),
+    oval([20 + shift, 17], 9, 6, skin.blush, { 'fill-opacity': 0.45 }),
+    shape('M38 -30C28 -8 29 24 6 52L44 52V-30Z', skin.shade, { 'fill-opacity': 0.42 }),
+    oval([-9 + shift, -27], 12, 8, skin.light, { 'fill-opacity': 0.7 }),
+    oval([-16 + shift, 9], 6, 3, skin.light, { 'fill-opacity': 0.6 }),
   ];
-  return sheet.inside(outline, [
-    shape(
-      outline,
-      sheet.linear(
-        [-34, -24],
-        [38, 16],
-        [
-          [0, skin.light],
-          [0.5, skin.main],
-          [1, skin.shade],
-        ],
-      ),
-    ),
-    sheet.blurred(
-      [
-        oval([-19 + shift, 17], 9, 6, skin.blush, { 'fill-opacity': 0.45 }),
-        oval([20 + shift, 17], 9, 6, skin.blush, { 'fill-opacity': 0.45 }),
-        shape('M36 -30C25 -8 27 22 4 52L44 52V-30Z', skin.shade, { 'fill-opacity': 0.42 }),
-        oval([-9 + shift, -27], 12, 8, skin.light, { 'fill-opacity': 0.7 }),
-        oval([-16 + shift, 9], 6, 3, skin.light, { 'fill-opacity': 0.6 }),
-      ],
-      4.5,
-    ),
-    beard ? sheet.blurred(shape(beardLine, beard, { 'fill-opacity': 0.88 }), 1.3) : '',
-    group(features, { transform: `translate(${shift.toFixed(1)} 0)` }),
-  ]);
+  const beard = look.beard
+    ? sheet.blurred(shape(beardLine, look.beard, { 'fill-opacity': 0.88 }), 1.3)
+    : '';
+  return (
+    ear(skin, -34 + look.turn * 2) +
+    ear(skin, 34 + look.turn * 2) +
+    sheet.inside(outline, [
+      shape(outline, light),
+      sheet.blurred(glow, 4.5),
+      beard,
+      group(features(skin, look), { transform: `translate(${shift.toFixed(1)} 0)` }),
+    ])
+  );
 }

@@ -12,15 +12,7 @@ export function legs(sheet: Sheet, skin: Skin, pose: Pose): string {
     const bones = points([31, 520, 32, 680, 31, 780, 25, 890]).map(([x, y]): Point =>
       place([x * side, y]),
     );
-    const fill = sheet.fitted(
-      [0, 0],
-      [1, 0],
-      [
-        [0, skin.light],
-        [0.45, skin.main],
-        [1, skin.shade],
-      ],
-    );
+    const fill = sheet.fitted([0, 0], [1.1, 0], [skin.light, skin.main, skin.shade]);
     return shape(ribbon(bones, [28, 17, 18, 8], 18), fill);
   };
   return leg(-1) + leg(1);

@@ -1,6 +1,6 @@
-import { placed, shape, type Sheet } from '../core/sheet';
+import { group, placed, shape, type Sheet } from '../core/sheet';
 import type { Skin } from '../palettes';
-import { arm, forearmArea, trunk } from './body';
+import { arm, trunk, type Halves } from './body';
 import { face, type Face } from './face';
 import { hair, type HairStyle } from './hair';
 import { bend, type Arm, type Pose } from './pose';
@@ -9,8 +9,9 @@ import { bend, type Arm, type Pose } from './pose';
 export interface Outfit {
   behind?: string;
   on: string;
-  /** Drawn over each arm. */
-  sleeve?: (arm: Arm) => string;
+  sleeve?: (arm: Arm) => Halves;
+  /** What is worn round a wrist. */
+  wrist?: (arm: Arm) => string;
   jewels?: string;
   /** In head units, over the face: a tikka, earrings. */
   headJewels?: string;
@@ -24,31 +25,45 @@ export interface Person {
   hair: { style: HairStyle; colour: string; flowers?: string };
   face: Face;
   nails: string;
+  child?: boolean;
 }
 
 const HEAD = 1.12;
+const CHILD_HEAD = 1.74;
+
+/** Children are the same figure, pressed together below a larger head. */
+const small = (content: string) => group(content, { transform: 'translate(0 186) scale(1.17 .8)' });
 
 export function figure(sheet: Sheet, person: Person, outfit: Outfit): string {
   const { pose, skin } = person;
   const locks = hair(sheet, person.hair.style, person.hair.colour, person.hair.flowers);
-  const at = bend(pose)([0, 64]);
-  const head = (content: string) => placed(content, at, HEAD, pose.headTilt);
-  const limbs = [pose.left, pose.right].map((side) => ({
-    side,
-    drawn: arm(sheet, skin, pose, side, person.nails) + (outfit.sleeve?.(side) ?? ''),
-  }));
+  const [x, y] = bend(pose)([0, 64]);
+  const head = (content: string) =>
+    person.child
+      ? placed(content, [x * 1.17, 234], CHILD_HEAD, pose.headTilt)
+      : placed(content, [x, y], HEAD, pose.headTilt);
+  const body = person.child ? small : (content: string) => content;
+  const limbs = [pose.left, pose.right].map((side) => {
+    const bare = arm(sheet, skin, pose, side, person.nails);
+    const sleeve = outfit.sleeve?.(side) ?? { upper: '', lower: '' };
+    return {
+      front: side.front,
+      upper: bare.upper + sleeve.upper,
+      lower: bare.lower + (outfit.wrist?.(side) ?? '') + sleeve.lower,
+    };
+  });
+  const inFront = limbs.filter(({ front }) => front).map(({ lower }) => lower);
   return [
     head(locks.back),
-    outfit.behind ?? '',
-    ...limbs.map(({ drawn }) => drawn),
-    trunk(sheet, skin, pose),
-    outfit.on,
-    outfit.jewels ?? '',
+    body(
+      (outfit.behind ?? '') +
+        limbs.map(({ upper, lower }) => upper + lower).join('') +
+        trunk(sheet, skin, pose) +
+        outfit.on +
+        (outfit.jewels ?? ''),
+    ),
     head(face(sheet, skin, person.face) + locks.front + (outfit.headJewels ?? '')),
-    outfit.over ?? '',
-    ...limbs
-      .filter(({ side }) => side.front)
-      .map(({ side, drawn }) => sheet.inside(forearmArea(side), drawn)),
+    body((outfit.over ?? '') + inFront.join('')),
   ].join('');
 }
 

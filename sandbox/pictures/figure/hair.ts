@@ -10,35 +10,48 @@ export interface Hair {
   front: string;
 }
 
-const cap =
+const parted =
   'M0 -47C-13 -45 -27 -30 -31 -6C-33 4 -35 8 -37 12C-44 -14 -40 -62 0 -62C40 -62 44 -14 37 12C35 8 33 4 31 -6C27 -30 13 -45 0 -47Z';
+const swept =
+  'M-34 6C-35 -2 -35 -11 -32 -18C-31 -26 -28 -32 -23 -36C-8 -31 12 -33 25 -39C30 -32 31 -24 32 -17C35 -9 35 -2 34 6C39 -4 43 -30 36 -47C27 -67 -5 -73 -25 -63C-43 -53 -42 -24 -38 -8C-37 0 -36 3 -34 6Z';
 
-function shine(sheet: Sheet, colour: string): string {
-  const strand = (points: Point[]) => line(ribbon(points, [0.1, 0.5, 0.1], 8), colour, 1.2);
-  return sheet.blurred(
-    [
-      strand(points([-6, -54, -26, -42, -35, -14])),
-      strand(points([-8, -58, -32, -46, -39, -12])),
-      strand(points([8, -54, 26, -42, 34, -16])),
-    ],
-    0.8,
-    { opacity: 0.55 },
-  );
+function shine(
+  sheet: Sheet,
+  colour: string,
+  within: string,
+  strands: readonly (readonly number[])[],
+): string {
+  const drawn = strands.map((strand) => shape(ribbon(points(strand), [0.3, 1.1, 0.2], 8), colour));
+  return sheet.inside(within, sheet.blurred(drawn, 0.8, { opacity: 0.6 }));
 }
 
-function lock(sheet: Sheet, colour: string, light: string, points: Point[], widths: number[]) {
-  const outline = ribbon(points, widths, 20);
-  const strands = [-0.5, 0, 0.45].map((offset) => {
-    const moved = points.map(([x, y], i): Point => [x + offset * widths[i]!, y]);
-    return line(ribbon(moved, [0.1, 0.3, 0.1], 16), light, 1.4);
+const partedShine = [
+  [-6, -54, -26, -42, -35, -14],
+  [-10, -58, -33, -46, -39, -12],
+  [-3, -51, -20, -42, -31, -20],
+  [8, -54, 26, -42, 34, -16],
+];
+const sweptShine = [
+  [-26, -44, -8, -54, 22, -50],
+  [-28, -50, -6, -61, 24, -56],
+  [-24, -39, -4, -44, 20, -43],
+];
+
+/** A length of hair with strands that catch the light. */
+function lock(sheet: Sheet, colour: string, middle: Point[], widths: number[]): string {
+  const outline = ribbon(middle, widths, 20);
+  const strands = [-0.6, -0.15, 0.4].map((offset) => {
+    const moved = middle.map(([x, y], i): Point => [x + offset * widths[i]!, y]);
+    return shape(ribbon(moved, [0.2, 1.3, 0.9, 0.2], 16), tone(colour, 2, 1.1));
   });
   return sheet.inside(outline, [
     shape(outline, colour),
-    sheet.blurred(strands, 1.2, { opacity: 0.5 }),
+    sheet.blurred(strands, 1.2, { opacity: 0.42 }),
   ]);
 }
 
-const flowers = (colour: string) =>
+/** Jasmine round the bun. */
+const gajra = (colour: string) =>
   Array.from({ length: 9 }, (_, i): Point => {
     const angle = (i / 8) * Math.PI - 0.2;
     return [Math.cos(angle) * 24 + 24, Math.sin(angle) * -18 + 10];
@@ -46,64 +59,40 @@ const flowers = (colour: string) =>
     .map((at) => oval(at, 5.4, 5, colour) + oval([at[0] + 1, at[1] + 1], 1.6, 1.6, '#d9c28f'))
     .join('');
 
-export function hair(sheet: Sheet, style: HairStyle, colour: string, gajra?: string): Hair {
+export function hair(sheet: Sheet, style: HairStyle, colour: string, flowers?: string): Hair {
   const light = tone(colour, 1.9, 1.1);
-  const fill = sheet.fitted(
-    [0, 0],
-    [1, 1],
-    [
-      [0, tone(colour, 1.35)],
-      [0.5, colour],
-    ],
-  );
+  const fill = sheet.fitted([0, 0], [1, 1], [tone(colour, 1.4), colour, colour]);
   const skull = oval([0, -12], 39, 48, colour);
-  const front = shape(cap, fill) + shine(sheet, light);
+  const front = shape(parted, fill) + shine(sheet, light, parted, partedShine);
   switch (style) {
-    case 'bun':
+    case 'bun': {
+      const coil = line('M8 18C18 6 40 10 42 26C42 38 26 42 18 34', light, 1.4, {
+        'stroke-opacity': 0.4,
+      });
       return {
-        back: oval([24, 24], 25, 22, fill) + skull + (gajra ? flowers(gajra) : ''),
+        back: oval([24, 24], 25, 22, fill) + coil + skull + (flowers ? gajra(flowers) : ''),
         front,
       };
-    case 'waves':
-      return {
-        back:
-          skull +
-          lock(
-            sheet,
-            colour,
-            light,
-            points([-14, -30, -34, 30, -33, 80, -50, 130, -44, 190]),
-            [8, 22, 25, 20, 2],
-          ) +
-          lock(
-            sheet,
-            colour,
-            light,
-            points([14, -30, 34, 30, 34, 80, 48, 126, 46, 172]),
-            [8, 22, 25, 19, 2],
-          ),
-        front,
-      };
-    case 'braid':
+    }
+    case 'waves': {
+      const left = points([-14, -30, -34, 30, -33, 80, -50, 130, -44, 190]);
+      const right = points([14, -30, 34, 30, 34, 80, 48, 126, 46, 172]);
       return {
         back:
           skull +
-          lock(
-            sheet,
-            colour,
-            light,
-            points([20, 10, 40, 50, 52, 90, 48, 150, 52, 220]),
-            [20, 15, 12, 11, 3],
-          ),
+          lock(sheet, colour, left, [8, 22, 25, 20, 2]) +
+          lock(sheet, colour, right, [8, 22, 25, 19, 2]),
         front,
       };
+    }
+    case 'braid': {
+      const tail = points([4, 0, 38, 44, 52, 90, 48, 150, 52, 220]);
+      return { back: skull + lock(sheet, colour, tail, [20, 15, 12, 11, 3]), front };
+    }
     case 'short':
       return {
-        back: oval([0, -14], 37, 42, colour),
-        front: shape(
-          'M-30 -2C-34 -8 -37 -18 -36 -30C-36 -54 -14 -64 8 -62C32 -62 40 -40 36 -22C35 -12 33 -6 31 -2C30 -14 28 -24 22 -31C6 -27 -14 -28 -25 -34C-29 -24 -29 -12 -30 -2Z',
-          fill,
-        ),
+        back: oval([0, -16], 36, 42, colour),
+        front: shape(swept, fill) + shine(sheet, light, swept, sweptShine),
       };
   }
 }

@@ -37,15 +37,7 @@ const fingers: Record<Gesture, Point[][]> = {
 
 export function hand(sheet: Sheet, skin: Skin, gesture: Gesture, nails: string): string {
   const edge = { stroke: skin.shade, 'stroke-width': 0.7, 'stroke-opacity': 0.55 };
-  const fill = sheet.fitted(
-    [0, 0],
-    [1, 0.3],
-    [
-      [0, skin.light],
-      [0.55, skin.main],
-      [1, skin.shade, 0.95],
-    ],
-  );
+  const fill = sheet.fitted([0, 0], [1.1, 0.3], [skin.light, skin.main, skin.shade]);
   const drawn = fingers[gesture].map((finger, index) => {
     const thumb = index === 4;
     const widths = thumb ? [4, 3.3, 1.7] : [3.5, 2.9, 1.5];

@@ -6,7 +6,8 @@ import type { Sheet } from '../core/sheet';
 import type { Outfit } from '../figure/figure';
 import type { Pose } from '../figure/pose';
 import { fabricOf, type Palette } from '../palettes';
-import { garment, share, sleeve, type Cut, type Neckline } from './tailoring';
+import { sleeve } from './sleeve';
+import { garment, share, type Cut, type Neckline } from './tailoring';
 
 /** Sequins that thin out towards the hem. */
 function shimmer(sheet: Sheet, random: Random, metal: string) {

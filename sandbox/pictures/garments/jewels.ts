@@ -1,7 +1,7 @@
 import { mix, tone } from '../core/colour';
 import { along, pointAlong, steps, type Point } from '../core/curve';
 import { line, oval, shape, type Sheet } from '../core/sheet';
-import { armLine } from '../figure/body';
+import { armParts } from '../figure/body';
 import { bend, type Arm, type Pose } from '../figure/pose';
 import type { Palette } from '../palettes';
 
@@ -68,9 +68,9 @@ export function tikka({ metal, accent }: Palette, turn: number): string {
 }
 
 export function bangles(pose: Pose, arm: Arm, { metal, accent }: Palette, count = 4): string {
-  const forearm = armLine(pose, arm);
+  const [, forearm] = armParts(pose, arm);
   return Array.from({ length: count }, (_, i) => {
-    const t = 0.965 - i * 0.022;
+    const t = 0.94 - i * 0.042;
     const [x, y] = pointAlong(forearm, t);
     const [bx, by] = pointAlong(forearm, t - 0.05);
     const length = Math.hypot(x - bx, y - by) || 1;

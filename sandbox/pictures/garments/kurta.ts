@@ -6,7 +6,8 @@ import type { Outfit } from '../figure/figure';
 import type { Pose } from '../figure/pose';
 import type { Palette } from '../palettes';
 import { stole } from './stole';
-import { garment, share, sleeve, trousers, type Cut } from './tailoring';
+import { sleeve } from './sleeve';
+import { garment, share, trousers, type Cut } from './tailoring';
 
 /** Fitted to below the bust, then a wide fall to the calf, over tight trousers. */
 export function anarkali(sheet: Sheet, random: Random, pose: Pose, colours: Palette): Outfit {

@@ -6,7 +6,8 @@ import type { Outfit } from '../figure/figure';
 import type { Pose } from '../figure/pose';
 import type { Palette } from '../palettes';
 import { stole } from './stole';
-import { garment, skirtSurface, sleeve } from './tailoring';
+import { sleeve } from './sleeve';
+import { garment, skirtSurface } from './tailoring';
 
 function embroidery(sheet: Sheet, random: Random, skirt: Surface, colours: Palette): string {
   const { second, metal, accent } = colours;

@@ -7,7 +7,8 @@ import type { Outfit } from '../figure/figure';
 import { bend, type Pose } from '../figure/pose';
 import { fabricOf, type Palette } from '../palettes';
 import { stole } from './stole';
-import { garment, piece, seam, sleeve, trousers, type Cut } from './tailoring';
+import { sleeve } from './sleeve';
+import { garment, piece, seam, trousers, type Cut } from './tailoring';
 
 const both = (points: readonly Point[]): Point[][] => [
   [...points],

@@ -10,13 +10,14 @@ import {
   type Surface,
 } from '../core/cloth';
 import { motif } from '../core/motifs';
-import { points, type Point } from '../core/curve';
+import { points, smooth, type Point } from '../core/curve';
 import type { Random } from '../core/random';
 import type { Sheet } from '../core/sheet';
 import type { Outfit } from '../figure/figure';
 import { bend, type Pose } from '../figure/pose';
 import type { Palette } from '../palettes';
-import { garment, skirtSurface, sleeve } from './tailoring';
+import { sleeve } from './sleeve';
+import { garment, skirtSurface } from './tailoring';
 
 export function saree(sheet: Sheet, random: Random, pose: Pose, colours: Palette): Outfit {
   const { main, second, metal, accent } = colours;
@@ -63,6 +64,10 @@ export function saree(sheet: Sheet, random: Random, pose: Pose, colours: Palette
     points([52, 392, 30, 330, -4, 262, -36, 196, -50, 154]),
     [44, 44, 40, 27, 17],
   );
+  // Ends where the hip does, as if it came round from the back.
+  const tucked = points([
+    -90, 120, 30, 120, 56, 220, 48, 280, 44, 318, 53, 362, 60, 396, 52, 410, 0, 372, -90, 330,
+  ]);
   const behind = hang(
     points([-46, 156, -84, 270, -112, 420, -128, 580, -134, 760]),
     [16, 32, 42, 50, 56],
@@ -90,10 +95,13 @@ export function saree(sheet: Sheet, random: Random, pose: Pose, colours: Palette
       drape(sheet, front, frontFolds, main, { pattern: frontPattern, across: 40, round: 0.4 }),
     ].join(''),
     sleeve: (arm) => sleeve(sheet, pose, arm, second, { length, border: metal }),
-    over: drape(sheet, across, pleats(random, 5, 0.9, 0.9), main, {
-      pattern: pallu(across, 8),
-      across: 40,
-      round: 0.35,
-    }),
+    over: sheet.inside(
+      smooth(tucked.map(place), true),
+      drape(sheet, across, pleats(random, 5, 0.9, 0.9), main, {
+        pattern: pallu(across, 8),
+        across: 40,
+        round: 0.35,
+      }),
+    ),
   };
 }

@@ -1,8 +1,9 @@
 import { band, drape, pleats, scarf, selvedge, strewn, thread, tube } from '../core/cloth';
+import { mix, tone } from '../core/colour';
 import { motif } from '../core/motifs';
 import { pointAlong, points, type Point } from '../core/curve';
 import type { Random } from '../core/random';
-import { group, line, type Sheet } from '../core/sheet';
+import { line, shape, type Sheet } from '../core/sheet';
 import type { Outfit } from '../figure/figure';
 import { bend, type Pose } from '../figure/pose';
 import type { Fabric } from '../core/cloth';
@@ -78,7 +79,7 @@ function overArms(sheet: Sheet, random: Random, pose: Pose, stole: Stole): Parti
 /** Over the head, as brides wear it. */
 function veil(sheet: Sheet, random: Random, _pose: Pose, stole: Stole): Partial<Outfit> {
   const { fabric, metal, accent } = stole;
-  const fall: Point[] = points([8, -12, 50, 14, 66, 110, 104, 230, 142, 420, 168, 620, 176, 780]);
+  const fall = points([8, -16, 58, 18, 76, 120, 104, 230, 142, 420, 168, 620, 176, 780]);
   const edge = (side: number, v: number): Point => {
     const [x, y] = pointAlong(fall, v);
     return [x * side, y];
@@ -90,15 +91,17 @@ function veil(sheet: Sheet, random: Random, _pose: Pose, stole: Stole): Partial<
     selvedge(surface, -0.01, 0.045, metal) +
     selvedge(surface, 0.955, 1.01, metal) +
     band(surface, 0.96, 1, metal);
-  const hood = 'M-41 26C-50 -20 -38 -63 0 -64C38 -63 50 -20 41 26';
+  const inner =
+    'M-44 82C-50 60 -46 34 -41 14C-46 -30 -34 -59 0 -60C34 -59 46 -30 41 14C46 34 50 60 44 82';
+  const hood = `${inner}L62 98C66 50 62 4 54 -24C44 -58 18 -71 0 -71C-18 -71 -44 -58 -54 -24C-62 4 -66 50 -62 98Z`;
+  const cloth = sheet.fitted(
+    [0, 0],
+    [1, 0.3],
+    [fabric.light, fabric.main, mix(fabric.main, fabric.shade, 0.45)],
+  );
   return {
-    behind: group(drape(sheet, surface, pleats(random, 12, 0.6, 0.9), fabric, { pattern }), {
-      opacity: 0.96,
-    }),
-    headJewels:
-      line(hood, fabric.main, 9) +
-      line(hood, fabric.shade, 9, { 'stroke-opacity': 0.16 }) +
-      line('M-37 26C-45 -18 -33 -58.5 0 -59.5C33 -58.5 45 -18 37 26', metal, 2.6),
+    behind: drape(sheet, surface, pleats(random, 12, 0.6, 0.9), fabric, { pattern }),
+    headJewels: shape(hood, cloth) + line(inner, tone(metal, 0.75), 3.4) + line(inner, metal, 2.2),
   };
 }
 

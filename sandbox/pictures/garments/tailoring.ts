@@ -1,15 +1,15 @@
-import { drape, sheetBetween, thread, tube, withHem } from '../core/cloth';
+import { drape, sheetBetween, tube, withHem } from '../core/cloth';
 import type { Fabric, Folds, Surface } from '../core/cloth';
-import { lerp, pointAlong, points, polygon, smooth, steps, type Point } from '../core/curve';
-import type { Sheet } from '../core/sheet';
-import { armLine, girth } from '../figure/body';
-import { bend, type Arm, type Pose } from '../figure/pose';
+import { lerp, points, polygon, ribbon, smooth, steps, type Point } from '../core/curve';
+import { oval, shape, type Sheet } from '../core/sheet';
+import { girth } from '../figure/body';
+import { bend, type Pose } from '../figure/pose';
 
 /** The right half of each neckline, from the middle outwards. */
 const necklines = {
-  deep: points([0, 224, 15, 215, 29, 188, 36, 158, 38, 130]),
-  vee: points([0, 236, 12, 208, 24, 178, 33, 154, 35, 130]),
-  round: points([0, 190, 16, 186, 27, 172, 33, 154, 35, 130]),
+  deep: points([0, 224, 15, 215, 29, 188, 35, 159, 40, 150, 56, 134]),
+  vee: points([0, 236, 12, 208, 24, 178, 32, 157, 38, 150, 54, 134]),
+  round: points([0, 190, 16, 186, 27, 172, 33, 157, 39, 150, 55, 134]),
   boat: points([0, 176, 24, 172, 42, 162, 50, 150, 52, 130]),
   heart: points([0, 226, 10, 212, 28, 205, 48, 209, 110, 214]),
   high: points([0, 150, 10, 149, 19, 145, 24, 130, 26, 110]),
@@ -27,7 +27,7 @@ export interface Cut {
   trail?: number;
 }
 
-const TOP = 148;
+const TOP = 132;
 
 /** How far down a garment's surface a height of the figure lies. */
 export const share = (cut: Cut, y: number) => (y - TOP) / (cut.hem - TOP);
@@ -65,6 +65,20 @@ export function belowNeck(pose: Pose, neck: Neckline): string {
 export const creases: Folds = (u, v) =>
   0.42 + 0.12 * Math.sin(v * 13 + u * 5) * Math.sin(u * 7) + 0.04 * Math.sin(u * 31 + v * 9);
 
+/** The soft modelling of a bodice. */
+function modelling(sheet: Sheet, pose: Pose, fabric: Fabric): string {
+  if (pose.build === 'man') return '';
+  const place = bend(pose);
+  const under = [-1, 1].map((side) => {
+    const line = points([50, 222, 42, 252, 22, 258, 6, 246]).map(([x, y]) => place([x * side, y]));
+    return shape(ribbon(line, [1, 6, 7, 1], 10), fabric.shade, { 'fill-opacity': 0.4 });
+  });
+  const lit = [-32, 22].map((x) =>
+    oval(place([x, 226]), 14, 13, fabric.light, { 'fill-opacity': 0.3 }),
+  );
+  return sheet.blurred([...under, ...lit], 5);
+}
+
 export function garment(
   sheet: Sheet,
   pose: Pose,
@@ -75,7 +89,10 @@ export function garment(
 ): string {
   const surface = bodySurface(pose, folds, cut);
   const detail = { pattern: pattern(surface), across: cut.from ? 64 : 36, down: 14, soft: 2 };
-  return sheet.inside(belowNeck(pose, cut.neck), drape(sheet, surface, folds, fabric, detail));
+  return sheet.inside(belowNeck(pose, cut.neck), [
+    drape(sheet, surface, folds, fabric, detail),
+    modelling(sheet, pose, fabric),
+  ]);
 }
 
 export interface SkirtCut {
@@ -95,36 +112,12 @@ export function skirtSurface(pose: Pose, folds: Folds, shape: SkirtCut): Surface
   const place = bend(pose);
   const edge = (side: number, v: number) => {
     const t = Math.max(0, v);
-    const x = lerp(waist, flare, t ** (1.25 - bell * 0.55));
-    return place([side * x + trail * t ** 2.2, lerp(top, hem, t)]);
+    const y = lerp(top, hem, t);
+    const hip = y < 440 ? girth(y) + 4 : 0;
+    const x = Math.max(hip, lerp(waist, flare, t ** (1.25 - bell * 0.55)));
+    return place([side * x + trail * t ** 2.2, y]);
   };
   return withHem(tube(edge, [5, 18]), folds, 13);
-}
-
-/** A sleeve over the upper part of an arm; `length` 1 reaches the wrist. */
-export function sleeve(
-  sheet: Sheet,
-  pose: Pose,
-  arm: Arm,
-  fabric: Fabric,
-  { length = 0.5, ease = 3, flare = 0, border = '', wide = 4 } = {},
-): string {
-  const whole = armLine(pose, arm);
-  const bulk = pose.build === 'man' ? 1.25 : 1;
-  const edge = (side: number) =>
-    steps(14).map((t): Point => {
-      const [x, y] = pointAlong(whole, t * length);
-      const [ax, ay] = pointAlong(whole, t * length - 0.04);
-      const [bx, by] = pointAlong(whole, t * length + 0.04);
-      const size = (Math.hypot(bx - ax, by - ay) || 1) * side;
-      const limb = (15.5 - 8 * t * length + ease) * bulk;
-      const width = limb * (t < 0.05 ? 0.75 : 1) + flare * t * t;
-      return [x + ((by - ay) / size) * width, y - ((bx - ax) / size) * width];
-    });
-  const surface = sheetBetween(edge(1), edge(-1));
-  const folds: Folds = (u, v) => 0.45 + 0.2 * Math.sin(v * 22 * length + u * 4) * (0.3 + v * 0.7);
-  const hem = border ? thread(surface, 0.97, border, wide) : '';
-  return drape(sheet, surface, folds, fabric, { pattern: hem, across: 14, down: 16, soft: 2 });
 }
 
 /** Trousers, from tight (churidar) to wide (palazzo); `width` is half a leg at the hem. */

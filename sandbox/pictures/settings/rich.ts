@@ -53,7 +53,7 @@ function palace(stage: Stage): string {
   );
   return [
     box(0, 0, width, 1000, wall),
-    box(0, 0, width, 1000, pool(sheet, centre - half, 260, 900, light, dark)),
+    box(0, 0, width, 1000, pool(sheet, centre - half, 260, Math.max(900, width), light, dark)),
     ...[0, 1, 2, 3, 4].flatMap((i) =>
       [-1, 1].map((side) => {
         const x = centre + side * (half * 1.28 + i * 104);
@@ -82,7 +82,13 @@ function sunlit(stage: Stage): string {
   const dark = tone(wall, 0.62, 1.1);
   return [
     box(0, 0, width, 1000, wall),
-    box(0, 0, width, 1000, pool(sheet, centre - 160, 300, 900, tone(wall, 1.1), dark)),
+    box(
+      0,
+      0,
+      width,
+      1000,
+      pool(sheet, centre - 160, 300, Math.max(900, width), tone(wall, 1.1), dark),
+    ),
     windowLight(sheet, centre - 300, random.between(1.6, 2.1), '#fff0cf'),
     leafShadow(sheet, random, width, dark, 0.32),
     floorOf(stage, tone(wall, 0.94)),

@@ -1,13 +1,7 @@
-import type { Random } from '../core/random';
-import type { Sheet } from '../core/sheet';
-import type { Palette } from '../palettes';
+import type { Brush } from '../brush';
 
-/** What a backdrop is drawn with; it fills `width` by 1000. */
-export interface Stage {
-  sheet: Sheet;
-  random: Random;
-  colours: Palette;
-  width: number;
+/** What a backdrop is drawn with; it fills the picture. */
+export interface Stage extends Brush {
   /** Where the floor begins, or 1000 for none. */
   floor: number;
   /** Where the subject stands. */

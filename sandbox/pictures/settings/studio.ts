@@ -1,5 +1,6 @@
 import { mix, tone } from '../core/colour';
-import { box, oval, type Sheet } from '../core/sheet';
+import { box, type Sheet } from '../core/sheet';
+import { leafShadow } from './light';
 import type { Stage } from './setting';
 
 /** Seamless paper: the wall turns into the floor without a line. */
@@ -10,7 +11,8 @@ export function studio({ sheet, random, colours, width, floor, centre }: Stage):
   const x = centre - width * random.between(0.08, 0.2);
   return [
     box(0, 0, width, 1000, paper),
-    box(0, 0, width, 1000, pool(sheet, x, 330, 760, light, dark)),
+    box(0, 0, width, 1000, pool(sheet, x, 330, Math.max(760, width), light, dark)),
+    random.chance(0.3) ? leafShadow(sheet, random, width, dark, 0.3) : '',
     floor < 1000
       ? box(
           0,
@@ -38,6 +40,3 @@ export function pool(sheet: Sheet, x: number, y: number, r: number, light: strin
     [1, dark, 0.55],
   ]);
 }
-
-export const glow = (sheet: Sheet, x: number, y: number, r: number, colour: string) =>
-  sheet.blurred(oval([x, y], r, r, colour, { 'fill-opacity': 0.5 }), r / 3);

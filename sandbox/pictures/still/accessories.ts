@@ -1,7 +1,7 @@
 import { band, drape, pleats, row, strewn, thread, type Surface } from '../core/cloth';
 import { tone } from '../core/colour';
 import { motif } from '../core/motifs';
-import { along, lerp, points, steps, type Point } from '../core/curve';
+import { along, lerp, points, steps } from '../core/curve';
 import type { Random } from '../core/random';
 import { line, oval, placed, shape, type Sheet } from '../core/sheet';
 import type { Palette } from '../palettes';

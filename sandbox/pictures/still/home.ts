@@ -98,7 +98,7 @@ function oilLamp(sheet: Sheet, { metal }: Palette): string {
 }
 
 /** A lantern of pierced brass. */
-function lantern(sheet: Sheet, { metal, accent }: Palette): string {
+export function lantern(sheet: Sheet, { metal, accent }: Palette): string {
   const brass = tone(metal, 0.9, 1.25);
   const gold = polished(sheet, brass);
   const glass = sheet.radial([0, 40], 220, [

@@ -6,7 +6,7 @@ import type { Palette } from '../palettes';
 import { dropBead, gem, pearl, polished, polki, shadowBelow, strung, turned, use } from './metal';
 
 /** A bell under a flower of stones. */
-function jhumka(sheet: Sheet, { metal, accent }: Palette): string {
+export function jhumka(sheet: Sheet, { metal, accent }: Palette): string {
   const [glass, stone, bead] = [polki(sheet, metal), gem(sheet, accent, metal), pearl(sheet)];
   const gold = polished(sheet, metal);
   const bell = points([16, -60, 34, -48, 74, -12, 98, 44, 104, 86]);
@@ -37,6 +37,33 @@ function jhumka(sheet: Sheet, { metal, accent }: Palette): string {
       25,
       () => 11,
     ),
+  ].join('');
+}
+
+/** What a bride wears on her forehead and, sometimes, in her nose; in head units. */
+export function headpiece(sheet: Sheet, random: Random, colours: Palette, turn: number): string {
+  const { metal, accent } = colours;
+  const [glass, stone, bead] = [polki(sheet, metal), gem(sheet, accent, metal), pearl(sheet)];
+  const x = turn * 4;
+  const ring = steps(7)
+    .slice(1)
+    .map((t): Point => [x + Math.cos(t * 6.283) * 5.4, -30 + Math.sin(t * 6.283) * 5.4]);
+  const nose = `M${(x * 1.75 - 5).toFixed(1)} 18a5.6 5.6 0 1 0 3 .5`;
+  return [
+    strung(
+      bead,
+      [
+        [0, -60],
+        [x * 0.8, -48],
+        [x, -38],
+      ],
+      11,
+      () => 2.5,
+    ),
+    use(dropBead(sheet, accent), [x, -24], 7),
+    ...ring.map((at) => use(glass, at, 4.6)),
+    use(stone, [x, -30], 7.4),
+    random.chance(0.4) ? line(nose, metal, 0.9) : '',
   ].join('');
 }
 

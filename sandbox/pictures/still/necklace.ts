@@ -5,15 +5,15 @@ import type { Random } from '../core/random';
 import type { Palette } from '../palettes';
 import { dropBead, gem, pearl, polki, polished, strung, use, wire } from './metal';
 
-/** The line of a necklace: hangs from (±half, 0) down to `depth`. */
-const hanging = (half: number, depth: number): Point[] => [
-  [-half, 0],
+/** The line of a necklace: hangs from (±top, 0) down to `depth`. */
+const hanging = (half: number, depth: number, top = half): Point[] => [
+  [-top, 0],
   [-half * 0.93, depth * 0.42],
   [-half * 0.58, depth * 0.83],
   [0, depth],
   [half * 0.58, depth * 0.83],
   [half * 0.93, depth * 0.42],
-  [half, 0],
+  [top, 0],
 ];
 
 /** Grows towards the middle of the line. */
@@ -50,7 +50,7 @@ export function kundan(sheet: Sheet, random: Random, { metal, accent }: Palette)
   const drop = dropBead(sheet, random.pick([accent, '#0d6b4f', '#f2e6d6']));
   const gold = polished(sheet, metal);
   const collar = hanging(88, random.between(118, 136));
-  const long = hanging(random.between(112, 122), random.between(245, 300));
+  const long = hanging(random.between(112, 122), random.between(245, 300), 92);
   const rows = random.pick([1, 2]);
   const fringe = steps(14).map((t) => {
     const [x, y] = pointAlong(collar, 0.08 + t * 0.84);

@@ -9,6 +9,7 @@ import { useModel } from '@/core/state/use_model';
 import { SafeAreaContBottomBar } from '@/core/widgets/safe_area';
 import styles from './app_home.module.css';
 import { checkCountryChange } from './country_change';
+import { fetchAhead } from './fetch_ahead';
 import { showPromptLogin } from './login_prompt';
 
 /** The shell: the app bar, the four tabs, each keeping its state while hidden, and the tab bar. */
@@ -23,8 +24,10 @@ export default function AppHome({ skipLoginPrompt = false }: { skipLoginPrompt?:
   useEffect(() => {
     if (checked.current) return;
     checked.current = true;
+    performance.mark('home-shown');
     if (!skipLoginPrompt) void showPromptLogin(context);
     checkCountryChange(context);
+    setTimeout(() => void fetchAhead(), 2000);
   }, [context, skipLoginPrompt]);
 
   if (!visited.includes(currentIndex)) setVisited([...visited, currentIndex]);

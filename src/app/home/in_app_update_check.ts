@@ -19,7 +19,8 @@ export async function checkInAppUpdate(context: PageContext): Promise<void> {
   checking = true;
   try {
     const update = await inAppUpdate.check();
-    if (!update.updateAvailable || !update.immediateUpdateAllowed || prefs().getBool(answered)) return;
+    if (!update.updateAvailable || !update.immediateUpdateAllowed || prefs().getBool(answered))
+      return;
     const mayWait = build >= remoteConfigGlobal.getInt('min_android_version_code');
     await offer(context, mayWait);
   } catch (error) {

@@ -124,4 +124,3 @@ export class HeaderFile {
     return device.id;
   }
 }
-

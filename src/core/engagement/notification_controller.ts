@@ -29,7 +29,9 @@ export class NotificationController extends ChangeNotifier {
     try {
       const { messages } = await moEngageInbox.fetchAllMessages();
       if (load !== this.latestLoad) return;
-      this.notifications = messages.flatMap(readable).filter(({ ageDays }) => ageDays <= SHOWN_DAYS);
+      this.notifications = messages
+        .flatMap(readable)
+        .filter(({ ageDays }) => ageDays <= SHOWN_DAYS);
       this.hasUnread.value = this.notifications.some(({ message }) => !message.isClicked);
     } catch (error) {
       crashlytics.recordError(error);

@@ -39,6 +39,9 @@ export const globalData = {
   globalSearchQueryId: undefined as string | undefined,
   globalVisualSearchReqId: undefined as string | undefined,
 
+  /** Set once a landing page has been opened: the reviews have a place from then on. */
+  globalHomePageKey: undefined as symbol | undefined,
+
   callFromParent: false,
   previousScreen: '',
 };

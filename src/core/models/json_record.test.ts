@@ -1,5 +1,17 @@
 import { describe, expect, it } from 'vitest';
-import { any, int, list, num, object, orElse, own, record, required, text, texts } from './json_record';
+import {
+  any,
+  int,
+  list,
+  num,
+  object,
+  orElse,
+  own,
+  record,
+  required,
+  text,
+  texts,
+} from './json_record';
 
 const Currency = record({ code: text('code'), rate: num('rate') });
 const Country = record({

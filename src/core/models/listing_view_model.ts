@@ -28,7 +28,10 @@ const foot = {
   maxPages: int('maxPages'),
 };
 
-const products = { fromJson: (json: unknown) => ModelList.fromJson(json), toJson: ModelList.toJson };
+const products = {
+  fromJson: (json: unknown) => ModelList.fromJson(json),
+  toJson: ModelList.toJson,
+};
 
 const read = record({ ...head, list: list('list', products), ...foot });
 const written = record({ ...head, list: list('listData', products), ...foot });

@@ -135,7 +135,12 @@ function WishlistIcon({ context }: { context: PageContext }) {
     setOpening(false);
   };
   return (
-    <button type="button" className={styles.heart} aria-label="Wishlist" onClick={() => void open()}>
+    <button
+      type="button"
+      className={styles.heart}
+      aria-label="Wishlist"
+      onClick={() => void open()}
+    >
       <Icon src={shellImages.heartStaticBorder} height={18} />
       {!!count && <DotCountIndicator radius={7} />}
     </button>

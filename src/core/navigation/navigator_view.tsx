@@ -26,7 +26,8 @@ export function NavigatorView({ navigator }: { navigator: AppNavigator }) {
   ));
 }
 
-const movementAbove = (route: PageContext) => (route.phase === 'entering' ? 'covering' : 'returning');
+const movementAbove = (route: PageContext) =>
+  route.phase === 'entering' ? 'covering' : 'returning';
 
 interface RouteProps {
   route: PageContext;

@@ -1,3 +1,4 @@
+import type { TrustReviewItem } from '@/core/models/trust_review';
 import { page } from './page_value';
 
 /**
@@ -94,7 +95,10 @@ export const CelebrityDetailPage = page<{ title: string; url: string; goHomeOnBa
   'CelebrityDetailPage',
   plain('Celebrity Styles'),
 );
-export const ReviewListPage = page('ReviewListPage', plain('Reviews'));
+export const ReviewListPage = page<{ reviews?: TrustReviewItem[]; tapsDisabled?: boolean }>(
+  'ReviewListPage',
+  () => import('@/feature/home/blocks/reviews/trustpilot_list_page'),
+);
 
 // Bag and orders
 export const ShoppingBagPage = page<{ backToHome?: boolean }>('ShoppingBagPage', plain('Bag'));

@@ -1,3 +1,4 @@
+import { LoginProvider } from '@/core/providers/login_provider';
 import { SessionDetails } from '@/core/services/session_details';
 import { settings } from '@/platform/settings';
 
@@ -17,7 +18,6 @@ export async function answeredForbidden(url: string, trailId: string | undefined
   ending = true;
   try {
     await session.clearTrailID();
-    const { LoginProvider } = await import('@/core/providers/login_provider');
     await new LoginProvider().getIntroScreenList();
     const { sessionExpired } = await import('./session_expired');
     void sessionExpired().finally(() => (ending = false));

@@ -1,4 +1,8 @@
-import { subcribeNewsLetterAPI, supportMessaegApi, unsubcribeNewsLetterAPI } from '@/core/api/api_urls';
+import {
+  subcribeNewsLetterAPI,
+  supportMessaegApi,
+  unsubcribeNewsLetterAPI,
+} from '@/core/api/api_urls';
 import { AppConfig } from '@/core/config/app_config';
 import { prefs } from '@/core/global/preferences';
 import type { JsonObject } from '@/core/models/json_record';
@@ -33,7 +37,8 @@ export class LandingNetworkProvider {
         url: `${new AppConfig().staticBaseUrl}/${key}`,
         successWord: 'Success',
         refusal: 'inside 200',
-        answerText: (envelope, status) => (status === 200 ? topMessage : dataMessage)(envelope, status),
+        answerText: (envelope, status) =>
+          (status === 200 ? topMessage : dataMessage)(envelope, status),
         recordTimeout: false,
         quiet: true,
         read(envelope) {

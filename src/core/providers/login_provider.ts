@@ -43,8 +43,7 @@ export class LoginProvider {
       url: accountsInsightsApi(),
       isNode: false,
       refusal: 'none',
-      answerText: (envelope, status) =>
-        status === 200 ? topMessage(envelope, status) : undefined,
+      answerText: (envelope, status) => (status === 200 ? topMessage(envelope, status) : undefined),
       timeoutText: FAILURE_TEXT,
       quiet: isDebug ? ['answered'] : ['answered', 'timeout', 'error'],
       read: (envelope) => AccountInsightsModel.fromJson(envelope),

@@ -6,7 +6,9 @@ import { cachePagesGlobal } from '@/core/services/cache_pages';
 /** The calls behind the account area and the address form. */
 export class ProfileProvider {
   /** The countries that the shop ships to or, with a country's id, its states. */
-  autoCompleteCountryState({ countryID }: { countryID?: number } = {}): Promise<CountryCurrencyList> {
+  autoCompleteCountryState({
+    countryID,
+  }: { countryID?: number } = {}): Promise<CountryCurrencyList> {
     const states = countryID !== undefined;
     return backendCall<CountryCurrencyList>({
       label: `Getting List of ${states ? 'state' : 'Country'} `,

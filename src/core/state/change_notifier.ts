@@ -21,7 +21,7 @@ export class ChangeNotifier {
 
   notifyListeners(): void {
     this.revision += 1;
-    for (const listener of [...this.listeners]) listener();
+    for (const listener of Array.from(this.listeners)) listener();
   }
 
   dispose(): void {

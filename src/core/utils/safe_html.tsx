@@ -7,15 +7,18 @@
  * `allow` says which tags survive; the text of all others stays. "text" (the default) is what a
  * written page needs: paragraphs, headings, lists, tables, emphasis. "inline" is for one line: font,
  * span and strong. Of styles, colours and the look of letters survive. Nothing that loads, leads
- * away or runs gets through, links and pictures included. An empty text draws nothing.
+ * away or runs gets through, pictures included. Links survive where `onLink` opens them, and only
+ * those to web pages. An empty text draws nothing.
  */
 import createPurifier, { type Config } from 'dompurify';
-import { useMemo } from 'react';
+import { useMemo, type MouseEvent } from 'react';
+import { webAddressOrNone } from '@/core/web/web_address';
 
 const inline = ['font', 'span', 'strong'];
 const blocks = 'p div br hr h1 h2 h3 h4 h5 h6 ul ol li blockquote table thead tbody tr th td';
 const emphasis = 'b i em u s small sub sup';
-const tags = { inline, text: [...inline, ...blocks.split(' '), ...emphasis.split(' ')] };
+const text = [...inline, ...blocks.split(' '), ...emphasis.split(' ')];
+const tags = { inline, text, linked: [...text, 'a'] };
 
 const styles = [
   'color',
@@ -35,13 +38,23 @@ purifier.addHook('afterSanitizeAttributes', (element) => {
   const { style } = element as HTMLElement;
   if (!element.hasAttribute('style')) return;
   const kept = styles.map((name) => [name, style.getPropertyValue(name)] as const);
-  const plain = kept.filter(([, value]) => value && !value.includes('(') || /^rgba?\(/.test(value));
+  const plain = kept.filter(
+    ([, value]) => (value && value !== 'initial' && !value.includes('(')) || /^rgba?\(/.test(value),
+  );
   if (plain.length) element.setAttribute('style', plain.map((pair) => pair.join(':')).join(';'));
   else element.removeAttribute('style');
 });
 
+purifier.addHook('afterSanitizeAttributes', (element) => {
+  const link = element.getAttribute('href');
+  if (link === null) return;
+  const address = webAddressOrNone(link);
+  if (address) element.setAttribute('href', address);
+  else element.removeAttribute('href');
+});
+
 const common: Config = {
-  ALLOWED_ATTR: ['style', 'color', 'face', 'size', 'colspan', 'rowspan'],
+  ALLOWED_ATTR: ['href', 'style', 'color', 'face', 'size', 'colspan', 'rowspan'],
   ALLOW_DATA_ATTR: false,
   ALLOW_ARIA_ATTR: false,
 };
@@ -54,12 +67,21 @@ export function safeHtml(html: string, allow: AllowedHtml = 'text'): string {
 
 interface SafeHtmlProps {
   html: string | undefined;
-  allow?: AllowedHtml;
+  allow?: 'inline' | 'text';
   className?: string;
+  /** Gets the whole address of a link that is tapped; without it, links are plain text. */
+  onLink?: (address: string) => void;
 }
 
-export function SafeHtml({ html = '', allow = 'text', className }: SafeHtmlProps) {
-  const safe = useMemo(() => safeHtml(html, allow), [html, allow]);
+export function SafeHtml({ html = '', allow = 'text', className, onLink }: SafeHtmlProps) {
+  const kept = onLink ? 'linked' : allow;
+  const safe = useMemo(() => safeHtml(html, kept), [html, kept]);
   if (!safe) return null;
-  return <div className={className} dangerouslySetInnerHTML={{ __html: safe }} />;
+  const follow = (event: MouseEvent) => {
+    const link = (event.target as Element).closest('a');
+    if (!link) return;
+    event.preventDefault();
+    if (link.href) onLink?.(link.href);
+  };
+  return <div className={className} onClick={follow} dangerouslySetInnerHTML={{ __html: safe }} />;
 }

@@ -26,8 +26,11 @@ interface VemraImageProps extends ImageProps {
   showNotFound?: boolean;
 }
 
+/** The screen's width, or a share of it, in CSS pixels. */
+export const screenWidth = (share = 1): number => (deviceMetrics.deviceWidth || 360) * share;
+
 /** The address of a picture in the size in which this screen shows it. */
-export function shownUrl(url: string, width = deviceMetrics.deviceWidth || 360): string {
+export function shownUrl(url: string, width = screenWidth()): string {
   const whole = url.startsWith('/') ? settings.imageOrigin + url : url;
   return getSizedUrl(whole, Math.round(width), { quality: Math.min(devicePixelRatio, 3) });
 }

@@ -18,7 +18,7 @@ export function plainPage(title: string): { default: (props: object) => ReactNod
         <>
           {!isTab && <NewAppBar title={heading} showWhatsapp={false} />}
           <main className={styles.body}>
-            <h1>{heading}</h1>
+            <strong>{heading}</strong>
             <p>We are putting the finishing touches to this page.</p>
           </main>
         </>

@@ -36,7 +36,7 @@ export default function StartShoppingUI() {
   return (
     <main className={styles.page} style={{ paddingBottom: safeArea() }}>
       <div className={styles.picture}>
-        <CustomImage url={img} fit="fill" eager />
+        <CustomImage url={img} ratio={3 / 4} alignment="top" eager />
       </div>
       <div className={styles.front}>
         <h1>{header}</h1>

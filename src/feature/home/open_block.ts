@@ -30,13 +30,18 @@ export function trackTap({ blockIndex, pageName }: Place, tap: Tap): void {
   );
 }
 
+/** The title names the page that opens. */
+export function openLink(context: PageContext, { url_tag, url, title }: LandingAllButton): void {
+  void layoutRouter(context, url_tag, url, title);
+}
+
 /** Every tap on a landing page: tell the analytics, then open the link. */
 export function openBlock(
   context: PageContext,
   place: Place,
-  { url_tag, url, title }: LandingAllButton,
+  link: LandingAllButton,
   tap: Tap,
 ): void {
   trackTap(place, tap);
-  void layoutRouter(context, url_tag, url, title);
+  openLink(context, link);
 }

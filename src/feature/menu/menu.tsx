@@ -1,1 +1,104 @@
-export { default } from '@/core/widgets/soon';
+import { useRef, useState } from 'react';
+import { footerButtons } from '@/core/constants/footer_buttons';
+import { showInAppMessages } from '@/core/engagement/engagement_service';
+import { deviceMetrics, globalData } from '@/core/global/global_data';
+import type { ListItem } from '@/core/models/side_navigation_model';
+import { usePageContext } from '@/core/navigation/page_context';
+import { CountryCurrencyPage } from '@/core/navigation/pages';
+import { routePushTo } from '@/core/navigation/router';
+import { usePageLife } from '@/core/state/use_page_life';
+import { VemraCustomImage } from '@/core/widgets/custom_image';
+import { Chevron } from './chevron';
+import { LinkGroup } from './link_group';
+import styles from './menu.module.css';
+import { MenuProvider, readSideNavigation } from './menu_provider';
+
+/** A group takes this long to open; only then is it known how far the list reaches. */
+const OPENING = 200;
+
+/** The Menu tab: the shop's navigation tree. */
+export default function MenuPage() {
+  const [{ main, vemra, buyingGuide, policies }] = useState(readSideNavigation);
+  const options = useRef<HTMLDivElement>(null);
+  usePageLife(() => showInAppMessages('menu_page', 'common_page'));
+
+  const scrollToBottom = (expanded: boolean) => {
+    if (!expanded) return;
+    setTimeout(() => {
+      const list = options.current;
+      list?.scrollTo({ top: list.scrollHeight, behavior: 'smooth' });
+    }, OPENING);
+  };
+
+  return (
+    <>
+      <div ref={options} className={styles.options}>
+        <Location />
+        {main.list && (
+          <ul className={styles.tiles}>
+            {main.list.map((entry, index) => (
+              <Tile key={`${index} ${entry.title}`} entry={entry} />
+            ))}
+          </ul>
+        )}
+        <div className={styles.groups}>
+          {[vemra, buyingGuide, policies].map((section, index) => (
+            <LinkGroup key={index} section={section} onToggled={scrollToBottom} />
+          ))}
+        </div>
+      </div>
+      <Footer />
+    </>
+  );
+}
+
+function Location() {
+  const context = usePageContext();
+  const { globalCountryName, globalCurrencyCode, globalCurrencySign } = globalData;
+  return (
+    <button
+      type="button"
+      className={styles.location}
+      aria-label="Country and currency"
+      onClick={() => void routePushTo(context, CountryCurrencyPage(), { isSlide: true })}
+    >
+      <span className={styles.country}>{globalCountryName ?? '₹'}</span>
+      {globalCurrencyCode ?? 'INR'} - {globalCurrencySign ?? '₹'}
+      <Chevron />
+    </button>
+  );
+}
+
+function Tile({ entry }: { entry: ListItem }) {
+  const context = usePageContext();
+  const width = (deviceMetrics.deviceWidth - 48) / 3;
+  return (
+    <li>
+      <button
+        type="button"
+        className={styles.tile}
+        onClick={() => void new MenuProvider().onClickMain(context, entry)}
+      >
+        <VemraCustomImage url={entry.boxImage} width={width} ratio={(width - 2) / (width + 36)} />
+        <span className={styles.label}>{entry.title ?? 'VEMRA'}</span>
+      </button>
+    </li>
+  );
+}
+
+function Footer() {
+  const context = usePageContext();
+  return (
+    <div className={styles.footer}>
+      {footerButtons.map((button) => (
+        <button
+          key={button.name}
+          type="button"
+          onClick={() => void new MenuProvider().onClickFooter(context, button)}
+        >
+          {button.name}
+        </button>
+      ))}
+    </div>
+  );
+}

@@ -1,5 +1,6 @@
 import type { ReactNode } from 'react';
 import type { CardLayout } from '@/core/models/landing_model';
+import { BannerTitle as SectionTitle } from '@/core/widgets/small_controls';
 import styles from './block.module.css';
 
 /** What the layout table gives to every block. */
@@ -37,14 +38,9 @@ interface BannerTitleProps {
   bottomSpace?: number;
 }
 
-export function BannerTitle({ title, peach = false, bottomSpace = 16 }: BannerTitleProps) {
-  if (!title) return null;
-  const space = peach && bottomSpace === 16 ? 0 : bottomSpace;
-  return (
-    <h2 className={styles.title} data-peach={peach} style={{ paddingBottom: space }}>
-      {title}
-    </h2>
-  );
+/** The title alone, where it stands beside something else. */
+export function BannerTitle({ peach, ...title }: BannerTitleProps) {
+  return <SectionTitle {...title} color={peach ? 'var(--peach)' : undefined} />;
 }
 
 interface TapTargetProps {

@@ -1,1 +1,55 @@
-export { default } from '@/core/widgets/soon';
+import { useState } from 'react';
+import type { SubHeading } from '@/core/models/static_page_models';
+import { NewAppBar } from '@/core/navigation/app_bar';
+import { BottomNavBar } from '@/core/navigation/bottom_nav_bar';
+import { usePageLife } from '@/core/state/use_page_life';
+import { staticPageBloc } from '@/core/streams/static_page_bloc';
+import { UserTrackingDetails } from '@/core/tracking/user_tracking_details';
+import { VemraCustomImage } from '@/core/widgets/custom_image';
+import { SafeAreaContBottomBar } from '@/core/widgets/safe_area';
+import { StaticPageBody } from '../static_page_body';
+import styles from './about_us.module.css';
+
+/** The store in its own words, and what it promises. */
+export default function AboutVemra() {
+  const [stream] = useState(() => staticPageBloc.aboutFetcher);
+  usePageLife(
+    () => {
+      void staticPageBloc.aboutVemra();
+      void new UserTrackingDetails().trackScreen('About Vemra');
+    },
+    () => staticPageBloc.disposeAboutVemra(),
+  );
+  return (
+    <SafeAreaContBottomBar>
+      <NewAppBar title="About Vemra" />
+      <StaticPageBody stream={stream} load={() => staticPageBloc.aboutVemra()}>
+        {({ description, ourPromises }) => (
+          <>
+            <p className={styles.description}>{description}</p>
+            <h2 className={styles.title}>{ourPromises?.title}</h2>
+            <VemraCustomImage url={ourPromises?.bannerImage} height={450} />
+            <ol className={styles.promises}>
+              {ourPromises?.list.map((promise, index) => (
+                <BuildOrderList key={index} number={index + 1} {...promise} />
+              ))}
+            </ol>
+          </>
+        )}
+      </StaticPageBody>
+      <BottomNavBar />
+    </SafeAreaContBottomBar>
+  );
+}
+
+function BuildOrderList({ number, heading, description }: SubHeading & { number: number }) {
+  return (
+    <li className={styles.promise}>
+      <span className={styles.number} aria-hidden="true">
+        {number}
+      </span>
+      <h3 className={styles.heading}>{heading}</h3>
+      <p className={styles.text}>{description}</p>
+    </li>
+  );
+}

@@ -1,0 +1,57 @@
+import type { Locator, Page } from '@playwright/test';
+import { expect, test, type Shop } from './shop';
+
+const push = (page: Page, title: string) =>
+  page.evaluate((gcm_title) => {
+    const channel = new BroadcastChannel('vemra-events');
+    const receivedTime = new Date().toISOString();
+    const message = { campaignId: 'x', isClicked: false, receivedTime, payload: { gcm_title } };
+    channel.postMessage({ pushMessage: message });
+    channel.close();
+  }, title);
+
+async function openInbox(shop: Shop): Promise<Locator> {
+  await shop.top.getByRole('button', { name: 'Notifications' }).tap();
+  await expect(shop.top.getByRole('heading', { name: 'Notifications' })).toBeVisible();
+  return shop.top.getByRole('listitem');
+}
+
+test('a message is read with a tap and thrown away with a swipe', async ({ shop, page }) => {
+  await shop.openAsGuest();
+  const messages = await openInbox(shop);
+  await expect(messages).toHaveCount(4);
+  const first = messages.first();
+  await expect(first.locator('[data-unread]')).toHaveCount(1);
+  await first.tap();
+  await expect(page.locator('[data-page=DynamicLink]')).toHaveCount(0);
+  await expect(shop.top.getByRole('heading', { name: 'Notifications' })).toHaveCount(0);
+  await page.goBack();
+  await expect(first.locator('[data-unread]')).toHaveCount(0);
+
+  // The inbox slides back into its place first.
+  await expect.poll(async () => (await first.boundingBox())!.x).toBe(0);
+  const finger = await page.context().newCDPSession(page);
+  const { x, y, width } = (await first.boundingBox())!;
+  const touch = (type: 'touchStart' | 'touchMove' | 'touchEnd', at = 0) =>
+    finger.send('Input.dispatchTouchEvent', {
+      type,
+      touchPoints: type === 'touchEnd' ? [] : [{ x: x + 20 + at, y: y + 30 }],
+    });
+  await touch('touchStart');
+  for (let at = 0; at < width * 0.7; at += 20) await touch('touchMove', at);
+  await touch('touchEnd');
+  await expect(messages).toHaveCount(3);
+});
+
+test('a message brings no more than plain text and its emphasis', async ({ shop, page }) => {
+  await shop.openAsGuest();
+  await push(
+    page,
+    `<strong>Silk</strong><img src=x onerror="document.title='reached'"> <a href="//x">now</a>
+     <span onclick="alert(1)" style="color: red; position: fixed; background: url(//x)">today</span>`,
+  );
+  const title = (await openInbox(shop)).first().locator('strong').locator('..');
+  const html = (await title.innerHTML()).replace(/\s+/g, ' ');
+  expect(html).toBe('<strong>Silk</strong> now <span style="color:red">today</span>');
+  await expect(page).not.toHaveTitle('reached');
+});

@@ -1,0 +1,86 @@
+import { expect, test, type Shop } from './shop';
+
+const openPage = (shop: Shop, pagePath: string) =>
+  shop.page.evaluate((path) => {
+    const { app, pages } = (window as any).vemra; // oxlint-disable-line typescript/no-explicit-any
+    void app.value.navigator.push(pages.HomePage({ pageName: 'Blocks', pagePath: path }));
+  }, pagePath);
+
+test('a carousel moves on by itself and returns from its end to the start', async ({ shop }) => {
+  await shop.openAsGuest();
+  await openPage(shop, '/all-blocks');
+  const pager = shop.top
+    .locator('section', { hasText: 'Carousel' })
+    .first()
+    .locator('div div')
+    .first();
+  const page = () => pager.evaluate((element) => element.scrollLeft / element.clientWidth);
+  await expect(pager).toBeVisible();
+  const seen: number[] = [];
+  for (const expected of [1, 2, 0]) {
+    await expect.poll(page, { timeout: 8000 }).toBe(expected);
+    seen.push(Date.now());
+  }
+  // The last step is a jump, so it takes less time than the slide before it.
+  expect(seen[1]! - seen[0]!).toBeGreaterThan(4500);
+  expect(seen[2]! - seen[1]!).toBeGreaterThan(3500);
+});
+
+test('home without a connection offers to try again, and does', async ({ shop, context }) => {
+  await shop.openAsGuest();
+  await openPage(shop, '/women');
+  await expect(shop.top.getByRole('heading').first()).toBeVisible();
+  await context.setOffline(true);
+  await openPage(shop, '/men');
+  await expect(shop.top).toContainText("You don't have an active internet connection");
+  await context.setOffline(false);
+  await shop.top.getByRole('button', { name: 'RETRY' }).click();
+  await expect(shop.top.locator('main img').first()).toBeVisible();
+});
+
+test('no block moves when the pictures arrive', async ({ shop, page }) => {
+  await page.addInitScript(() => {
+    const shifts: number[] = [];
+    Object.assign(window, { shifts });
+    new PerformanceObserver((list) => {
+      for (const entry of list.getEntries())
+        shifts.push((entry as unknown as { value: number }).value);
+    }).observe({ type: 'layout-shift', buffered: true });
+  });
+  await shop.openAsGuest();
+  await openPage(shop, '/all-blocks');
+  const body = shop.top.locator('main');
+  await expect(body.locator('img').first()).toBeVisible();
+  const height = await body.evaluate((element) => element.clientHeight);
+  let before = -1;
+  for (let top = 0; top !== before; top = await body.evaluate((element) => element.scrollTop)) {
+    before = top;
+    await body.evaluate((element, step) => element.scrollBy(0, step), height - 40);
+    await page.waitForTimeout(150);
+  }
+  const shifts = await page.evaluate(() => (window as unknown as { shifts: number[] }).shifts);
+  expect(shifts.reduce((sum, shift) => sum + shift, 0)).toBeLessThan(0.05);
+});
+
+test('the words of an enquiry form bring links to web pages and nothing else', async ({
+  shop,
+  page,
+}) => {
+  const sub_heading = `<img src=x onerror="document.title='reached'"><a href="javascript:alert(1)">Bad</a>
+    <a href="mailto:a@b.example">Mail</a> <a href="/terms-and-conditions" onclick="alert(1)">Terms</a>`;
+  await page.route('**/enquiry', (route) =>
+    route.fulfill({
+      json: { message: 'Success', data: { cards: [{ layout: 'html_api', sub_heading }] } },
+    }),
+  );
+  await shop.openAsGuest();
+  await openPage(shop, '/enquiry');
+  await expect(shop.top.getByRole('link')).toHaveText(['Terms']);
+  await expect(shop.top.getByText('Bad')).toBeVisible();
+  await expect(page).not.toHaveTitle('reached');
+  await shop.top.getByRole('link').tap();
+  const terms = shop.top
+    .frameLocator('iframe')
+    .getByRole('heading', { name: 'Terms & Conditions' });
+  await expect(terms).toBeVisible();
+});

@@ -1,0 +1,58 @@
+import { expect, test, type Shop } from './shop';
+
+/** As a link that reaches the running app from outside. */
+const openLink = (shop: Shop, url: string) =>
+  shop.page.evaluate((openLinkUrl) => {
+    const channel = new BroadcastChannel('vemra-events');
+    channel.postMessage({ openLink: openLinkUrl });
+    channel.close();
+  }, url);
+
+const site = 'https://www.vemrastyle.com';
+
+for (const [link, heading] of [
+  ['/devika-arul/emerald-silk-saree/100118', 'Product'],
+  ['/wishlist', 'My Wishlist'],
+  ['/user/my-orders?order_id=9', 'Sign In'],
+  ['/user/reset-password?key=top-secret', 'Reset Password'],
+] as const) {
+  test(`${link} opens "${heading}" at a cold start and later, and back leads home`, async ({
+    shop,
+    page,
+  }) => {
+    const title = shop.top.getByRole('heading', { name: heading }).first();
+    await shop.open(`/?link=${encodeURIComponent(site + link)}`);
+    await expect(title).toBeVisible();
+    await page.goBack();
+    await page.getByRole('button', { name: 'Browse as Guest' }).click();
+    await expect(shop.top).toHaveAttribute('data-page', 'AppHome');
+
+    await openLink(shop, site + link);
+    await expect(title).toBeVisible();
+    await page.goBack();
+    await expect(shop.top).toHaveAttribute('data-page', 'AppHome');
+    expect(JSON.stringify(await shop.recorded('Segment', 'track'))).not.toContain('top-secret');
+  });
+}
+
+test('a guest is told why a link asks to sign in', async ({ shop }) => {
+  await shop.openAsGuest();
+  await openLink(shop, `${site}/user/wallet`);
+  await expect(shop.toast).toContainText('You need to Login to View Your Wallet');
+  await expect(shop.top.getByRole('heading', { name: 'Sign In' }).first()).toBeVisible();
+});
+
+test('a later link takes over from one that is still looked up', async ({ shop, page }) => {
+  await shop.openAsGuest();
+  await shop.steer({ slow: { ms: 1500, path: 'url-tag' } });
+  const asked = page.waitForRequest('**/url-tag');
+  await openLink(shop, `${site}/user/wallet`);
+  await asked;
+  await shop.steer({ slow: null });
+  await openLink(shop, `${site}/wishlist`);
+  const wishlist = shop.top.getByRole('heading', { name: 'My Wishlist' }).first();
+  await expect(wishlist).toBeVisible();
+  await page.waitForTimeout(2000);
+  await expect(wishlist).toBeVisible();
+  await expect(page.locator('[data-page=DynamicLink]')).toHaveCount(0);
+});

@@ -1,0 +1,63 @@
+import { expect, test } from './shop';
+
+test('the menu leads on, and back returns to it as it was left', async ({ shop, page }) => {
+  await shop.openAsGuest();
+  await shop.tab('Menu').tap();
+  const guide = shop.top.getByRole('button', { name: 'BUYING GUIDE' });
+  await guide.tap();
+  const faqs = shop.top.getByRole('button', { name: 'FAQs' });
+  await expect(faqs).toBeInViewport();
+  await faqs.tap();
+  await expect(shop.top.frameLocator('iframe').getByRole('heading', { name: 'FAQs' })).toBeVisible();
+  await page.goBack();
+  await expect(faqs).toBeInViewport();
+
+  await shop.top.getByRole('button', { name: 'Orders' }).tap();
+  await expect(shop.top.getByRole('heading', { name: 'Sign In' }).first()).toBeVisible();
+  await page.goBack();
+  const clicks = await shop.recorded('Segment', 'track');
+  expect(clicks).toContainEqual(
+    expect.objectContaining({
+      event: 'Buttons Clicked',
+      properties: expect.objectContaining({ event_label: 'Orders', event_category: 'Footer Menu' }),
+    }),
+  );
+});
+
+test('a page of the site knows the app, and its scripts do not reach it', async ({
+  shop,
+  page,
+}) => {
+  const script = `<h1 id="a">Terms</h1><a href="#b">Fees</a><a href="/faqs?view=app">More</a>
+    <p style="height:3000px"></p><h2 id="b">Fees</h2><script>
+      try { parent.document.title = 'reached' } catch { document.querySelector('h1').append(' safe') }
+      try { localStorage.x = 1; document.querySelector('h1').append(' stored') } catch {}
+    </script>`;
+  await page.route('**/terms-and-conditions?view=app', (route) =>
+    route.fulfill({ contentType: 'text/html', body: script }),
+  );
+  await shop.openAsGuest();
+  await shop.tab('Menu').tap();
+  await shop.top.getByRole('button', { name: 'POLICIES' }).tap();
+  const asked = page.waitForRequest('**/terms-and-conditions?view=app');
+  await shop.top.getByRole('button', { name: 'Terms & Conditions' }).tap();
+  expect((await asked).headers()).toMatchObject({ 'x-platform': 'app', 'x-hm': /./ });
+
+  const frame = shop.top.frameLocator('iframe');
+  await expect(frame.locator('h1')).toHaveText('Terms safe');
+  await frame.getByRole('link', { name: 'Fees' }).tap();
+  await expect(frame.locator('h2')).toBeInViewport();
+  await frame.locator('h1').scrollIntoViewIfNeeded();
+  await frame.getByRole('link', { name: 'More' }).tap();
+  await expect(frame.getByRole('heading', { name: 'FAQs' })).toBeVisible();
+});
+
+test('a tap on customer care opens a chat with the shop', async ({ shop, context }) => {
+  await context.route('https://api.whatsapp.com/**', (route) => route.fulfill({ body: 'Chat' }));
+  await shop.openAsGuest();
+  await shop.tab('Menu').tap();
+  await shop.top.getByRole('button', { name: 'Contact Us' }).tap();
+  const chat = context.waitForEvent('page');
+  await shop.top.getByRole('button', { name: 'Customer Care' }).tap();
+  await (await chat).waitForURL(/phone=\d+/);
+});

@@ -1,0 +1,100 @@
+import type { Locator, Page } from '@playwright/test';
+import { expect, test } from './shop';
+
+interface Drag {
+  moveBy(distance: number): Promise<void>;
+  letGo(): Promise<void>;
+}
+
+/** Puts a finger on the upper part of an element and keeps it there. */
+async function touch(page: Page, element: Locator): Promise<Drag> {
+  const box = (await element.boundingBox())!;
+  const finger = await page.context().newCDPSession(page);
+  const x = box.x + box.width / 2;
+  let y = box.y + 30;
+  const send = (type: 'touchStart' | 'touchMove' | 'touchEnd') =>
+    finger.send('Input.dispatchTouchEvent', {
+      type,
+      touchPoints: type === 'touchEnd' ? [] : [{ x, y }],
+    });
+  await send('touchStart');
+  return {
+    async moveBy(distance) {
+      for (let step = 0; step < 10; step += 1) {
+        y += distance / 10;
+        await send('touchMove');
+        await page.waitForTimeout(16);
+      }
+    },
+    letGo: async () => void (await send('touchEnd')),
+  };
+}
+
+const topOf = async (element: Locator) => (await element.boundingBox())!.y;
+
+test('the first sign-in sheet stays until the shopper chooses', async ({ shop, page }) => {
+  await shop.open();
+  const sheet = page.getByRole('dialog');
+  const guest = sheet.getByRole('button', { name: 'Browse as Guest' });
+  await expect(guest).toBeInViewport({ ratio: 1 });
+  await page.waitForTimeout(400);
+  const resting = await topOf(sheet);
+
+  const drag = await touch(page, sheet);
+  await drag.moveBy(250);
+  await drag.letGo();
+  await page.touchscreen.tap(180, 60);
+  await page.goBack();
+  await page.keyboard.press('Escape');
+  await page.waitForTimeout(400);
+  expect(await topOf(sheet)).toBe(resting);
+
+  await sheet.getByRole('button', { name: 'Continue with Email' }).tap();
+  await expect(shop.top.getByRole('heading', { name: 'Sign Up' }).first()).toBeVisible();
+  await page.goBack();
+  await guest.tap();
+  await expect(sheet).toHaveCount(0);
+  await shop.tab('Menu').tap();
+  await shop.tab('Home').tap();
+  await expect(sheet).toHaveCount(0);
+});
+
+test('a later sign-in sheet follows the finger and goes with it', async ({ shop, page }) => {
+  await shop.openAsGuest();
+  await page.reload();
+  const sheet = page.getByRole('dialog');
+  await expect(sheet).toBeVisible();
+  await page.waitForTimeout(400);
+  const resting = await topOf(sheet);
+
+  const short = await touch(page, sheet);
+  await short.moveBy(60);
+  expect(await topOf(sheet)).toBeGreaterThan(resting + 40);
+  await page.waitForTimeout(200);
+  await short.letGo();
+  await expect.poll(() => topOf(sheet)).toBe(resting);
+
+  const long = await touch(page, sheet);
+  await long.moveBy(260);
+  await long.letGo();
+  await expect(sheet).toHaveCount(0);
+  await shop.tab('Menu').tap();
+  await expect(shop.tab('Menu')).toBeVisible();
+});
+
+test('on a small phone the sign-in sheet of the wishlist shows all of itself', async ({
+  shop,
+  page,
+}) => {
+  await page.setViewportSize({ width: 320, height: 568 });
+  await shop.openAsGuest();
+  await shop.top.getByRole('button', { name: 'Wishlist' }).tap();
+  const sheet = page.getByRole('dialog', { name: "Let's get personal" });
+  const email = sheet.getByRole('button', { name: 'Continue with Email' });
+  await expect(email).toBeInViewport({ ratio: 1 });
+  await email.tap();
+  await expect(shop.top.getByRole('heading', { name: 'Sign In' }).first()).toBeVisible();
+  await page.goBack();
+  await expect(shop.tab('Menu')).toBeVisible();
+  await expect(sheet).toHaveCount(0);
+});

@@ -1,0 +1,65 @@
+import { expect, test } from './shop';
+
+test('a lost connection stops the start, and its return goes on with it', async ({
+  shop,
+  page,
+  context,
+}) => {
+  const bootstraps = shop.watchRequests('/app-bootstrap');
+  await shop.steer({ slow: { ms: 1500, path: 'r4/getHDToken' } });
+  const prepared = page.waitForRequest('**/r4/getHDToken');
+  await shop.open();
+  await prepared;
+  await context.setOffline(true);
+  await expect(page.getByText('You are offline.', { exact: true })).toBeVisible();
+  await expect(page.getByText('Please check your internet connection.')).toBeVisible();
+  await page.waitForTimeout(2000);
+  await expect(page.locator('[data-page=AppHome]')).toHaveCount(0);
+
+  await shop.steer({ slow: null });
+  await context.setOffline(false);
+  await expect(page.locator('[data-page=AppHome]')).toHaveCount(1);
+  await expect(page.locator('[data-page=SplashScreen]')).toHaveCount(0);
+  expect(bootstraps).toHaveLength(1);
+});
+
+test('three calls that find the session ended lead to one fresh start as a guest', async ({
+  shop,
+  page,
+}) => {
+  await shop.openAsGuest();
+  await shop.steer({ endSession: 'all' });
+  const bootstraps = shop.watchRequests('/app-bootstrap');
+  await page.evaluate(() => {
+    const { client } = (window as unknown as { vemra: { client: { get(url: string): unknown } } })
+      .vemra;
+    return Promise.all([1, 2, 3].map(() => client.get('/accounts/insights')));
+  });
+  const popup = page.getByRole('dialog');
+  await expect(popup).toHaveCount(1);
+  await expect(popup).toContainText('Your session has expired.');
+  expect(bootstraps).toHaveLength(1);
+  expect(await shop.recorded('Segment', 'track')).toContainEqual(
+    expect.objectContaining({ event: 'Session Expired' }),
+  );
+  await popup.getByRole('button', { name: 'Sign in' }).click();
+  await expect(shop.top.getByRole('heading', { name: 'Sign In' })).toBeVisible();
+});
+
+for (const [title, switches, text] of [
+  ['answers with an error', { status: 500, html: false }, /taking a short break/],
+  ['answers with a web page', { status: 502, html: true }, /Something Went Wrong/],
+] as const) {
+  test(`a shop that ${title} is told in words`, async ({ shop, page }) => {
+    await shop.steer({ fail: { ...switches, path: '/korvex' } });
+    await shop.open();
+    await expect(shop.toast).toContainText(text);
+    await expect(page.getByText('Browse as Guest')).toBeVisible();
+  });
+}
+
+test('maintenance takes the place of the shop', async ({ shop }) => {
+  await shop.steer({ maintenance: true });
+  await shop.open();
+  await expect(shop.top).toContainText('We are currently undergoing maintenance');
+});

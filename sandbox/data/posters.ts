@@ -1,0 +1,40 @@
+/** Banners as the shop's designers deliver them: finished, with their words painted in. */
+export interface Poster {
+  /** What the picture shows, and in which colours. */
+  name: string;
+  ratio: number;
+  /** Without words, the picture is made pale for those that the app puts on it. */
+  words?: { overline: string; title: string; action: string };
+}
+
+const sale: Poster = {
+  name: 'saree-crimson-200',
+  ratio: 2,
+  words: { overline: 'The warehouse is too full', title: 'Clearance', action: 'UP TO 60% OFF' },
+};
+
+/** By the address that the app knows them under. */
+export const posters: Record<string, Poster> = {
+  '/images/storeImages/mobile_storeBanner.jpeg': {
+    name: 'store-wine-201',
+    ratio: 3 / 2,
+    words: { overline: 'Five cities, one address book', title: 'Come in', action: 'FIND A STORE' },
+  },
+  '/uploads/product/Web+-+Sale+Page-PLP+-+Warehouse+Sale.png': sale,
+  '/uploads/posters/season-sale.jpg': {
+    name: 'lehenga-saffron-202',
+    ratio: 2,
+    words: { overline: 'The Season Sale', title: 'Same hands', action: 'KINDER PRICES' },
+  },
+  '/uploads/posters/ready-to-ship.jpg': {
+    name: 'anarkali-teal-203',
+    ratio: 2,
+    words: { overline: 'Party on Saturday?', title: 'Leaves today', action: 'READY TO SHIP' },
+  },
+  '/uploads/posters/made-to-measure.jpg': { name: 'fabric-blush-204', ratio: 355 / 137 },
+  '/uploads/posters/gift-cards.jpg': { name: 'fabric-sage-205', ratio: 355 / 137 },
+};
+
+export const posterPath = (
+  key: 'season-sale' | 'ready-to-ship' | 'made-to-measure' | 'gift-cards',
+): string => `/uploads/posters/${key}.jpg`;

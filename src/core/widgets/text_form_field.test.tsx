@@ -1,0 +1,71 @@
+import { act, cleanup, fireEvent, render, screen } from '@testing-library/react';
+import { afterEach, expect, test } from 'vitest';
+import { ValueNotifier } from '@/core/state/change_notifier';
+import { VemraTextFormField } from './text_form_field';
+import { problemOf, filtered, passwordRules, type KeyboardType } from './text_rules';
+import { FormKey, VemraForm } from './vemra_form';
+
+afterEach(cleanup);
+
+const TEN = 'Mobile Number must be of 10 digits';
+const SEVEN = 'Mobile Number must be of 7 to 15 digits';
+
+test.each<[KeyboardType, string, number | undefined, string | undefined]>([
+  ['phone', '987654321', 10, TEN],
+  ['phone', '9876543210', 10, undefined],
+  ['phone', '987654', 15, SEVEN],
+  ['phone', '9876543210123456', undefined, SEVEN],
+  ['phone', '', 10, "Field can't be Empty"],
+  ['number', '', undefined, "Field can't be Empty"],
+  ['url', '', undefined, undefined],
+  ['email', 'a@b', undefined, 'Enter Valid Email'],
+  ['password', 'Abcdef1^', 16, 'Enter Valid Password'],
+  ['password', 'Abcdefg1!', 16, undefined],
+])('%s "%s" (at most %s)', (type, text, maxLength, problem) => {
+  expect(problemOf(type, text, maxLength)).toBe(problem);
+});
+
+test.each<[KeyboardType, string, string, boolean, string]>([
+  ['phone', '98-76x', '[0-9]', false, '9876'],
+  ['name', 'Rita [a-z]!', '[a-z]', false, 'Rita !'],
+  ['text', 'a-b-c', '-', true, '--'],
+])('a %s field makes of "%s" with "%s" (only: %s)', (type, text, formatter, allowOnly, left) => {
+  expect(filtered(type, text, { formatter, allowOnly })).toBe(left);
+});
+
+test('the checklist follows the password', () => {
+  expect(passwordRules('abc^', 16).map(([, isMet]) => isMet)).toEqual([
+    false,
+    false,
+    true,
+    true,
+    false,
+  ]);
+  expect(passwordRules('').at(-1)).toEqual(['Min of 8 characters', false]);
+});
+
+test('a form tells what is wrong, and a field tells it while it is typed', () => {
+  const form = new FormKey();
+  const mobile = new ValueNotifier('');
+  const note = new ValueNotifier('');
+  render(
+    <VemraForm formKey={form}>
+      <VemraTextFormField controller={mobile} allowOnly keyboardType="phone" title="Mobile" />
+      <VemraTextFormField controller={note} allowOnly keyboardType="text" title="Note" optional />
+    </VemraForm>,
+  );
+  expect(screen.queryByRole('alert')).toBeNull();
+  const validate = () => {
+    let valid = false;
+    act(() => void (valid = form.validate()));
+    return valid;
+  };
+  expect(validate()).toBe(false);
+  expect(screen.getByRole('alert').textContent).toBe("Field can't be Empty");
+
+  fireEvent.change(screen.getByLabelText('Mobile'), { target: { value: '12345' } });
+  expect(screen.getByRole('alert').textContent).toBe(SEVEN);
+  fireEvent.change(screen.getByLabelText('Mobile'), { target: { value: '1234567' } });
+  expect([mobile.value, validate()]).toEqual(['1234567', true]);
+  expect(screen.getByLabelText('Note (optional)')).toBeDefined();
+});

@@ -1,0 +1,200 @@
+import { useId, useState, type ChangeEvent, type CSSProperties, type ReactNode } from 'react';
+import type { ValueNotifier } from '@/core/state/change_notifier';
+import { useValue } from '@/core/state/use_model';
+import textStyles from '@/styles/text.module.css';
+import styles from './text_form_field.module.css';
+import {
+  filtered,
+  passwordRules,
+  problemOf,
+  type KeyboardType,
+  type TextFilter,
+} from './text_rules';
+import { useFormField } from './vemra_form';
+
+/** Text styles are class names. */
+interface TextFieldProps extends TextFilter {
+  /** Holds the text; it belongs to the caller. */
+  controller: ValueNotifier<string>;
+  keyboardType: KeyboardType;
+  /** Says so in the title, and takes any text. */
+  optional?: boolean;
+  title?: string;
+  /** False hides the title's row. */
+  noTitle?: boolean;
+  upperTitleStyle?: string;
+  hint?: string;
+  inputTextStyle?: string;
+  errorStyle?: string;
+  contentPadding?: CSSProperties['padding'];
+  filled?: boolean;
+  /** A box around the input instead of a line below it. */
+  fullBox?: boolean;
+  /** Takes the place of the length counter; null hides it. */
+  counter?: ReactNode;
+  maxLength?: number;
+  minLine?: number;
+  maxLine?: number;
+  obscure?: boolean;
+  readOnly?: boolean;
+  suffixIcon?: ReactNode;
+  autoComplete?: string;
+  onChanged?: (text: string) => void;
+}
+
+/** The text input of the app's forms. */
+export function VemraTextFormField(props: TextFieldProps) {
+  const { controller, keyboardType, optional = false, title = '', noTitle, maxLength } = props;
+  const id = useId();
+  const value = useValue(controller);
+  const [checked, setChecked] = useState(false);
+  const isPassword = keyboardType === 'password';
+
+  const problemWith = (text: string) =>
+    optional ? undefined : problemOf(keyboardType, text, maxLength);
+  useFormField({
+    validate() {
+      setChecked(true);
+      return problemWith(controller.value) === undefined;
+    },
+    reset: () => setChecked(false),
+  });
+
+  const change = ({ target }: ChangeEvent<HTMLInputElement | HTMLTextAreaElement>) => {
+    controller.value = filtered(keyboardType, target.value, props);
+    if (!isPassword) setChecked(true);
+    props.onChanged?.(controller.value);
+  };
+  const problem = checked ? problemWith(value) : undefined;
+
+  return (
+    <div className={styles.field}>
+      {noTitle !== false && (
+        <label htmlFor={id} className={props.upperTitleStyle ?? styles.title}>
+          {title}
+          {optional && <span className={textStyles.text400}> (optional)</span>}
+        </label>
+      )}
+      <div
+        className={styles.frame}
+        data-box={props.fullBox}
+        data-filled={props.filled}
+        data-password={isPassword}
+      >
+        <Input {...props} id={id} value={value} invalid={!!problem} onChange={change} />
+        {props.suffixIcon}
+      </div>
+      {isPassword ? (
+        <PasswordRules text={value} maxLength={maxLength} />
+      ) : (
+        <Below problem={problem} errorStyle={props.errorStyle} counter={counterOf(props, value)} />
+      )}
+    </div>
+  );
+}
+
+function counterOf({ counter, maxLength }: TextFieldProps, { length }: string): ReactNode {
+  if (counter !== undefined) return counter;
+  return maxLength === undefined ? null : `${length}/${maxLength}`;
+}
+
+interface BelowProps {
+  problem?: string;
+  errorStyle?: string;
+  counter: ReactNode;
+}
+
+function Below({ problem, errorStyle = '', counter }: BelowProps) {
+  if (!problem && !counter) return null;
+  return (
+    <div className={styles.below}>
+      <span role="alert" className={`${styles.error} ${errorStyle}`}>
+        {problem}
+      </span>
+      {counter}
+    </div>
+  );
+}
+
+const keyboards: Partial<
+  Record<KeyboardType, { inputMode: 'email' | 'tel' | 'numeric' | 'decimal' | 'url' }>
+> = {
+  email: { inputMode: 'email' },
+  phone: { inputMode: 'tel' },
+  number: { inputMode: 'numeric' },
+  decimal: { inputMode: 'decimal' },
+  url: { inputMode: 'url' },
+};
+
+const completions: Partial<Record<KeyboardType, string>> = {
+  email: 'email',
+  phone: 'tel-national',
+  name: 'name',
+};
+
+interface InputProps extends TextFieldProps {
+  id: string;
+  value: string;
+  invalid: boolean;
+  onChange: (event: ChangeEvent<HTMLInputElement | HTMLTextAreaElement>) => void;
+}
+
+function Input({ id, value, invalid, onChange, ...props }: InputProps) {
+  const { keyboardType, noTitle, title, hint, obscure, minLine = 1, maxLine } = props;
+  const isPassword = keyboardType === 'password';
+  const common = {
+    id,
+    value,
+    onChange,
+    className: `${styles.input} ${props.inputTextStyle ?? ''}`,
+    placeholder: hint,
+    readOnly: props.readOnly,
+    'aria-invalid': invalid,
+    'aria-label': noTitle === false || !title ? hint : undefined,
+    autoComplete: props.autoComplete ?? completions[keyboardType],
+    autoCapitalize: keyboardType === 'name' ? 'words' : undefined,
+    maxLength: isPassword ? undefined : props.maxLength,
+    ...keyboards[keyboardType],
+  };
+  const closeKeyboard = (event: React.KeyboardEvent<HTMLElement>) => {
+    if (event.key !== 'Enter') return;
+    event.preventDefault();
+    event.currentTarget.blur();
+  };
+
+  const mayGrow = keyboardType === 'multiline' || keyboardType === 'text' || minLine > 1;
+  if (obscure || isPassword || !mayGrow || maxLine === 1) {
+    return (
+      <input
+        {...common}
+        type={obscure ? 'password' : 'text'}
+        style={{ padding: props.contentPadding }}
+        enterKeyHint="done"
+        onKeyDown={closeKeyboard}
+      />
+    );
+  }
+  const lines = { '--min-lines': minLine, '--max-lines': maxLine ?? 100 } as CSSProperties;
+  return (
+    <textarea
+      {...common}
+      rows={minLine}
+      style={{ padding: props.contentPadding, ...lines }}
+      onKeyDown={keyboardType === 'multiline' ? undefined : closeKeyboard}
+    />
+  );
+}
+
+/** Shown while the input has the focus, which the style sheet knows. */
+function PasswordRules({ text, maxLength }: { text: string; maxLength?: number }) {
+  return (
+    <ul className={styles.rules}>
+      {passwordRules(text, maxLength).map(([rule, isMet]) => (
+        <li key={rule} data-met={isMet}>
+          <span aria-hidden>{isMet ? '✓' : '✕'}</span>
+          {rule}
+        </li>
+      ))}
+    </ul>
+  );
+}

@@ -1,0 +1,17 @@
+import { VemraCustomImage } from '@/core/widgets/custom_image';
+import { Block, type BlockProps } from '../block';
+import styles from './designer_banner_page.module.css';
+
+/** A picture with a few words about the designer at its right. */
+export function DesignerBannerPage({ card: { image, description } }: Pick<BlockProps, 'card'>) {
+  return (
+    <Block space={8}>
+      {image && <VemraCustomImage url={image} />}
+      {image && description && (
+        <div className={styles.panel}>
+          <p>{description}</p>
+        </div>
+      )}
+    </Block>
+  );
+}

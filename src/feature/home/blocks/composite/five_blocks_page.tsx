@@ -1,0 +1,44 @@
+import type { CardLayout } from '@/core/models/landing_model';
+import { CustomImage } from '@/core/widgets/custom_image';
+import { AllButtonSection } from '../all_button_section';
+import { BannerCardsDesign } from '../banner/banner_cards_design';
+import { Block, type BlockProps } from '../block';
+import { EntryTarget } from '../entry_target';
+import styles from './five_blocks_page.module.css';
+
+/** A tall banner over a row that scrolls sideways. */
+export function FiveBlocksPage({ card, blockIndex, pageName }: BlockProps) {
+  const place = { blockIndex, pageName };
+  const [lead, ...others] = card.list ?? [];
+  const target = (item: CardLayout, column: number) => {
+    const { section_heading: label = '', url: link = '' } = item;
+    return { ...place, item, tap: { column, label, section: card.title ?? '', link } };
+  };
+  return (
+    <Block title={card.title} space={0}>
+      {lead && (
+        <>
+          <BannerCardsDesign
+            {...place}
+            item={lead}
+            itemIndex={0}
+            sectionTitle={card.title}
+            ratio={146 / 183}
+          />
+          <EntryTarget {...target(lead, 1)} className={styles.strip} />
+          <div className={styles.row}>
+            {others.map((item, index) => (
+              <EntryTarget key={index} {...target(item, index + 2)} className={styles.item}>
+                <CustomImage url={item.image} width={207} ratio={207 / 259} />
+                <span className={styles.heading}>{item.section_heading}</span>
+              </EntryTarget>
+            ))}
+          </div>
+        </>
+      )}
+      <div className={styles.footer}>
+        <AllButtonSection {...place} card={card} />
+      </div>
+    </Block>
+  );
+}

@@ -1,0 +1,22 @@
+import { render } from '@testing-library/react';
+import { StrictMode, type ReactNode } from 'react';
+import { AppNavigator } from '@/core/navigation/navigator';
+import { PageContextProvider } from '@/core/navigation/page_context';
+import type { PageValue } from '@/core/navigation/page_value';
+import { AppHome } from '@/core/navigation/pages';
+
+/** For tests: draws a block and tells which page was opened from it. */
+export function drawOnPage(block: ReactNode) {
+  const navigator = new AppNavigator(AppHome(), () => AppHome());
+  render(
+    <StrictMode>
+      <PageContextProvider value={navigator.currentPage}>{block}</PageContextProvider>
+    </StrictMode>,
+  );
+  return {
+    opened(): object | undefined {
+      const { name, view } = navigator.currentPage;
+      return name === '/AppHome' ? undefined : { name, ...(view as PageValue).props };
+    },
+  };
+}

@@ -1,0 +1,84 @@
+import type { CardLayout } from '@/core/models/landing_model';
+import { screenWidth } from '@/core/widgets/custom_image';
+import { AllButtonSection } from '../all_button_section';
+import { BannerTitle, Block, type BlockProps } from '../block';
+import { EntryTarget } from '../entry_target';
+import { SigleBlockUnderData } from '../image_sliders/sigle_block_under_data';
+import { FiveBlocktems } from './five_blocktems';
+import styles from './grid_block.module.css';
+
+interface GridLook {
+  /** Otherwise the words lie over the picture. */
+  textUnderImage?: boolean;
+  /** These four are for words under the picture, the last for words over it. */
+  centreText?: boolean;
+  rectSize?: boolean;
+  headUpperCase?: boolean;
+  noSubHeading?: boolean;
+}
+
+/** Pictures with a few words, two in a row. */
+export function GridBlock({ card, blockIndex, pageName, ...look }: BlockProps & GridLook) {
+  const place = { blockIndex, pageName };
+  const Tile = look.textUnderImage ? TileWithTextUnder : OverlayTile;
+  return (
+    <Block space={10}>
+      <div className={styles.inset}>
+        <BannerTitle title={card.title} />
+        <div className={styles.grid} data-tiles={tileShape(look)}>
+          {card.list?.map((item, index) => (
+            <Tile key={index} {...place} {...look} card={card} item={item} index={index} />
+          ))}
+        </div>
+        <AllButtonSection {...place} card={card} />
+      </div>
+    </Block>
+  );
+}
+
+function tileShape({ textUnderImage, rectSize }: GridLook) {
+  if (!textUnderImage) return 'square';
+  return rectSize ? 'wide' : 'tall';
+}
+
+interface TileProps extends BlockProps, GridLook {
+  item: CardLayout;
+  index: number;
+}
+
+function OverlayTile({ card, item, index, noSubHeading, blockIndex, pageName }: TileProps) {
+  const { image, section_heading: heading, section_sub_heading, url = '' } = item;
+  return (
+    <EntryTarget
+      blockIndex={blockIndex}
+      pageName={pageName}
+      item={item}
+      tap={{ column: index, label: heading ?? '', section: card.title ?? '', link: url }}
+    >
+      <FiveBlocktems
+        imageUrl={image}
+        headline={heading}
+        subline={noSubHeading ? '' : section_sub_heading}
+        ratio={1}
+        width={screenWidth(1 / 2)}
+      />
+    </EntryTarget>
+  );
+}
+
+function TileWithTextUnder({ card, item, index, blockIndex, pageName, ...look }: TileProps) {
+  return (
+    <SigleBlockUnderData
+      blockIndex={blockIndex}
+      pageName={pageName}
+      item={item}
+      itemIndex={index}
+      sectionTitle={card.title}
+      line={item.section_sub_heading}
+      action={item.action_text}
+      shape={look.rectSize ? 'rectangle' : 'square'}
+      upperCase={look.headUpperCase ?? true}
+      centred={look.centreText}
+    />
+  );
+}

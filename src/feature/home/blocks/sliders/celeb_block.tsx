@@ -1,0 +1,47 @@
+import type { CardLayout } from '@/core/models/landing_model';
+import { usePageContext } from '@/core/navigation/page_context';
+import { PDPPage } from '@/core/navigation/pages';
+import { routePushTo } from '@/core/navigation/router';
+import { noPDPCrash } from '@/core/utils/no_pdp_crash';
+import { CustomImage, screenWidth } from '@/core/widgets/custom_image';
+import { trackTap } from '../../open_block';
+import { AllButtonSection } from '../all_button_section';
+import { Block, TapTarget, type BlockProps } from '../block';
+import styles from './celeb_block.module.css';
+import { SliderArea } from './slider_area';
+import { Strip } from './strip';
+
+interface CelebBlockProps extends BlockProps {
+  withBackground?: boolean;
+}
+
+/** What celebrities wore; each picture opens the product. */
+export function CelebBlock({ card, withBackground, blockIndex, pageName }: CelebBlockProps) {
+  const context = usePageContext();
+  const place = { blockIndex, pageName };
+  const open = ({ url, banner_title = '' }: CardLayout, column: number) => {
+    trackTap(place, { column, label: banner_title, section: 'Celebrity Style', link: 'products' });
+    if (url) void routePushTo(context, PDPPage({ url }));
+    else noPDPCrash();
+  };
+  return (
+    <Block>
+      <SliderArea {...place} card={card} title="Celebrity Styles" peach={withBackground}>
+        {card.list && (
+          <Strip className={styles.strip}>
+            {card.list.map((item, index) => (
+              <div key={index} className={styles.item}>
+                <TapTarget label={item.section_heading} onTap={() => open(item, index)}>
+                  <CustomImage url={item.image} width={screenWidth(1 / 2.25)} height={259} />
+                </TapTarget>
+                <p className={styles.name}>{item.section_heading}</p>
+                <p className={styles.line}>{item.section_sub_heading}</p>
+              </div>
+            ))}
+          </Strip>
+        )}
+        <AllButtonSection {...place} card={card} alreadyViewAll />
+      </SliderArea>
+    </Block>
+  );
+}

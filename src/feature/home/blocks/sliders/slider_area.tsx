@@ -1,0 +1,50 @@
+import type { ReactNode } from 'react';
+import type { CardLayout, LandingAllButton } from '@/core/models/landing_model';
+import { usePageContext } from '@/core/navigation/page_context';
+import { openBlock, type Place } from '../../open_block';
+import { BannerTitle } from '../block';
+import styles from './slider_area.module.css';
+
+interface SliderAreaProps extends Place {
+  card: CardLayout;
+  title?: string;
+  peach?: boolean;
+  children?: ReactNode;
+}
+
+/** A row below its title; on peach, the row's only VIEW ALL stands beside the title. */
+export function SliderArea({ card, title, peach, children, ...place }: SliderAreaProps) {
+  const heading = <BannerTitle title={title} peach={peach} />;
+  return (
+    <div className={styles.area} data-peach={peach}>
+      {peach ? (
+        <div className={styles.header}>
+          {heading}
+          {card.view_all && <ViewAll {...place} button={card.view_all} label={card.title} />}
+        </div>
+      ) : (
+        heading
+      )}
+      {children}
+    </div>
+  );
+}
+
+interface ViewAllProps extends Place {
+  button: LandingAllButton;
+  label?: string;
+}
+
+function ViewAll({ button, label = '', ...place }: ViewAllProps) {
+  const context = usePageContext();
+  const tap = { column: 0, label, section: 'View All', link: button.url ?? '' };
+  return (
+    <button
+      type="button"
+      className={styles.viewAll}
+      onClick={() => openBlock(context, place, button, tap)}
+    >
+      VIEW ALL
+    </button>
+  );
+}

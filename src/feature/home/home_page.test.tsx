@@ -1,0 +1,91 @@
+import { act, cleanup, fireEvent, render, screen } from '@testing-library/react';
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { setupLocator } from '@/app/setup_locator';
+import { LandingViewModel } from '@/core/models/landing_model';
+import { ModelList } from '@/core/models/model_list';
+import { AppNavigator } from '@/core/navigation/navigator';
+import { PageContextProvider } from '@/core/navigation/page_context';
+import { AppHome } from '@/core/navigation/pages';
+import { LandingNetworkProvider } from '@/core/providers/landing_provider';
+import { cachePagesGlobal } from '@/core/services/cache_pages';
+import { remoteConfigGlobal } from '@/core/services/remote_config_vemra';
+import { recordedCalls } from '@/platform/recorder';
+import HomePage from './home_page';
+
+const spyOnFetch = () => vi.spyOn(LandingNetworkProvider.prototype, 'getlandingPage');
+let fetchPage: ReturnType<typeof spyOnFetch>;
+
+const banner = (name: string, more = {}) => ({
+  layout: 'vanilla_banner',
+  screen_title: name,
+  image: '/uploads/x.jpg',
+  ...more,
+});
+
+const answerWith = (...cards: object[]) =>
+  fetchPage.mockImplementation(async () => LandingViewModel.fromJson({ data: { cards } }));
+
+async function open(pageName = 'home') {
+  const { currentPage } = new AppNavigator(AppHome(), () => AppHome());
+  await act(async () => {
+    render(
+      <PageContextProvider value={currentPage}>
+        <HomePage pageName={pageName} pagePath="/home" isTab />
+      </PageContextProvider>,
+    );
+  });
+}
+
+const told = (client: string) => recordedCalls(client).map(({ args }) => args);
+const rows = () => screen.getAllByRole('button').map((row) => row.getAttribute('aria-label'));
+
+beforeEach(async () => {
+  await setupLocator();
+  fetchPage = spyOnFetch();
+  remoteConfigGlobal.setDefaults({ cont_brow_desg: 1 });
+});
+afterEach(cleanup);
+
+test('recently viewed designers take their row, and the blocks below count on', async () => {
+  const designers = ['Ilaira', 'Rann', 'Farah', 'Tamasin'];
+  cachePagesGlobal.replaceRecentProductList(
+    designers.map((designerName, id) => new ModelList({ id, designerName })),
+  );
+  answerWith(banner('A'), banner('B'), banner('C'));
+  await open();
+  expect(rows().filter((name) => /^[ABC]$/.test(name ?? ''))).toEqual(['A', 'B', 'C']);
+  fireEvent.click(screen.getByRole('button', { name: 'B' }));
+  await vi.waitFor(() =>
+    expect(told('Segment')).toContainEqual(
+      expect.objectContaining({
+        properties: expect.objectContaining({ row_number: 3, landing_page_name: 'home' }),
+      }),
+    ),
+  );
+});
+
+test('a block that fails or is not known leaves the others alone', async () => {
+  vi.spyOn(console, 'error').mockImplementation(() => undefined);
+  const broken = LandingViewModel.fromJson({
+    data: { cards: [banner('A'), banner('Broken'), { layout: 'constructor' }, banner('B')] },
+  });
+  Object.defineProperty(broken.data!.cards![1], 'image', {
+    get: () => {
+      throw new Error('A fault in a block');
+    },
+  });
+  fetchPage.mockResolvedValue(broken);
+  await open('Sale');
+  expect(rows()).toEqual(['A', 'B']);
+  expect(recordedCalls('Crashlytics', 'recordError')).not.toHaveLength(0);
+});
+
+test('a page that failed is fetched again on request, and its view counts once', async () => {
+  fetchPage.mockResolvedValue({ error: 'Members only' });
+  await open('Sale');
+  answerWith(banner('A'));
+  await act(async () => fireEvent.click(screen.getByRole('button', { name: 'RETRY' })));
+  expect(rows()).toEqual(['A']);
+  const view = expect.objectContaining({ name: 'screen_view' });
+  await vi.waitFor(() => expect(told('Firebase Analytics')).toEqual([view]));
+});

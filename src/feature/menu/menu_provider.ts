@@ -1,0 +1,67 @@
+import type { FooterButton } from '@/core/constants/footer_buttons';
+import { prefs } from '@/core/global/preferences';
+import {
+  SideNavigationModel,
+  storeSideNavigation,
+  type ListItem,
+} from '@/core/models/side_navigation_model';
+import { layoutRouter } from '@/core/navigation/layout_router';
+import type { PageContext } from '@/core/navigation/page_context';
+import { ContactUs, SingInPage } from '@/core/navigation/pages';
+import { routePushTo } from '@/core/navigation/router';
+import { SessionDetails } from '@/core/services/session_details';
+import { EventTrack } from '@/core/tracking/event_track';
+import { crashlytics } from '@/platform/crashlytics';
+import { defaultNavigation } from './default_navigation';
+
+const CATEGORY = 'Footer Menu';
+
+/** The tree that the shop sent last; the built-in one when there is none to read. */
+export function readSideNavigation(): SideNavigationModel {
+  const stored = prefs().getString('sideNavigation');
+  try {
+    if (stored) return SideNavigationModel.fromJson(JSON.parse(stored));
+  } catch (error) {
+    crashlytics.recordError(error);
+  }
+  storeSideNavigation(defaultNavigation);
+  return defaultNavigation;
+}
+
+function mainEvent({ title = '', urlTag }: ListItem): string {
+  const name = title.toLowerCase();
+  if (name === 'new') return 'New Page Clicked';
+  if (name === 'magazine') return 'Magazine Clicked';
+  if (urlTag === 'collection') return 'Product Category Clicked';
+  return urlTag === 'gift_card' ? 'Gift Card Clicked' : 'Landing Page Clicked';
+}
+
+/** What a tap in the menu does. */
+export class MenuProvider {
+  async onClickMain(context: PageContext, entry: ListItem): Promise<void> {
+    const { title, url, urlTag } = entry;
+    const label = urlTag === 'gift_card' ? 'Gift Card' : (title ?? 'VEMRA');
+    void EventTrack.commonTrack(mainEvent(entry), CATEGORY, label);
+    if (title === 'Contact Us') void routePushTo(context, ContactUs({ title }));
+    else await layoutRouter(context, urlTag, url, title);
+  }
+
+  async onClickExpandTile(context: PageContext, { title, url, urlTag }: ListItem): Promise<void> {
+    void EventTrack.commonTrack('Static Links Clicked', CATEGORY, title ?? 'VEMRA');
+    await layoutRouter(context, urlTag, url, title);
+  }
+
+  async onClickFooter(context: PageContext, button: FooterButton): Promise<void> {
+    const { name, widget, login, url, urlTag } = button;
+    void EventTrack.commonTrack('Buttons Clicked', CATEGORY, name);
+    if (urlTag) {
+      await layoutRouter(context, urlTag, url, name);
+      return;
+    }
+    const mustSignIn = login && (await new SessionDetails().checkGuest());
+    const page = mustSignIn
+      ? SingInPage({ fromPage: name, redirectRoute: url, fromCart: false })
+      : widget;
+    if (page) void routePushTo(context, page);
+  }
+}

@@ -1,0 +1,101 @@
+import { useRef, type PointerEvent, type ReactNode } from 'react';
+import styles from './swipe_to_delete.module.css';
+
+/** The finger has to go this far before a tap becomes a swipe. */
+const SLACK = 10;
+/** In pixels per millisecond. */
+const FLICK = 0.5;
+
+interface Drag {
+  startX: number;
+  startedAt: number;
+  moved: boolean;
+}
+
+interface SwipeProps {
+  onDeleted: () => void;
+  children: ReactNode;
+}
+
+/** A row that follows the finger to either side and is gone when it is let go far enough out. */
+export function SwipeToDelete({ onDeleted, children }: SwipeProps) {
+  const row = useRef<HTMLLIElement>(null);
+  const tile = useRef<HTMLDivElement>(null);
+  const drag = useRef<Drag | undefined>(undefined);
+
+  const start = ({ clientX, timeStamp }: PointerEvent) => {
+    drag.current = { startX: clientX, startedAt: timeStamp, moved: false };
+  };
+
+  const move = ({ clientX, pointerId, buttons }: PointerEvent) => {
+    const { current } = drag;
+    if (!current || !buttons) return;
+    const distance = clientX - current.startX;
+    if (!current.moved && Math.abs(distance) < SLACK) return;
+    if (!current.moved) tile.current!.setPointerCapture(pointerId);
+    current.moved = true;
+    row.current!.dataset.side = distance > 0 ? 'left' : 'right';
+    tile.current!.style.transform = `translateX(${distance}px)`;
+  };
+
+  const end = async ({ clientX, timeStamp }: PointerEvent) => {
+    const { current } = drag;
+    if (!current?.moved) return;
+    const distance = clientX - current.startX;
+    const speed = Math.abs(distance) / (timeStamp - current.startedAt);
+    const width = row.current!.offsetWidth;
+    const isFar = Math.abs(distance) > width * 0.4 || (speed > FLICK && Math.abs(distance) > 40);
+    if (!isFar) {
+      settle();
+      return;
+    }
+    await slideOut(tile.current!, Math.sign(distance) * width);
+    await close(row.current!);
+    onDeleted();
+  };
+
+  const settle = () => {
+    const { style } = tile.current!;
+    tile.current!.animate([{ transform: style.transform }, { transform: 'none' }], {
+      duration: 200,
+      easing: 'ease-out',
+    });
+    style.transform = '';
+  };
+
+  return (
+    <li ref={row} className={styles.row}>
+      <span className={styles.strip} aria-hidden="true">
+        Delete
+      </span>
+      <div
+        ref={tile}
+        className={styles.tile}
+        onPointerDown={start}
+        onPointerMove={move}
+        onPointerUp={(event) => void end(event)}
+        onPointerCancel={() => drag.current?.moved && settle()}
+        onClickCapture={(event) => {
+          // The end of a swipe is no tap.
+          if (drag.current?.moved) event.stopPropagation();
+        }}
+      >
+        {children}
+      </div>
+    </li>
+  );
+}
+
+const slideOut = (tile: HTMLElement, to: number) =>
+  tile.animate([{ transform: tile.style.transform }, { transform: `translateX(${to}px)` }], {
+    duration: 160,
+    easing: 'ease-out',
+    fill: 'forwards',
+  }).finished;
+
+const close = (row: HTMLElement) =>
+  row.animate([{ height: `${row.offsetHeight}px` }, { height: '0' }], {
+    duration: 180,
+    easing: 'ease-out',
+    fill: 'forwards',
+  }).finished;
