@@ -8,7 +8,9 @@ test('the menu leads on, and back returns to it as it was left', async ({ shop, 
   const faqs = shop.top.getByRole('button', { name: 'FAQs' });
   await expect(faqs).toBeInViewport();
   await faqs.tap();
-  await expect(shop.top.frameLocator('iframe').getByRole('heading', { name: 'FAQs' })).toBeVisible();
+  await expect(
+    shop.top.frameLocator('iframe').getByRole('heading', { name: 'FAQs' }),
+  ).toBeVisible();
   await page.goBack();
   await expect(faqs).toBeInViewport();
 

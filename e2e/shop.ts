@@ -37,7 +37,7 @@ export class Shop {
   }
 
   tab(name: string): Locator {
-    return this.top.getByRole('navigation').getByRole('button', { name, exact: true });
+    return this.top.locator('[data-shared=bottomNavBar]').getByRole('button', { name, exact: true });
   }
 
   get toast(): Locator {

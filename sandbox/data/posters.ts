@@ -24,7 +24,8 @@ export const posters: Record<string, Poster> = {
   '/uploads/posters/season-sale.jpg': {
     name: 'lehenga-saffron-202',
     ratio: 2,
-    words: { overline: 'The Season Sale', title: 'Same hands', action: 'KINDER PRICES' },
+    // Short words: a countdown stands to their right.
+    words: { overline: 'The season', title: 'Sale', action: 'UP TO 40% OFF' },
   },
   '/uploads/posters/ready-to-ship.jpg': {
     name: 'anarkali-teal-203',

@@ -104,6 +104,7 @@ export class StartUp {
   private async takeLoginState(): Promise<void> {
     const signedIn = globalData.globalBootIsLoggedIn === true;
     await this.session.loginStatus(signedIn);
+    void appModel(HomeProvider).checkLoginState();
     if (!signedIn) return;
     await this.session.browseAsGuest(false);
     const user = await this.session.getUserDetails();

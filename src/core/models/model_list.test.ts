@@ -1,6 +1,7 @@
 import { beforeEach, expect, test } from 'vitest';
 import { globalData } from '@/core/global/global_data';
 import { ModelList } from './model_list';
+import { ProductSize } from './product_size';
 
 beforeEach(() => void (globalData.globalCurrencyRate = 83));
 
@@ -53,5 +54,15 @@ test('only a line that is made to measure sends its measurements', () => {
   expect(new ModelList({ ...line, customized: true }).toCartJson()).toMatchObject({
     customize: true,
     customization: { waist: '28' },
+  });
+});
+
+test('a size that is priced anew is no longer the chosen one', () => {
+  const size = { ...ProductSize.fromJson({ id: 7, mrp: '12,000' }), isSelectedSize: true };
+  const copy = ProductSize.copyWith(size, { loyaltyPoints: 120 });
+  expect(copy).toMatchObject({ id: 7, mrp: '12,000', loyaltyPoints: 120, isSelectedSize: false });
+  expect(ProductSize.toSegment(copy, 'Size Chart', 'M')).toMatchObject({
+    item_mrp: 12_000,
+    item_image_url: '',
   });
 });

@@ -1,5 +1,7 @@
-import { displayPrice } from '@/core/utils/prices';
+import { segmentAllCommonDataNoSessionChange } from '@/core/tracking/common_properties';
+import { commaStringToDouble, displayPrice } from '@/core/utils/prices';
 import { bool, int, orElse, record, text, type Field, type Of } from './json_record';
+import type { MediaGallery } from './media_gallery';
 
 /** Computed from the price in rupees, so that it follows the session's currency. */
 const display = (rupeeKey: string): Field<string> => ({
@@ -14,7 +16,7 @@ const flag = (key = ''): Field<boolean> => ({ key, read: () => false, write: (va
 const readOnly = <T>(field: Field<T>): Field<T> => ({ ...field, write: () => undefined });
 
 /** One size in which a product is offered, with its own prices. */
-export const ProductSize = record({
+const sizeFields = record({
   id: int('id'),
   name: orElse(text('name'), ''),
   mrp: text('mrp'),
@@ -39,4 +41,78 @@ export const ProductSize = record({
   /** Chosen on the wishlist's size sheet. */
   isSelectedSize: flag(),
 });
-export type ProductSize = Of<typeof ProductSize>;
+export type ProductSize = Of<typeof sizeFields>;
+
+/** What the event of a tap on a size tells of its product. */
+interface SizedProduct {
+  id?: number;
+  name?: string;
+  url?: string;
+  designerName?: string;
+  colorName?: string;
+  rootCategoryName?: string;
+  categoryName?: string;
+  mediaGallery?: MediaGallery[];
+}
+
+type Repriced = Pick<
+  ProductSize,
+  'discountPercentage' | 'displayMrp' | 'displayYouPay' | 'inrMrp' | 'inrYouPay' | 'loyaltyPoints'
+>;
+
+export const ProductSize = {
+  ...sizeFields,
+
+  /** The same size at other prices; whether it was chosen is not carried over. */
+  copyWith(size: ProductSize, prices: Partial<Repriced>): ProductSize {
+    return {
+      ...size,
+      ...prices,
+      inCart: false,
+      isSelectedSize: false,
+      needFasterDeliveryStylesFlag: false,
+      fasterDeliveryStylesUrl: undefined,
+    };
+  },
+
+  toSegment(size: ProductSize, eventType: string, label: string, product: SizedProduct = {}) {
+    const mrp = commaStringToDouble(size.mrp);
+    const price = commaStringToDouble(size.youPay);
+    return {
+      ...segmentAllCommonDataNoSessionChange(),
+      eventType,
+      event_category: 'Product Page',
+      event_label: label,
+      filter_name: '',
+      filter_value: '',
+      filters: '',
+      index: 'Products',
+      category: product.rootCategoryName,
+      item_celebrity: '',
+      item_color: product.colorName,
+      designer: product.designerName,
+      item_discount: mrp - price,
+      item_discount_percentage: size.discountPercentage,
+      product_id: product.id,
+      item_image_url: product.mediaGallery?.[0]?.url ?? '',
+      item_mrp: mrp,
+      name: [product.designerName, product.name].filter(Boolean).join(' - '),
+      item_page_type: 'products',
+      item_page_url: product.url,
+      position: 1,
+      price,
+      quantity: 1,
+      size: size.name,
+      item_category_name: product.rootCategoryName,
+      item_sub_category_name: product.categoryName,
+      item_sub_sub_category_name: '',
+      objectID: String(product.id ?? ''),
+      queryID: '',
+      request: '',
+      response: '',
+      search_term: '',
+      trail_id: null,
+      customer_id: null,
+    };
+  },
+};

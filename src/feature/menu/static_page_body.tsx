@@ -2,6 +2,7 @@ import { useState, type ReactNode } from 'react';
 import type { Observable } from 'rxjs';
 import { FAILURE_TEXT } from '@/core/networking/backend_call';
 import { ConnectivityStatus, useConnectivity } from '@/core/networking/connectivity';
+import { usePageLife } from '@/core/state/use_page_life';
 import { useStream } from '@/core/streams/use_stream';
 import { ErrorPage } from '@/core/widgets/error_page';
 import { Loader } from '@/core/widgets/loader';
@@ -13,30 +14,29 @@ interface StaticPageBodyProps<T> {
   children: (page: T) => ReactNode;
 }
 
-/** The body of a page of text that the shop keeps: its content, or why there is none. */
-export function StaticPageBody<T extends { description?: string }>({
-  stream,
-  load,
-  children,
-}: StaticPageBodyProps<T>) {
-  const isOffline = useConnectivity() === ConnectivityStatus.Offline;
-  const answer = useStream(stream);
-  const [isRetrying, setIsRetrying] = useState(false);
-  const retry = async () => {
-    setIsRetrying(true);
-    await load();
-    setIsRetrying(false);
-  };
+type Text = { description?: string };
 
-  if (isOffline) return <ErrorPage message="You are offline." />;
-  if (!answer || isRetrying) {
-    return (
-      <main className={styles.loading}>
-        <Loader />
-      </main>
-    );
-  }
-  const page = answer.value;
-  if (!page?.description) return <ErrorPage message={FAILURE_TEXT} onRetry={() => void retry()} />;
-  return <main className={styles.content}>{children(page)}</main>;
+/** The body of a page of text that the shop keeps. A returning connection loads it again. */
+export function StaticPageBody<T extends Text>(props: StaticPageBodyProps<T>) {
+  const isOffline = useConnectivity() === ConnectivityStatus.Offline;
+  return isOffline ? <ErrorPage message="You are offline." /> : <Content {...props} />;
+}
+
+function Content<T extends Text>({ stream, load, children }: StaticPageBodyProps<T>) {
+  const page = useStream(stream)?.value;
+  const [isLoading, setIsLoading] = useState(true);
+  const reload = async () => {
+    setIsLoading(true);
+    await load();
+    setIsLoading(false);
+  };
+  usePageLife(() => void reload());
+
+  if (page?.description) return <main className={styles.content}>{children(page)}</main>;
+  if (!isLoading) return <ErrorPage message={FAILURE_TEXT} onRetry={() => void reload()} />;
+  return (
+    <main className={styles.loading}>
+      <Loader />
+    </main>
+  );
 }

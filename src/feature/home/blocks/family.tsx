@@ -1,16 +1,22 @@
 import { use, type ComponentType, type ReactNode } from 'react';
 import type { BlockProps } from './block';
 
-const loads: (() => Promise<unknown>)[] = [];
+const preloads: (() => void)[] = [];
 
 /**
  * Blocks that share a chunk. `draw` gets what the chunk exports; a block that is drawn before the
  * chunk is there waits for it in its own place.
  */
 export function family<M>(load: () => Promise<M>) {
-  let loading: Promise<M> | undefined;
-  const fetchOnce = () => (loading ??= readable(load(), () => (loading = undefined)));
-  loads.push(fetchOnce);
+  let chunk: Promise<M> | undefined;
+  let failed = false;
+  const fetchOnce = () => (chunk ??= readable(load(), () => (failed = true)));
+  preloads.push(() => {
+    // A chunk that failed is asked for again with the next page, not with each redraw.
+    if (failed) chunk = undefined;
+    failed = false;
+    void fetchOnce();
+  });
   return <P extends object = BlockProps>(
     draw: (blocks: M, props: P) => ReactNode,
   ): ComponentType<P> =>
@@ -21,7 +27,7 @@ export function family<M>(load: () => Promise<M>) {
 
 /** Fetches the chunks while the page itself is on its way. */
 export function preloadBlocks(): void {
-  for (const load of loads) load().catch(() => undefined);
+  for (const preload of preloads) preload();
 }
 
 /** `use` reads a promise that says it is fulfilled at once; it would wait a turn for any other. */

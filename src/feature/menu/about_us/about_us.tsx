@@ -14,10 +14,7 @@ import styles from './about_us.module.css';
 export default function AboutVemra() {
   const [stream] = useState(() => staticPageBloc.aboutFetcher);
   usePageLife(
-    () => {
-      void staticPageBloc.aboutVemra();
-      void new UserTrackingDetails().trackScreen('About Vemra');
-    },
+    () => void new UserTrackingDetails().trackScreen('About Vemra'),
     () => staticPageBloc.disposeAboutVemra(),
   );
   return (

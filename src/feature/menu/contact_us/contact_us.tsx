@@ -17,7 +17,6 @@ import styles from './contact_us.module.css';
 
 export default function ContactUs({ title = BRAND_TITLE }: { title?: string }) {
   usePageLife(() => {
-    void staticPageBloc.contactUs();
     void new UserTrackingDetails().trackScreen('Contact Us');
     showInAppMessages('contact_us_page', 'common_page');
   });

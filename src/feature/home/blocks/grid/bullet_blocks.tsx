@@ -1,6 +1,6 @@
 import { CustomImage } from '@/core/widgets/custom_image';
 import { AllButtonSection } from '../all_button_section';
-import { Block, type BlockProps } from '../block';
+import { BannerTitle, Block, type BlockProps } from '../block';
 import { EntryTarget } from '../entry_target';
 import styles from './bullet_blocks.module.css';
 
@@ -9,26 +9,29 @@ export function BulletBlocks({ card, blockIndex, pageName }: BlockProps) {
   const place = { blockIndex, pageName };
   const { title: section = 'NA' } = card;
   return (
-    <Block title={card.title}>
-      <div className={styles.grid}>
-        {card.list?.map((item, index) => {
-          const { section_heading: label = 'NA', url: link = 'NA' } = item;
-          return (
-            <div key={index} className={styles.tile}>
-              <EntryTarget
-                {...place}
-                className={styles.picture}
-                item={item}
-                tap={{ column: index, label, section, link }}
-              >
-                <CustomImage url={item.image} width={80} ratio={1} />
-              </EntryTarget>
-              <p className={styles.heading}>{item.section_heading}</p>
-            </div>
-          );
-        })}
+    <Block>
+      <div className={styles.inset}>
+        <BannerTitle title={card.title} />
+        <div className={styles.grid}>
+          {card.list?.map((item, index) => {
+            const { section_heading: label = 'NA', url: link = 'NA' } = item;
+            return (
+              <div key={index} className={styles.tile}>
+                <EntryTarget
+                  {...place}
+                  className={styles.picture}
+                  item={item}
+                  tap={{ column: index, label, section, link }}
+                >
+                  <CustomImage url={item.image} width={80} ratio={1} />
+                </EntryTarget>
+                <p className={styles.heading}>{item.section_heading}</p>
+              </div>
+            );
+          })}
+        </div>
+        <AllButtonSection {...place} card={card} />
       </div>
-      <AllButtonSection {...place} card={card} />
     </Block>
   );
 }

@@ -8,13 +8,13 @@ import { FiveBlocktems } from './five_blocktems';
 import styles from './grid_block.module.css';
 
 interface GridLook {
-  /** Otherwise the words lie over the picture. */
-  textUnderImage?: boolean;
-  /** These four are for words under the picture, the last for words over it. */
-  centreText?: boolean;
-  rectSize?: boolean;
-  headUpperCase?: boolean;
+  /** Over the picture, the words have only the heading where `noSubHeading` is set. */
   noSubHeading?: boolean;
+  /** Under the picture, they follow the other three. */
+  textUnderImage?: boolean;
+  centreText?: boolean;
+  headUpperCase?: boolean;
+  rectSize?: boolean;
 }
 
 /** Pictures with a few words, two in a row. */

@@ -1,0 +1,81 @@
+import { expect, test, type Shop } from './shop';
+
+const homeScroll = (shop: Shop) =>
+  shop.page.evaluate(() => {
+    const home = document.querySelector('[data-page=HomePage]')!;
+    const scroller = [home, ...home.querySelectorAll('*')].find(
+      (element) => element.scrollHeight > element.clientHeight + 300,
+    )!;
+    return { get: scroller.scrollTop, set: (scroller.scrollTop ||= 900) };
+  });
+
+test('tabs keep their place, and back does what a thumb expects', async ({ shop, page }) => {
+  await shop.openAsGuest();
+  await expect(page.locator('[data-page=HomePage] img').first()).toBeVisible();
+  await homeScroll(shop);
+  await page.waitForTimeout(500);
+  const before = (await homeScroll(shop)).get;
+  expect(before).toBeGreaterThan(500);
+
+  const asked = shop.watchRequests('/velquor/v1/home');
+  await shop.tab('Home').tap();
+  await expect(shop.toast).toHaveText('You are on Home Page');
+  await shop.tab('Search').tap();
+  await expect(shop.top.getByRole('searchbox')).toBeVisible();
+  await shop.tab('Menu').tap();
+  await shop.top.getByRole('button', { name: 'Notifications' }).tap();
+  await expect(page.locator('[data-page=NotificationPage]')).toBeVisible();
+  await page.goBack();
+  await expect(shop.tab('Menu')).toHaveAttribute('aria-current', 'page');
+  await page.goBack();
+  await expect(shop.tab('Home')).toHaveAttribute('aria-current', 'page');
+  expect((await homeScroll(shop)).get).toBe(before);
+  expect(asked).toEqual([]);
+
+  await page.goBack();
+  await expect(page).toHaveURL('about:blank');
+});
+
+test('a guest who taps Login gets the sign-in page and keeps the tab', async ({ shop, page }) => {
+  await shop.openAsGuest();
+  await shop.tab('Login').tap();
+  await expect(shop.top.getByRole('heading', { name: 'Sign In' })).toBeVisible();
+  await page.goBack();
+  await expect(shop.tab('Home')).toHaveAttribute('aria-current', 'page');
+});
+
+const AMERICA = 223;
+
+test('a shopper far from the browsing country is asked once, and moves with a tap', async ({
+  shop,
+  page,
+}) => {
+  await shop.steer({ country: AMERICA });
+  await shop.openAsGuest();
+  const question = page.getByRole('dialog').filter({ hasText: 'Change in Location' });
+  await expect(question).toBeVisible();
+  await question.getByRole('button', { name: 'Yes' }).tap();
+  await expect(page.locator('[data-page=SplashScreen]')).toBeVisible();
+  await expect(page.locator('[data-page=AppHome]')).toHaveCount(1);
+  await page.waitForTimeout(1500);
+  await expect(question).toHaveCount(0);
+  const sent = page.waitForRequest((request) => request.url().includes('/velquor/v1/'));
+  await page.evaluate(() => {
+    const { client } = (window as unknown as { vemra: { client: { get(url: string): unknown } } })
+      .vemra;
+    void client.get('/accounts/insights');
+  });
+  expect((await sent).headers()).toMatchObject({ 'x-country-code': 'IN', 'x-currency-code': 'INR' });
+});
+
+test('"No" leaves the country alone for the whole run', async ({ shop, page }) => {
+  await shop.steer({ country: AMERICA });
+  await shop.openAsGuest();
+  const question = page.getByRole('dialog').filter({ hasText: 'Change in Location' });
+  await question.getByRole('button', { name: 'No' }).tap();
+  await expect(question).toHaveCount(0);
+  await shop.top.getByRole('button', { name: 'Notifications' }).tap();
+  await shop.tab('Menu').tap();
+  await page.waitForTimeout(1500);
+  await expect(question).toHaveCount(0);
+});
