@@ -65,7 +65,10 @@ test('a shopper far from the browsing country is asked once, and moves with a ta
       .vemra;
     void client.get('/accounts/insights');
   });
-  expect((await sent).headers()).toMatchObject({ 'x-country-code': 'IN', 'x-currency-code': 'INR' });
+  expect((await sent).headers()).toMatchObject({
+    'x-country-code': 'IN',
+    'x-currency-code': 'INR',
+  });
 });
 
 test('"No" leaves the country alone for the whole run', async ({ shop, page }) => {

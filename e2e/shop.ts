@@ -33,11 +33,13 @@ export class Shop {
 
   /** The page that the shopper sees. */
   get top(): Locator {
-    return this.page.locator('section[data-transition]:not([inert])');
+    return this.page.locator('section[data-top]');
   }
 
   tab(name: string): Locator {
-    return this.top.locator('[data-shared=bottomNavBar]').getByRole('button', { name, exact: true });
+    return this.top
+      .locator('[data-shared=bottomNavBar]')
+      .getByRole('button', { name, exact: true });
   }
 
   get toast(): Locator {

@@ -30,6 +30,7 @@ npx('cap', 'add', 'android');
 writeManifest();
 writeVersion();
 keepTextSize();
+keepSiteInside();
 await drawLauncher();
 console.log('The Android project is ready in android/.');
 
@@ -50,18 +51,22 @@ function edit(path, place, text) {
 function writeManifest() {
   const manifest = `${main}/AndroidManifest.xml`;
   const activityEnd = '        </activity>';
-  edit(manifest, activityEnd, `${linkFilter(linkHosts())}\n${activityEnd}`);
+  edit(
+    manifest,
+    activityEnd,
+    `${linkFilter([...siteHosts(), env.VITE_ATTRIBUTION_LINK_HOST])}\n${activityEnd}`,
+  );
   const lines = permissions.map(
     (name) => `    <uses-permission android:name="android.permission.${name}" />`,
   );
   edit(manifest, '</manifest>', `${lines.join('\n')}\n</manifest>`);
 }
 
-/** The site, in both written forms, and the attribution service's short links open the app. */
-function linkHosts() {
-  const site = env.VITE_SITE_ORIGIN ? new URL(env.VITE_SITE_ORIGIN).host : 'www.vemrastyle.example';
+/** The site in its two written forms; the sandbox has no host that a phone could reach. */
+function siteHosts() {
+  const site = env.VITE_SITE_ORIGIN ? new URL(env.VITE_SITE_ORIGIN).host : 'vemrastyle.example';
   const bare = site.replace(/^www\./, '');
-  return [bare, `www.${bare}`, env.VITE_ATTRIBUTION_LINK_HOST].filter(Boolean);
+  return [bare, `www.${bare}`];
 }
 
 function linkFilter(hosts) {
@@ -97,6 +102,14 @@ function keepTextSize() {
     }
 }`,
   );
+}
+
+/** Links within a page of the site are followed in its frame, not in the phone's browser. */
+function keepSiteInside() {
+  const path = `${main}/assets/capacitor.config.json`;
+  const config = JSON.parse(readFileSync(path, 'utf8'));
+  config.server = { ...config.server, allowNavigation: siteHosts() };
+  writeFileSync(path, JSON.stringify(config, null, 2));
 }
 
 async function drawLauncher() {

@@ -9,4 +9,6 @@ export interface Brush {
   colours: Palette;
   /** Of the whole picture, which is 1000 tall. */
   width: number;
+  /** Where the subject stands, so that words find room beside it. */
+  centre: number;
 }

@@ -1,12 +1,12 @@
 import { mix } from './core/colour';
 import type { Random } from './core/random';
 import type { Person } from './figure/figure';
-import { pose, type ArmName, type Build, type Pose } from './figure/pose';
+import { pose, type ArmName, type Pose } from './figure/pose';
 import { skinOf, type Palette } from './palettes';
 
 type Stance = readonly [ArmName, ArmName];
 
-const stances: Record<Build, readonly Stance[]> = {
+const stances: Record<'woman' | 'man', readonly Stance[]> = {
   woman: [
     ['hip', 'rest'],
     ['skirt', 'rest'],
@@ -25,7 +25,7 @@ const stances: Record<Build, readonly Stance[]> = {
   ],
 };
 
-function stance(random: Random, build: Build, choices = stances[build]): Pose {
+function stance(random: Random, build: 'woman' | 'man', choices = stances[build]): Pose {
   const [left, right] = random.pick(choices);
   const side = random.chance(0.5) ? 1 : -1;
   const ease = build === 'man' ? 0.5 : 1;
@@ -49,6 +49,7 @@ export function woman(random: Random, colours: Palette, choices?: readonly Stanc
     },
     face: {
       age: 'woman',
+      aside: random.chance(0.3),
       turn: random.between(-0.8, 0.8),
       eyes: random.chance(0.6) ? 'lowered' : 'open',
       brow: '#2a1a17',
@@ -67,12 +68,12 @@ export function child(random: Random, colours: Palette, boy: boolean): Person {
   const { skin, hair, face } = grown;
   return {
     ...grown,
-    child: true,
+    pose: { ...grown.pose, build: 'child' },
     skin: { ...skin, lip: skin.blush },
     hair: boy
       ? { ...hair, style: 'short' }
       : { ...hair, style: random.pick(['bun', 'braid'] as const) },
-    face: { ...face, age: 'child', eyes: 'open', bindi: undefined },
+    face: { ...face, age: 'child', aside: false, eyes: 'open', bindi: undefined },
     nails: skin.light,
   };
 }

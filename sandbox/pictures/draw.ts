@@ -4,12 +4,12 @@ import type { Point } from './core/curve';
 import { seededRandom } from './core/random';
 import { box, placed, Sheet } from './core/sheet';
 import { ground } from './figure/figure';
-import { frame } from './framing';
+import { frame, isFigure, type View } from './framing';
 import { paletteOf, palettes } from './palettes';
 import type { PictureRequest, Room } from './request';
-import { richSetting } from './settings/rich';
+import { richGround, richSetting } from './settings/rich';
 import { studio } from './settings/studio';
-import { subjectOf } from './subjects';
+import { subjectOf, type Subject } from './subjects';
 
 /** A veil of the picture's own deep tone, so that white words can be read. */
 function veil({ sheet, colours, width }: Brush, room: Room): string {
@@ -46,20 +46,43 @@ function veil({ sheet, colours, width }: Brush, room: Room): string {
 const isBanner = (words: readonly string[], ratio: number, room: Room) =>
   room !== 'none' || ratio >= 1.2 || words.includes('banner');
 
+/** Wide pictures without words show three looks of one collection. */
+function lineUp(brush: Brush, draw: Subject['draw']): string {
+  const { main, second } = brush.colours;
+  const swapped = { ...brush, colours: { ...brush.colours, main: second, second: main } };
+  const apart = Math.min(470, brush.width * 0.27);
+  return (
+    placed(draw(swapped), [-apart, 46], 0.95) +
+    placed(draw(swapped), [apart, 46], 0.95) +
+    placed(draw(brush), [0, 0])
+  );
+}
+
+const views: readonly View[] = ['close', 'detail'];
+
 /** A finished SVG document. The same request always gives the same picture. */
 export function drawPicture({ name, ratio, room = 'none' }: PictureRequest): string {
   const words: readonly string[] = name.toLowerCase().match(/[a-z]+/g) ?? [];
-  const random = seededRandom(name);
+  const view = views.find((word) => words.includes(word)) ?? 'whole';
+  // Every view and every shape of a picture shows the same thing, so these must not seed it.
+  const seed = name.replace(/[-_](close|detail)\b/i, '');
+  const random = seededRandom(seed);
   const colours = paletteOf(palettes.find((word) => words.includes(word)) ?? random.pick(palettes));
   const { kind, draw } = subjectOf(words);
-  const brush: Brush = { sheet: new Sheet(), random, colours, width: ratio * 1000 };
-  const { sheet, width } = brush;
+  const sheet = new Sheet();
+  const width = ratio * 1000;
 
-  const { x, y, scale, floor } = frame(kind, ratio, room, random.pick([-1, 1]));
-  const stage = { ...brush, floor, centre: x };
-  const setting = isBanner(words, ratio, room) ? richSetting : studio;
-  const backdrop = kind === 'scene' ? '' : setting(stage);
-  const shadow = kind === 'figure' ? ground(sheet, 210, mix(colours.wall, '#4a2f2a', 0.75)) : '';
-  const subject = placed(shadow + draw(brush), [x, y], scale);
+  const around = seededRandom(`${seed} setting`);
+  const { x, y, scale, floor } = frame(kind, ratio, room, around.pick([-1, 1]), view);
+  const brush: Brush = { sheet, random, colours, width, centre: x };
+  if (kind === 'scene') return sheet.finish(width, 1000, draw(brush) + veil(brush, room));
+
+  const rich = kind === 'flat' ? richGround : richSetting;
+  const setting = isBanner(words, ratio, room) ? rich : studio;
+  const backdrop = setting({ ...brush, random: around, floor });
+  const isWide = isFigure(kind) && room === 'none' && ratio >= 1.6;
+  const drawn = isWide ? lineUp(brush, draw) : draw(brush);
+  const shadow = isFigure(kind) ? ground(sheet, 210, mix(colours.wall, '#4a2f2a', 0.75)) : '';
+  const subject = placed(shadow + drawn, [x, y], scale);
   return sheet.finish(width, 1000, backdrop + subject + veil(brush, room));
 }

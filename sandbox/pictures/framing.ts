@@ -18,13 +18,21 @@ function frameFigure(ratio: number, room: Room, lean: number): Frame {
   const put = (across: number, y: number, scale: number) => {
     return { x: width * across, y, scale, floor: y + 925 * scale };
   };
+  if (ratio >= 1.6 && room === 'none') return put(0.5, 78, 0.93);
   if (ratio >= 1.25) return put(room === 'none' ? 0.5 + lean * 0.14 : beside(room), 70, 1.5);
-  if (ratio >= 0.9) return put(beside(room), 90, 1.75);
+  if (ratio >= 0.9) return put(beside(room), 74, 1.84);
   const across = 0.5 + (beside(room) - 0.5) * 0.6;
   if (room === 'top') return put(across, 290, 0.9);
   if (room === 'bottom') return put(across, 60, 1.2);
   const scale = Math.min(0.96, width / 560);
   return put(across, 965 - 925 * scale, scale);
+}
+
+/** To the knee where there is height for it. */
+function frameUpper(ratio: number, room: Room, lean: number): Frame {
+  if (ratio >= 0.9 || room !== 'none') return frameFigure(ratio, room, lean);
+  const scale = ratio * 1.72;
+  return { x: ratio * 500, y: 56, scale, floor: 1000 };
 }
 
 function frameBust(ratio: number, room: Room): Frame {
@@ -53,16 +61,42 @@ function frameStill(ratio: number, room: Room, standing: boolean): Frame {
   };
 }
 
-export function frame(kind: Subject['kind'], ratio: number, room: Room, lean: number): Frame {
+function frameWhole(kind: Subject['kind'], ratio: number, room: Room, lean: number): Frame {
   switch (kind) {
     case 'figure':
       return frameFigure(ratio, room, lean);
+    case 'upper':
+      return frameUpper(ratio, room, lean);
     case 'bust':
       return frameBust(ratio, room);
     case 'object':
     case 'flat':
       return frameStill(ratio, room, kind === 'object');
     case 'scene':
-      return { x: 0, y: 0, scale: 1, floor: 1000 };
+      return { x: ratio * 1000 * beside(room), y: 0, scale: 1, floor: 1000 };
   }
+}
+
+export const isFigure = (kind: Subject['kind']) => kind === 'figure' || kind === 'upper';
+
+export type View = 'whole' | 'close' | 'detail';
+
+/** What the closer views look at, and how large they show it. */
+const closer = {
+  figure: { close: { at: [0, 246], zoom: 1.78 }, detail: { at: [6, 292], zoom: 3.2 } },
+  still: { close: { at: [0, 0], zoom: 1.35 }, detail: { at: [-40, -40], zoom: 2.1 } },
+} as const;
+
+export function frame(
+  kind: Subject['kind'],
+  ratio: number,
+  room: Room,
+  lean: number,
+  view: View,
+): Frame {
+  const whole = frameWhole(kind, ratio, room, lean);
+  if (view === 'whole' || kind === 'bust' || kind === 'scene') return whole;
+  const { at, zoom } = closer[isFigure(kind) ? 'figure' : 'still'][view];
+  const scale = zoom * (ratio / 0.75) ** 0.5;
+  return { x: ratio * 500 - at[0] * scale, y: 500 - at[1] * scale, scale, floor: 1000 };
 }

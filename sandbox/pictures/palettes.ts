@@ -16,8 +16,8 @@ export interface Palette {
 /** main, second, metal, accent, wall */
 const colours = {
   rose: ['#c2476b', '#f0b9a8', '#e3b872', '#8f1f45', '#ecd3cb'],
-  ivory: ['#efe4d2', '#d9b99b', '#c99f5a', '#a23b3b', '#d8c3ae'],
-  emerald: ['#0f6b52', '#d98a4e', '#e0b566', '#b3263a', '#e3cdb2'],
+  ivory: ['#efe4d2', '#c39a4e', '#c99f5a', '#a23b3b', '#d8c3ae'],
+  emerald: ['#0f6b52', '#e39a2d', '#e0b566', '#b3263a', '#e3cdb2'],
   midnight: ['#24305e', '#8c9cc9', '#d8bd86', '#b8405e', '#c9cbd6'],
   gold: ['#c8963e', '#8c2f39', '#f0d08c', '#7c1f30', '#ead9bd'],
   crimson: ['#a51c30', '#e0913f', '#e9bf6c', '#0f6b52', '#e6c9b6'],
@@ -26,10 +26,10 @@ const colours = {
   saffron: ['#e08a1e', '#b32650', '#f2cd7e', '#a31f48', '#f0dcb8'],
   blush: ['#e8b4a6', '#f5e3d5', '#cfa36a', '#b5495b', '#ecd9cf'],
   black: ['#26232a', '#8d1f3c', '#d6b57a', '#b3263a', '#cfc5bc'],
-  teal: ['#14707a', '#e8a27c', '#dfba78', '#c23b4e', '#cfdcd8'],
+  teal: ['#14707a', '#e0653c', '#dfba78', '#c23b4e', '#cfdcd8'],
   coral: ['#e56a54', '#f7cfa6', '#e3b872', '#a8283f', '#f1d8c9'],
   mustard: ['#d0a02c', '#3f6b5c', '#f0d28a', '#8f2d3a', '#ece0c2'],
-  wine: ['#6b1c3a', '#c98a86', '#dcb271', '#b8324f', '#dcc5be'],
+  wine: ['#6b1c3a', '#d98c96', '#dcb271', '#b8324f', '#dcc5be'],
   powder: ['#9db9d1', '#f0ddd0', '#cfb183', '#b5566a', '#d8e0e6'],
 } as const;
 

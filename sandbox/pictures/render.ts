@@ -1,3 +1,6 @@
+import { createHash } from 'node:crypto';
+import { mkdir, readFile, writeFile } from 'node:fs/promises';
+import { join } from 'node:path';
 import sharp from 'sharp';
 import { drawPicture } from './draw';
 import type { PictureRequest } from './request';
@@ -8,8 +11,12 @@ export interface RenderedPicture {
 }
 
 const GRAIN = 256;
-const widest = 1600;
-const cacheLimit = 600;
+const WIDEST = 1600;
+/** Wider pictures are enlarged: the blurs cost four times as much at twice the width. */
+const WIDEST_DRAWN = 960;
+const KEPT = 600;
+
+const folder = join(process.cwd(), 'node_modules/.cache/pictures');
 const rendered = new Map<string, Promise<RenderedPicture>>();
 let grain: Promise<Buffer> | undefined;
 
@@ -30,32 +37,39 @@ function grainTile(): Promise<Buffer> {
   return grain;
 }
 
-async function rasterise(request: PictureRequest, width: number): Promise<RenderedPicture> {
-  const svg = Buffer.from(drawPicture(request));
-  const natural = 1000 * request.ratio;
-  const height = Math.round(width / request.ratio);
-  // A tile may not be larger than what it is laid on.
-  const tile = await sharp(await grainTile())
-    .extract({ left: 0, top: 0, width: Math.min(GRAIN, width), height: Math.min(GRAIN, height) })
-    .toBuffer();
-  const body = await sharp(svg, { density: (72 * width) / natural })
-    .resize(width, height, { fit: 'fill' })
-    .composite([{ input: tile, tile: true, blend: 'soft-light' }])
-    .removeAlpha()
-    .webp({ quality: 82, effort: 2 })
-    .toBuffer();
+async function rasterise(svg: string, ratio: number, width: number): Promise<Buffer> {
+  const density = (72 * Math.min(width, WIDEST_DRAWN)) / (1000 * ratio);
+  const height = Math.round(width / ratio);
+  const picture = sharp(Buffer.from(svg), { density }).resize(width, height, { fit: 'fill' });
+  if (Math.min(width, height) >= GRAIN) {
+    picture.composite([{ input: await grainTile(), tile: true, blend: 'soft-light' }]);
+  }
+  return picture.removeAlpha().webp({ quality: 82, effort: 2 }).toBuffer();
+}
+
+/** Kept on disk under what was drawn, so that a change to the drawing is never missed. */
+async function render(request: PictureRequest, width: number): Promise<RenderedPicture> {
+  const svg = drawPicture(request);
+  const digest = createHash('sha256').update(svg).digest('hex').slice(0, 24);
+  const file = join(folder, `${digest}-${width}.webp`);
+  const kept = await readFile(file).catch(() => undefined);
+  if (kept?.length) return { type: 'image/webp', body: kept };
+  const body = await rasterise(svg, request.ratio, width);
+  await mkdir(folder, { recursive: true })
+    .then(() => writeFile(file, body))
+    .catch(() => undefined);
   return { type: 'image/webp', body };
 }
 
-/** A webp picture of the asked width. The latest few hundred are kept. */
+/** A webp picture of the asked width. The latest few hundred stay in memory. */
 export function renderPicture(request: PictureRequest, width: number): Promise<RenderedPicture> {
-  const pixels = Math.round(Math.min(widest, Math.max(16, width)));
+  const pixels = Math.round(Math.min(WIDEST, Math.max(16, width)));
   const key = JSON.stringify([request.name, request.ratio, request.room ?? 'none', pixels]);
   const known = rendered.get(key);
   if (known) return known;
-  const picture = rasterise(request, pixels);
+  const picture = render(request, pixels);
   rendered.set(key, picture);
   picture.catch(() => rendered.delete(key));
-  if (rendered.size > cacheLimit) rendered.delete(rendered.keys().next().value!);
+  if (rendered.size > KEPT) rendered.delete(rendered.keys().next().value!);
   return picture;
 }

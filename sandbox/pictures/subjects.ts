@@ -18,10 +18,11 @@ import { couple, kids, manIn, portrait, womanIn } from './wardrobe';
 
 export interface Subject {
   /**
-   * A figure is drawn 930 tall around x 0, a bust is a figure seen close. Objects stand
-   * within a square of 1000 around 0, flat things lie or hang there. A scene fills the picture.
+   * A figure is drawn 930 tall around x 0. What hangs on it may look better when only its
+   * upper part is shown, and a bust is seen closer still. Objects stand within a square of
+   * 1000 around 0, flat things lie or hang there. A scene fills the picture.
    */
-  kind: 'figure' | 'bust' | 'object' | 'flat' | 'scene';
+  kind: 'figure' | 'upper' | 'bust' | 'object' | 'flat' | 'scene';
   draw: (brush: Brush) => string;
   /** Other words that mean it. */
   words: readonly string[];
@@ -52,15 +53,10 @@ const table = {
     womanIn(dress, { jewels: 'light', shoe: 'heel', bareLegs: true }),
     'dresses',
   ),
-  blazer: subject(
-    'figure',
-    womanIn(suit, { jewels: 'light', shoe: 'heel' }),
-    'pantsuit',
-    'western',
-  ),
+  blazer: subject('upper', womanIn(suit, { jewels: 'light', shoe: 'heel' }), 'pantsuit', 'western'),
   sherwani: subject('figure', manIn(sherwani, 'jutti'), 'groom', 'sherwanis'),
-  suit: subject('figure', manIn(suit, 'oxford'), 'tuxedo', 'men', 'menswear'),
-  jacket: subject('figure', manIn(waistcoat, 'jutti'), 'bandhgala', 'waistcoat'),
+  suit: subject('upper', manIn(suit, 'oxford'), 'tuxedo', 'men', 'menswear'),
+  jacket: subject('upper', manIn(waistcoat, 'jutti'), 'bandhgala', 'waistcoat'),
   kids: subject('figure', kids, 'kid', 'girl', 'boy', 'children'),
   couple: subject('figure', couple, 'wedding', 'pair'),
   portrait: subject('bust', portrait, 'celebrity', 'designer', 'face'),

@@ -1,14 +1,13 @@
 import type { Brush } from './brush';
 import { child, man, woman } from './cast';
 import { tone } from './core/colour';
-import { points } from './core/curve';
 import type { Random } from './core/random';
 import { placed, type Sheet } from './core/sheet';
 import { legs, shoes, type Shoe } from './figure/feet';
 import { figure, type Outfit, type Person } from './figure/figure';
 import { bend, type Pose } from './figure/pose';
 import { dress } from './garments/gown';
-import { bangles, earrings, necklace, tikka } from './garments/jewels';
+import { bangles, earrings, ears, necklace, tikka } from './garments/jewels';
 import { lehenga } from './garments/lehenga';
 import { sherwani, waistcoat } from './garments/menswear';
 import type { Palette } from './palettes';
@@ -27,19 +26,24 @@ interface Look {
 function adorned(brush: Brush, { pose, face }: Person, outfit: Outfit, bridal: boolean): Outfit {
   const { sheet, random, colours } = brush;
   const collar = bridal ? necklace(sheet, pose, colours, random.between(16, 34)) : '';
-  const pendant = bridal && random.chance(0.6) ? tikka(colours, face.turn) : '';
+  const pendant = bridal && !face.aside && random.chance(0.6) ? tikka(colours, face.turn) : '';
   return {
     ...outfit,
     jewels: (outfit.jewels ?? '') + collar,
-    headJewels: (outfit.headJewels ?? '') + pendant + earrings(colours, face.turn),
+    headJewels: pendant + earrings(colours, face),
     wrist: bridal ? (arm) => bangles(pose, arm, colours) : undefined,
   };
 }
 
-function dressed(brush: Brush, person: Person, garment: Garment, look: Look = {}): string {
+/** Veils and turbans are made for a face that is seen from the front. */
+const facing = (person: Person, { hood }: Outfit): Person =>
+  hood ? { ...person, face: { ...person.face, aside: false } } : person;
+
+function dressed(brush: Brush, model: Person, garment: Garment, look: Look = {}): string {
   const { sheet, random, colours } = brush;
-  const { pose, skin } = person;
+  const { pose, skin } = model;
   const plain = garment(sheet, random, pose, colours);
+  const person = facing(model, plain);
   const outfit = look.jewels ? adorned(brush, person, plain, look.jewels === 'bridal') : plain;
   const leather = look.shoe === 'oxford' ? '#4a2c1f' : tone(colours.accent, 0.85);
   const below =
@@ -64,8 +68,8 @@ export function kids(brush: Brush): string {
       jewels: 'light',
     });
   const boy = () => dressed(brush, child(random, colours, true), waistcoat, { shoe: 'jutti' });
-  if (random.chance(0.55)) return random.pick([girl, boy])();
-  return placed(boy(), [118, 0]) + placed(girl(), [-112, 66], 0.93);
+  if (random.chance(0.55)) return placed(random.pick([girl, boy])(), [0, -110], 1.12);
+  return placed(boy(), [122, -70], 1.08) + placed(girl(), [-116, 10], 0.99);
 }
 
 export function couple(brush: Brush): string {
@@ -93,19 +97,19 @@ export function couple(brush: Brush): string {
 export function portrait(brush: Brush): string {
   const { sheet, random, colours } = brush;
   if (random.chance(0.25)) return dressed(brush, man(random, [['rest', 'rest']]), sherwani);
-  const person = woman(random, colours, [
+  const model = woman(random, colours, [
     ['rest', 'ear'],
     ['rest', 'rest'],
     ['rest', 'chest'],
   ]);
-  const outfit = lehenga(sheet, random, person.pose, colours);
-  const ear = sheet.symbol(jhumka(sheet, colours));
-  const lobes = points([-33, 34, 33, 34]);
-  const { turn } = person.face;
-  const set = lobes.map(([x, y]) => placed(`<use href="#${ear}"/>`, [x + turn * 3, y], 0.085));
+  const outfit = lehenga(sheet, random, model.pose, colours);
+  const person = facing(model, outfit);
+  const { turn, aside } = person.face;
+  const jewel = sheet.symbol(jhumka(sheet, colours));
+  const set = ears(person.face).map((x) => placed(`<use href="#${jewel}"/>`, [x, 34], 0.085));
   return figure(sheet, person, {
     ...outfit,
     jewels: placed(kundan(sheet, random, colours), bend(person.pose)([0, 143]), 0.225),
-    headJewels: (outfit.headJewels ?? '') + headpiece(sheet, random, colours, turn) + set.join(''),
+    headJewels: (aside ? '' : headpiece(sheet, random, colours, turn)) + set.join(''),
   });
 }

@@ -132,10 +132,10 @@ export function foldLight(
         : [offset, fabric.light, light ** 1.4 * (0.35 + 0.55 * fabric.sheen)];
     });
     const strip = polygon([...left, ...[...right].reverse()]);
-    strips.push(shape(strip, sheet.linear(from, to, stops), { 'shape-rendering': 'crispEdges' }));
+    strips.push(shape(strip, sheet.linear(from, to, stops)));
     left = right;
   }
-  return sheet.blurred(strips, soft);
+  return sheet.blurred(strips, soft, { reach: 0.01 });
 }
 
 /** A whole piece of cloth: its colour, what is woven or sewn onto it, then the light. */

@@ -31,6 +31,14 @@ export function along(values: readonly number[], t: number): number {
   );
 }
 
+/** Reads a table of [place, value] in order of place, with straight lines in between. */
+export function lookUp(table: readonly Point[], place: number): number {
+  const next = table.findIndex((entry) => entry[0] >= place);
+  if (next <= 0) return table.at(next)![1];
+  const [a, b] = [table[next - 1]!, table[next]!];
+  return lerp(a[1], b[1], (place - a[0]) / (b[0] - a[0]));
+}
+
 export function pointAlong(points: readonly Point[], t: number): Point {
   return [
     along(

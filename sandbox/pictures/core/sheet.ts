@@ -106,11 +106,26 @@ export class Sheet {
     return `url(#${this.define('radialGradient', attributes, this.stops(stops))})`;
   }
 
-  blurred(children: string | readonly string[], amount: number, attributes: Attributes = {}) {
-    const region = ' x="-40%" y="-40%" width="180%" height="180%"';
+  /**
+   * Blurs are most of what a picture costs, by their area: `reach` is how far, in shares of
+   * its size, the blurred drawing may spread. What is clipped anyway needs none.
+   */
+  blurred(
+    children: string | readonly string[],
+    amount: number,
+    { reach = 0.4, opacity }: { reach?: number; opacity?: number } = {},
+  ): string {
+    const [start, size] = [`${-100 * reach}%`, `${100 + 200 * reach}%`];
+    const region = attributesOf({
+      x: start,
+      y: start,
+      width: size,
+      height: size,
+      'color-interpolation-filters': 'sRGB',
+    });
     const content = `<feGaussianBlur stdDeviation="${num(amount)}"/>`;
     const id = this.define('filter', region, content);
-    return group(children, { filter: `url(#${id})`, ...attributes });
+    return group(children, { filter: `url(#${id})`, opacity });
   }
 
   /** Shows only what lies inside the outline. */

@@ -1,6 +1,6 @@
 import {
   between,
-  lerp,
+  lookUp,
   mirror,
   pointAlong,
   points,
@@ -22,12 +22,8 @@ const side: Point[] = points([
 ]);
 
 /** How wide the trunk is at a height, from the middle. */
-export function girth(y: number): number {
-  const below = side.findIndex((point) => point[1] >= y);
-  if (below <= 0) return side[below === 0 ? 0 : side.length - 1]![0];
-  const [a, b] = [side[below - 1]!, side[below]!];
-  return lerp(a[0], b[0], (y - a[1]) / (b[1] - a[1]));
-}
+const girths = side.map(([x, y]): Point => [y, x]);
+export const girth = (y: number) => lookUp(girths, y);
 
 const shadows: Point[][] = [
   points([-18, 92, 0, 124, 20, 92, 23, 128, 12, 150, 2, 140, -10, 134]),
@@ -55,20 +51,20 @@ const lines: { points: Point[]; width: number }[] = [
 export function trunk(sheet: Sheet, skin: Skin, pose: Pose): string {
   const place = bend(pose);
   const outline = smooth([...side, ...mirror(side).reverse()].map(place), true);
-  const light = sheet.linear([-70, 170], [94, 220], [skin.light, skin.main, skin.shade]);
+  const light = sheet.linear([-70, 0], [94, 12], [skin.light, skin.main, skin.shade]);
   return sheet.inside(outline, [
     shape(outline, light),
     sheet.blurred(
       shadows.map((points) => shape(smooth(points.map(place), true), skin.shade)),
       6,
-      { opacity: 0.5 },
+      { opacity: 0.5, reach: 0.1 },
     ),
     sheet.blurred(
       lines.map(({ points, width }) =>
         shape(ribbon(points.map(place), [0.5, width, 0.4], 8), skin.shade),
       ),
       1.3,
-      { opacity: 0.6 },
+      { opacity: 0.6, reach: 0.1 },
     ),
   ]);
 }
@@ -97,7 +93,7 @@ export function arm(sheet: Sheet, skin: Skin, pose: Pose, limb: Arm, nails: stri
   const [upper, lower] = armParts(pose, limb);
   const across = [...upper, ...lower].map((point) => point[0]);
   const [left, right] = [Math.min(...across) - 15, Math.max(...across) + 20];
-  const fill = sheet.linear([left, 180], [right, 210], [skin.light, skin.main, skin.shade]);
+  const fill = sheet.linear([left, 0], [right, 0], [skin.light, skin.main, skin.shade]);
   const bulk = pose.build === 'man' ? 1.22 : 1;
   const joint = 11 * bulk;
   const palm = hand(sheet, skin, limb.gesture, nails);
@@ -114,5 +110,6 @@ export function arm(sheet: Sheet, skin: Skin, pose: Pose, limb: Arm, nails: stri
 export function forearmArea({ elbow, wrist, turn }: Arm): string {
   const angle = (turn * Math.PI) / 180;
   const tips: Point = [wrist[0] - Math.sin(angle) * 78, wrist[1] + Math.cos(angle) * 78];
-  return ribbon([elbow, wrist], [25, 18], 4) + ribbon([wrist, tips], [17, 30], 4);
+  const behind = between(elbow, wrist, -0.16);
+  return ribbon([behind, wrist], [25, 18], 4) + ribbon([wrist, tips], [17, 30], 4);
 }

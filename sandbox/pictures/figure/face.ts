@@ -7,6 +7,8 @@ export interface Face {
   age: 'woman' | 'man' | 'child';
   /** From -1 to 1: looks to the left or to the right. */
   turn: number;
+  /** Seen from the side, where nothing is worn over the head. */
+  aside?: boolean;
   eyes: 'lowered' | 'open';
   brow: string;
   bindi?: string;
@@ -93,8 +95,8 @@ function features(skin: Skin, look: Face): string {
   if (look.age !== 'child') return eyes + nose(skin) + lips(skin) + bindi;
   return (
     group(eyes, { transform: 'translate(0 6) scale(1.14 1.24)' }) +
-    group(nose(skin), { transform: 'translate(0 10) scale(.8 .6)' }) +
-    group(lips(skin), { transform: 'translate(0 12) scale(.84 .8)' })
+    group(nose(skin), { transform: 'translate(0 7) scale(.8 .6)' }) +
+    group(lips(skin), { transform: 'translate(0 7.5) scale(.8)' })
   );
 }
 

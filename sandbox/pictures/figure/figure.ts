@@ -2,8 +2,9 @@ import { group, placed, shape, type Sheet } from '../core/sheet';
 import type { Skin } from '../palettes';
 import { arm, trunk, type Halves } from './body';
 import { face, type Face } from './face';
-import { hair, type HairStyle } from './hair';
+import { hair, type Hair, type HairStyle } from './hair';
 import { bend, type Arm, type Pose } from './pose';
+import { profile } from './profile';
 
 /** What a figure wears, from back to front. */
 export interface Outfit {
@@ -13,6 +14,8 @@ export interface Outfit {
   /** What is worn round a wrist. */
   wrist?: (arm: Arm) => string;
   jewels?: string;
+  /** In head units, over the hair: a veil, a turban. */
+  hood?: string;
   /** In head units, over the face: a tikka, earrings. */
   headJewels?: string;
   /** Lies over everything but hands that rest in front. */
@@ -25,7 +28,6 @@ export interface Person {
   hair: { style: HairStyle; colour: string; flowers?: string };
   face: Face;
   nails: string;
-  child?: boolean;
 }
 
 const HEAD = 1.12;
@@ -34,15 +36,23 @@ const CHILD_HEAD = 1.74;
 /** Children are the same figure, pressed together below a larger head. */
 const small = (content: string) => group(content, { transform: 'translate(0 186) scale(1.17 .8)' });
 
+function headOf(sheet: Sheet, { skin, face: look, hair: worn }: Person): Hair {
+  if (look.aside) return profile(sheet, skin, look, worn);
+  const { back, front } = hair(sheet, worn.style, worn.colour, worn.flowers);
+  return { back, front: face(sheet, skin, look) + front };
+}
+
 export function figure(sheet: Sheet, person: Person, outfit: Outfit): string {
   const { pose, skin } = person;
-  const locks = hair(sheet, person.hair.style, person.hair.colour, person.hair.flowers);
+  const isChild = pose.build === 'child';
+  const { back, front } = headOf(sheet, person);
   const [x, y] = bend(pose)([0, 64]);
+  const mirrored = person.face.aside === true && person.face.turn > 0;
   const head = (content: string) =>
-    person.child
+    isChild
       ? placed(content, [x * 1.17, 234], CHILD_HEAD, pose.headTilt)
-      : placed(content, [x, y], HEAD, pose.headTilt);
-  const body = person.child ? small : (content: string) => content;
+      : placed(content, [x, y], HEAD, pose.headTilt, mirrored);
+  const body = isChild ? small : (content: string) => content;
   const limbs = [pose.left, pose.right].map((side) => {
     const bare = arm(sheet, skin, pose, side, person.nails);
     const sleeve = outfit.sleeve?.(side) ?? { upper: '', lower: '' };
@@ -54,7 +64,7 @@ export function figure(sheet: Sheet, person: Person, outfit: Outfit): string {
   });
   const inFront = limbs.filter(({ front }) => front).map(({ lower }) => lower);
   return [
-    head(locks.back),
+    head(back),
     body(
       (outfit.behind ?? '') +
         limbs.map(({ upper, lower }) => upper + lower).join('') +
@@ -62,7 +72,7 @@ export function figure(sheet: Sheet, person: Person, outfit: Outfit): string {
         outfit.on +
         (outfit.jewels ?? ''),
     ),
-    head(face(sheet, skin, person.face) + locks.front + (outfit.headJewels ?? '')),
+    head(front + (outfit.hood ?? '') + (outfit.headJewels ?? '')),
     body((outfit.over ?? '') + inFront.join('')),
   ].join('');
 }

@@ -15,7 +15,7 @@ const parted =
 const swept =
   'M-34 6C-35 -2 -35 -11 -32 -18C-31 -26 -28 -32 -23 -36C-8 -31 12 -33 25 -39C30 -32 31 -24 32 -17C35 -9 35 -2 34 6C39 -4 43 -30 36 -47C27 -67 -5 -73 -25 -63C-43 -53 -42 -24 -38 -8C-37 0 -36 3 -34 6Z';
 
-function shine(
+export function shine(
   sheet: Sheet,
   colour: string,
   within: string,
@@ -38,7 +38,7 @@ const sweptShine = [
 ];
 
 /** A length of hair with strands that catch the light. */
-function lock(sheet: Sheet, colour: string, middle: Point[], widths: number[]): string {
+export function lock(sheet: Sheet, colour: string, middle: Point[], widths: number[]): string {
   const outline = ribbon(middle, widths, 20);
   const strands = [-0.6, -0.15, 0.4].map((offset) => {
     const moved = middle.map(([x, y], i): Point => [x + offset * widths[i]!, y]);
@@ -51,10 +51,10 @@ function lock(sheet: Sheet, colour: string, middle: Point[], widths: number[]): 
 }
 
 /** Jasmine round the bun. */
-const gajra = (colour: string) =>
+export const gajra = (colour: string, [x, y]: Point = [24, 10]) =>
   Array.from({ length: 9 }, (_, i): Point => {
     const angle = (i / 8) * Math.PI - 0.2;
-    return [Math.cos(angle) * 24 + 24, Math.sin(angle) * -18 + 10];
+    return [Math.cos(angle) * 24 + x, Math.sin(angle) * -18 + y];
   })
     .map((at) => oval(at, 5.4, 5, colour) + oval([at[0] + 1, at[1] + 1], 1.6, 1.6, '#d9c28f'))
     .join('');

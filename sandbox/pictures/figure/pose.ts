@@ -1,7 +1,7 @@
-import { lerp, points, type Point } from '../core/curve';
+import { lerp, lookUp, points, type Point } from '../core/curve';
 
 export type Gesture = 'rest' | 'pinch' | 'flat' | 'curl';
-export type Build = 'woman' | 'man';
+export type Build = 'woman' | 'man' | 'child';
 
 /** Elbow and wrist in figure units; `turn` is where the hand points, 0 being down. */
 export interface Arm {
@@ -42,18 +42,12 @@ const arms = {
 
 export type ArmName = keyof typeof arms;
 
-/** Shares of a woman's width at some heights. */
-const manly: readonly Point[] = points([
-  100, 1.2, 150, 1.24, 184, 1.2, 240, 1.16, 316, 1.36, 410, 1.04, 1000, 1,
-]);
-
-function breadth(build: Build, y: number): number {
-  if (build === 'woman') return 1;
-  const next = manly.findIndex(([height]) => height >= y);
-  if (next <= 0) return manly[next === 0 ? 0 : manly.length - 1]![1];
-  const [a, b] = [manly[next - 1]!, manly[next]!];
-  return lerp(a[1], b[1], (y - a[0]) / (b[0] - a[0]));
-}
+/** Widths at some heights, as shares of a woman's. */
+const breadths: Record<Build, readonly Point[]> = {
+  woman: [[0, 1]],
+  man: points([100, 1.2, 150, 1.24, 184, 1.2, 240, 1.16, 316, 1.36, 410, 1.04, 1000, 1]),
+  child: points([100, 1, 240, 1, 316, 1.3, 410, 0.98, 1000, 1]),
+};
 
 function onSide(arm: Arm, side: 1 | -1, build: Build): Arm {
   const out = build === 'man' ? 13 : 0;
@@ -83,11 +77,21 @@ export function pose(
 /** Puts a point of the upright figure where the pose has it. */
 export function bend({ sway, tilt, build }: Pose): (point: Point) => Point {
   return ([across, y]) => {
-    const x = across * breadth(build, y);
+    const x = across * lookUp(breadths[build], y);
     const down = Math.min(1, Math.max(0, (y - 150) / 260));
     const below = Math.min(1, Math.max(0, (y - 410) / 480));
     const hip = sway * Math.sin((down * Math.PI) / 2) * (1 - below * 1.3);
     const slope = lerp(tilt, -tilt * 0.9, down) * (1 - below);
     return [x + hip, y + x * slope];
+  };
+}
+
+/** The same for a leg, `x` being its distance from the middle: the one at ease steps aside. */
+export function stand(pose: Pose, side: number): (point: Point) => Point {
+  const place = bend(pose);
+  const out = side * pose.sway < 0 ? 1 : 0;
+  return ([x, y]) => {
+    const down = Math.min(1, Math.max(0, (y - 420) / 480));
+    return place([side * (x + out * (17 * down + 7 * Math.sin(Math.PI * down))), y]);
   };
 }

@@ -31,7 +31,7 @@ export function gown(sheet: Sheet, random: Random, pose: Pose, colours: Palette)
   };
   const folds = pleats(random, random.between(6, 9), 0, 1.15, share(cut, cut.from!) * 0.7);
   const pattern = random.chance(0.5) ? shimmer(sheet, random, colours.metal) : undefined;
-  const length = neck === 'boat' ? 0.95 : neck === 'vee' ? random.pick([0, 0.5]) : 0;
+  const length = neck === 'boat' ? 0.95 : neck === 'vee' ? random.pick([0, 0.42]) : 0;
   return {
     on: garment(sheet, pose, cut, satin, folds, pattern),
     sleeve: length ? (arm) => sleeve(sheet, pose, arm, satin, { length, ease: 1.5 }) : undefined,
@@ -41,7 +41,7 @@ export function gown(sheet: Sheet, random: Random, pose: Pose, colours: Palette)
 /** A dress to the calf with a belt. */
 export function dress(sheet: Sheet, random: Random, pose: Pose, colours: Palette): Outfit {
   const cut: Cut = {
-    neck: random.pick(['vee', 'round', 'heart'] as const),
+    neck: pose.build === 'child' ? 'round' : random.pick(['vee', 'round', 'heart'] as const),
     hem: random.between(690, 790),
     from: 318,
     flare: random.between(120, 165),

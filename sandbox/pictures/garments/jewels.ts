@@ -2,6 +2,7 @@ import { mix, tone } from '../core/colour';
 import { along, pointAlong, steps, type Point } from '../core/curve';
 import { line, oval, shape, type Sheet } from '../core/sheet';
 import { armParts } from '../figure/body';
+import type { Face } from '../figure/face';
 import { bend, type Arm, type Pose } from '../figure/pose';
 import type { Palette } from '../palettes';
 
@@ -41,12 +42,15 @@ export function necklace(
   return drops.join('') + beads.join('');
 }
 
+/** Where a face shows its ears. */
+export const ears = ({ turn, aside }: Face): number[] =>
+  aside ? [10] : [-33 + turn * 3, 33 + turn * 3];
+
 /** Bells below the ears, in head units. */
-export function earrings({ metal, accent }: Palette, turn: number): string {
+export function earrings({ metal, accent }: Palette, look: Face): string {
   const gold = tone(metal, 0.88, 1.15);
-  return [-1, 1]
-    .map((side) => {
-      const x = side * 33 + turn * 3;
+  return ears(look)
+    .map((x) => {
       const bell = `M${x - 5.5} 30C${x - 5} 21 ${x + 5} 21 ${x + 5.5} 30Z`;
       const pearls = [-4, 0, 4].map((at) => oval([x + at, 32.4], 1.5, 1.8, '#fff4e2')).join('');
       return (

@@ -17,7 +17,7 @@ import type { Outfit } from '../figure/figure';
 import { bend, type Pose } from '../figure/pose';
 import type { Palette } from '../palettes';
 import { sleeve } from './sleeve';
-import { garment, skirtSurface } from './tailoring';
+import { beforeShoulders, garment, skirtSurface } from './tailoring';
 
 export function saree(sheet: Sheet, random: Random, pose: Pose, colours: Palette): Outfit {
   const { main, second, metal, accent } = colours;
@@ -61,7 +61,7 @@ export function saree(sheet: Sheet, random: Random, pose: Pose, colours: Palette
     selvedge(surface, 0.9, 1, border) +
     selvedge(surface, 0.88, 0.9, metal);
   const across = hang(
-    points([52, 392, 30, 330, -4, 262, -36, 196, -50, 154]),
+    points([52, 392, 30, 330, -4, 262, -36, 196, -54, 138]),
     [44, 44, 40, 27, 17],
   );
   // Ends where the hip does, as if it came round from the back.
@@ -83,7 +83,7 @@ export function saree(sheet: Sheet, random: Random, pose: Pose, colours: Palette
     { neck: random.pick(['deep', 'round', 'boat'] as const), hem: 286 },
     second,
   );
-  const length = random.pick([0.22, 0.36, 0.5]);
+  const length = random.pick([0.2, 0.32, 0.43]);
   return {
     behind: drape(sheet, behind, pleats(random, 5, 0.8, 1), main, {
       pattern: pallu(behind, 12) + end,
@@ -96,12 +96,15 @@ export function saree(sheet: Sheet, random: Random, pose: Pose, colours: Palette
     ].join(''),
     sleeve: (arm) => sleeve(sheet, pose, arm, second, { length, border: metal }),
     over: sheet.inside(
-      smooth(tucked.map(place), true),
-      drape(sheet, across, pleats(random, 5, 0.9, 0.9), main, {
-        pattern: pallu(across, 8),
-        across: 40,
-        round: 0.35,
-      }),
+      beforeShoulders(pose),
+      sheet.inside(
+        smooth(tucked.map(place), true),
+        drape(sheet, across, pleats(random, 5, 0.9, 0.9), main, {
+          pattern: pallu(across, 8),
+          across: 40,
+          round: 0.35,
+        }),
+      ),
     ),
   };
 }

@@ -6,6 +6,7 @@ import type { Random } from '../core/random';
 import { line, shape, type Sheet } from '../core/sheet';
 import type { Outfit } from '../figure/figure';
 import { bend, type Pose } from '../figure/pose';
+import { beforeShoulders } from './tailoring';
 import type { Fabric } from '../core/cloth';
 
 export interface Stole {
@@ -38,24 +39,20 @@ function length(
 /** Over one shoulder, in front and behind. */
 function overShoulder(sheet: Sheet, random: Random, pose: Pose, stole: Stole): Partial<Outfit> {
   const side = random.pick([-1, 1]);
-  const at = (points: Point[]) => points.map(([x, y]): Point => [x * side, y]);
+  const hang = (line: Point[], widths: number[]) =>
+    length(
+      sheet,
+      random,
+      pose,
+      stole,
+      line.map(([x, y]): Point => [x * side, y]),
+      widths,
+    );
+  const back = points([50, 158, 82, 300, 110, 470, 132, 620, 140, 760]);
+  const front = points([46, 138, 52, 230, 49, 330, 62, 470, 74, 640]);
   return {
-    behind: length(
-      sheet,
-      random,
-      pose,
-      stole,
-      at(points([58, 170, 86, 300, 112, 470, 132, 620, 140, 760])),
-      [14, 24, 34, 42, 46],
-    ),
-    over: length(
-      sheet,
-      random,
-      pose,
-      stole,
-      at(points([50, 157, 51, 230, 49, 330, 62, 470, 74, 640])),
-      [13, 17, 19, 25, 31],
-    ),
+    behind: hang(back, [17, 26, 35, 42, 46]),
+    over: sheet.inside(beforeShoulders(pose), hang(front, [14, 18, 19, 25, 31])),
   };
 }
 
@@ -71,9 +68,11 @@ function overArms(sheet: Sheet, random: Random, pose: Pose, stole: Stole): Parti
         x * side,
         y,
       ]),
-      [12, 18, 24, 32, 38],
+      [3, 15, 24, 32, 38],
     );
-  return { behind: tail(-1) + tail(1) };
+  const round = points([-96, 302, -60, 330, 0, 344, 60, 330, 96, 302]);
+  const back = length(sheet, random, pose, stole, round, [10, 17, 20, 17, 10]);
+  return { behind: back + tail(-1) + tail(1) };
 }
 
 /** Over the head, as brides wear it. */
@@ -101,7 +100,7 @@ function veil(sheet: Sheet, random: Random, _pose: Pose, stole: Stole): Partial<
   );
   return {
     behind: drape(sheet, surface, pleats(random, 12, 0.6, 0.9), fabric, { pattern }),
-    headJewels: shape(hood, cloth) + line(inner, tone(metal, 0.75), 3.4) + line(inner, metal, 2.2),
+    hood: shape(hood, cloth) + line(inner, tone(metal, 0.75), 3.4) + line(inner, metal, 2.2),
   };
 }
 

@@ -3,7 +3,7 @@ import type { Fabric, Folds, Surface } from '../core/cloth';
 import { lerp, points, polygon, ribbon, smooth, steps, type Point } from '../core/curve';
 import { oval, shape, type Sheet } from '../core/sheet';
 import { girth } from '../figure/body';
-import { bend, type Pose } from '../figure/pose';
+import { bend, stand, type Pose } from '../figure/pose';
 
 /** The right half of each neckline, from the middle outwards. */
 const necklines = {
@@ -12,7 +12,7 @@ const necklines = {
   round: points([0, 190, 16, 186, 27, 172, 33, 157, 39, 150, 55, 134]),
   boat: points([0, 176, 24, 172, 42, 162, 50, 150, 52, 130]),
   heart: points([0, 226, 10, 212, 28, 205, 48, 209, 110, 214]),
-  high: points([0, 150, 10, 149, 19, 145, 24, 130, 26, 110]),
+  high: points([0, 156, 14, 154, 24, 150, 36, 149, 60, 136]),
 } as const satisfies Record<string, readonly Point[]>;
 
 export type Neckline = keyof typeof necklines;
@@ -32,8 +32,8 @@ const TOP = 132;
 /** How far down a garment's surface a height of the figure lies. */
 export const share = (cut: Cut, y: number) => (y - TOP) / (cut.hem - TOP);
 
-function halfWidth({ hem, from = hem, flare = 0, ease = 3 }: Cut, y: number): number {
-  if (y <= from) return girth(y) + ease;
+function halfWidth({ hem, from, flare = 0, ease = 3 }: Cut, y: number): number {
+  if (from === undefined || y <= from) return girth(y) + ease;
   return lerp(girth(from) + ease, flare, ((y - from) / (hem - from)) ** 0.85);
 }
 
@@ -61,20 +61,29 @@ export function belowNeck(pose: Pose, neck: Neckline): string {
   return `${line}L400 100V1100H-400V100Z`;
 }
 
+const shoulders = points([
+  -110, 230, -76, 176, -58, 158, -38, 149, -22, 139, 0, 134, 22, 139, 38, 149, 58, 158, 76, 176,
+  110, 230,
+]);
+
+/** Cuts off what lies on a shoulder where it would go on behind it. */
+export const beforeShoulders = (pose: Pose) =>
+  `${smooth(shoulders.map(bend(pose)))}L400 1100H-400Z`;
+
 /** Soft creases of a close-fitting piece. */
 export const creases: Folds = (u, v) =>
   0.42 + 0.12 * Math.sin(v * 13 + u * 5) * Math.sin(u * 7) + 0.04 * Math.sin(u * 31 + v * 9);
 
 /** The soft modelling of a bodice. */
 function modelling(sheet: Sheet, pose: Pose, fabric: Fabric): string {
-  if (pose.build === 'man') return '';
+  if (pose.build !== 'woman') return '';
   const place = bend(pose);
   const under = [-1, 1].map((side) => {
     const line = points([50, 222, 42, 252, 22, 258, 6, 246]).map(([x, y]) => place([x * side, y]));
-    return shape(ribbon(line, [1, 6, 7, 1], 10), fabric.shade, { 'fill-opacity': 0.4 });
+    return shape(ribbon(line, [1, 6, 7, 1], 10), fabric.shade, { 'fill-opacity': 0.32 });
   });
   const lit = [-32, 22].map((x) =>
-    oval(place([x, 226]), 14, 13, fabric.light, { 'fill-opacity': 0.3 }),
+    oval(place([x, 226]), 14, 13, fabric.light, { 'fill-opacity': 0.14 }),
   );
   return sheet.blurred([...under, ...lit], 5);
 }
@@ -113,7 +122,7 @@ export function skirtSurface(pose: Pose, folds: Folds, shape: SkirtCut): Surface
   const edge = (side: number, v: number) => {
     const t = Math.max(0, v);
     const y = lerp(top, hem, t);
-    const hip = y < 440 ? girth(y) + 4 : 0;
+    const hip = y < 476 ? girth(y) + 4 : 0;
     const x = Math.max(hip, lerp(waist, flare, t ** (1.25 - bell * 0.55)));
     return place([side * x + trail * t ** 2.2, y]);
   };
@@ -128,12 +137,15 @@ export function trousers(
   width: number,
   hem = 905,
 ): string {
-  const place = bend(pose);
   const leg = (side: number) => {
-    const middle = (t: number) => side * lerp(30, width > 30 ? 46 : 27, t);
+    const place = stand(pose, side);
+    const middle = (t: number) => place([lerp(30, width > 30 ? 46 : 27, t), lerp(400, hem, t)]);
     const half = (t: number) => (t < 0.12 ? 34 : lerp(33, width, Math.min(1, (t - 0.12) * 1.3)));
     const edge = (out: number) =>
-      steps(8).map((t): Point => place([middle(t) + out * half(t), lerp(400, hem, t)]));
+      steps(8).map((t): Point => {
+        const [x, y] = middle(t);
+        return [x + out * half(t), y];
+      });
     const folds: Folds = (u, v) =>
       width < 20
         ? 0.45 + 0.35 * Math.sin(v * 70 + u * 3) * Math.max(0, v - 0.72) * 3

@@ -39,14 +39,14 @@ function folded({ sheet, random, colours }: Brush): string {
 
 /** An outfit laid out on linen, seen from above. */
 export function flatlay(brush: Brush): string {
-  const { sheet, random, colours, width } = brush;
+  const { sheet, random, colours, width, centre } = brush;
   const linen = mix(colours.wall, '#efe8de', 0.4);
   const ground: Surface = (u, v) => [lerp(-40, width + 40, u), lerp(-40, 1040, v)];
   const creased: Folds = (u, v) =>
     0.45 + 0.13 * Math.sin(u * 5 + v * 8) + 0.1 * Math.sin(v * 5 - u * 11);
   const green = mix('#6f8a63', colours.wall, 0.25);
-  const unit = Math.min(1, width / 760);
-  const at = (x: number, y: number): Point => [width / 2 + x * unit, 500 + y * unit];
+  const unit = Math.min(1.08, width / 760);
+  const at = (x: number, y: number): Point => [centre + x * unit, 500 + y * unit];
   const leaf = (x: number, y: number, turn: number) =>
     placed(
       sheet.blurred(placed(frond(random, '#2a1a14'), [14, 16]), 9, { opacity: 0.3 }) +

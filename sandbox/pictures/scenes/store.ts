@@ -49,10 +49,9 @@ function rail(brush: Brush, x: number, count: number): string {
 
 /** The inside of a boutique: a lit niche with a bridal outfit, rails to both sides. */
 export function store(brush: Brush): string {
-  const { sheet, colours, width } = brush;
+  const { sheet, colours, width, centre } = brush;
   const wall = mix(tone(colours.wall, 0.9, 1.4), colours.second.main, 0.15);
   const [light, dark] = [tone(wall, 1.14, 0.8), tone(wall, 0.66, 1.1)];
-  const centre = width / 2;
   const half = Math.min(210, width * 0.3);
   const niche = cusped(centre, half, 210, 850);
   const glow = sheet.radial([centre, 420], 460, [
@@ -60,7 +59,7 @@ export function store(brush: Brush): string {
     [0.6, light],
     [1, wall],
   ]);
-  const count = Math.max(2, Math.floor((centre - half - 40) / 62));
+  const count = Math.max(2, Math.floor((Math.max(centre, width - centre) - half - 40) / 62));
   const floor = sheet.linear(
     [0, 850],
     [0, 1000],

@@ -1,5 +1,5 @@
 import { drape, pleats, sheetBetween, type Surface } from '../core/cloth';
-import { mix, tone } from '../core/colour';
+import { lightnessOf, mix, tone } from '../core/colour';
 import { motif } from '../core/motifs';
 import { lerp } from '../core/curve';
 import { box, group, line, oval, placed, shape } from '../core/sheet';
@@ -97,9 +97,13 @@ function sunlit(stage: Stage): string {
 
 /** Heavy cloth hung behind the figure. */
 function draped(stage: Stage): string {
-  const { sheet, random, width, floor, centre } = stage;
-  const wall = plaster(stage);
-  const cloth = fabricOf(tone(wall, 0.86, 1.15), 0.5);
+  const { sheet, random, colours, width, floor, centre } = stage;
+  const { main, second } = colours;
+  const depth = lightnessOf(main.main);
+  // Tone on tone, unless the clothes are too light or too dark for it.
+  const dye = depth > 0.36 && depth < 0.84 ? main.main : second.main;
+  const wall = mix(tone(dye, 0.74, 0.85), colours.wall, 0.22);
+  const cloth = fabricOf(wall, 0.5);
   const surface: Surface = sheetBetween(
     [
       [-60, -30],
@@ -168,3 +172,6 @@ function garden(stage: Stage): string {
 export function richSetting(stage: Stage): string {
   return stage.random.pick([palace, palace, sunlit, draped, garden])(stage);
 }
+
+/** For what lies flat and is seen from above. */
+export const richGround = sunlit;

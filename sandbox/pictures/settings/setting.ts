@@ -4,6 +4,4 @@ import type { Brush } from '../brush';
 export interface Stage extends Brush {
   /** Where the floor begins, or 1000 for none. */
   floor: number;
-  /** Where the subject stands. */
-  centre: number;
 }

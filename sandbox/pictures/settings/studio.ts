@@ -12,7 +12,7 @@ export function studio({ sheet, random, colours, width, floor, centre }: Stage):
   return [
     box(0, 0, width, 1000, paper),
     box(0, 0, width, 1000, pool(sheet, x, 330, Math.max(760, width), light, dark)),
-    random.chance(0.3) ? leafShadow(sheet, random, width, dark, 0.3) : '',
+    width < 900 && random.chance(0.22) ? leafShadow(sheet, random, width, dark, 0.26) : '',
     floor < 1000
       ? box(
           0,

@@ -17,7 +17,7 @@ function pillow(sheet: Sheet, random: Random, cloth: Fabric, trim: string, accen
   };
   const [a, b] = [random.between(0, 6), random.between(0, 6)];
   const swell: Folds = (u, v) => {
-    const height = 2.6 * (Math.sin(u * Math.PI) * Math.sin(v * Math.PI)) ** 0.55;
+    const height = 2.6 * Math.max(0, Math.sin(u * Math.PI) * Math.sin(v * Math.PI)) ** 0.55;
     const corner = Math.abs(u - 0.5) * Math.abs(v - 0.5) * 4;
     return (
       height + corner * 0.35 * Math.sin(u * 24 + v * 19 + a) + 0.1 * Math.sin(u * 6 - v * 9 + b)

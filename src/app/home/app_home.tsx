@@ -27,7 +27,7 @@ export default function AppHome({ skipLoginPrompt = false }: { skipLoginPrompt?:
     performance.mark('home-shown');
     if (!skipLoginPrompt) void showPromptLogin(context);
     checkCountryChange(context);
-    setTimeout(() => void fetchAhead(), 2000);
+    setTimeout(() => fetchAhead().catch(() => undefined), 2000);
   }, [context, skipLoginPrompt]);
 
   if (!visited.includes(currentIndex)) setVisited([...visited, currentIndex]);
@@ -48,7 +48,7 @@ export default function AppHome({ skipLoginPrompt = false }: { skipLoginPrompt?:
             hidden={index !== currentIndex}
             data-page={tab.kind.name}
           >
-            {visited.includes(index) && <PageContent page={tab} atOnce placeholder={null} />}
+            {visited.includes(index) && <PageContent page={tab} placeholder={null} />}
           </section>
         ))}
       </main>

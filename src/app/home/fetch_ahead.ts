@@ -5,15 +5,22 @@ import {
   SearchBarApp,
   SingInPage,
 } from '@/core/navigation/pages';
+import { appModel } from '@/core/state/app_models';
+import type { ChangeNotifier } from '@/core/state/change_notifier';
+import { vemraProviders } from '@/app/vemra_providers';
 
 const next = [SearchBarApp, MenuPage, SingInPage, NotificationPage, DynamicLink];
 
 const idle = () => new Promise<unknown>((resolve) => requestIdleCallback(resolve));
 
-/** Once home stands still, the pages that are likely next are fetched, one at a time. */
+/** Once home stands still, what is likely needed next is fetched, one thing at a time. */
 export async function fetchAhead(): Promise<void> {
+  for (const load of vemraProviders) {
+    await idle();
+    appModel<ChangeNotifier>(await load());
+  }
   for (const page of next) {
     await idle();
-    await page.kind.preload().catch(() => undefined);
+    await page.kind.preload();
   }
 }

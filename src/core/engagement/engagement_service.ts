@@ -12,6 +12,7 @@ import { permissions } from '@/platform/permissions';
 import { segment } from '@/platform/segment';
 import { settings } from '@/platform/settings';
 import { singular, type SingularConfig } from '@/platform/singular';
+import { afterFrame } from './after_frame';
 import { trackFacebookEvent } from './facebook_step';
 import { quietly } from './quietly';
 import {
@@ -73,6 +74,7 @@ export const EngagementService = {
   /** Adds who acts to `properties` itself and tells Facebook, Firebase and Segment. */
   trackEvent(name: string, properties: Properties, options: EventOptions = {}): Promise<void> {
     return quietly(async () => {
+      await afterFrame();
       Object.assign(properties, await visitorIds());
       await addAdvertisingToProperties(properties);
       const { facebookAppEvents } = EngagementService;
@@ -89,6 +91,7 @@ export const EngagementService = {
 
   trackScreen(name: string, { title, id, page_no }: ScreenProperties = {}): Promise<void> {
     return quietly(async () => {
+      await afterFrame();
       const user = await new SessionDetails().getUserDetails();
       await firebaseAnalytics.logEvent('screen_view', {
         screen_name: name,

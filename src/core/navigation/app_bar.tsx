@@ -89,7 +89,7 @@ export function NewAppBar({
 const searchBar = SearchBarApp();
 
 function Title({ title, hidden }: { title: string; hidden: boolean }) {
-  if (title === SEARCH_TITLE) return <PageContent page={searchBar} atOnce placeholder={null} />;
+  if (title === SEARCH_TITLE) return <PageContent page={searchBar} placeholder={null} />;
   if (title === HOME_TITLE || title === BRAND_TITLE) {
     return <img className={styles.logo} src={shellImages.splashVemraLogo} alt="Vemra" width={70} />;
   }
@@ -99,7 +99,7 @@ function Title({ title, hidden }: { title: string; hidden: boolean }) {
 function WhatsAppIcon() {
   const open = () => {
     void new SideNavigationTrack().track('WhatsApp Chat Clicked', 'Top Bar', 'Whastapp');
-    void launchUrl(encodeURI(new SupportDetails().getWhatsAppDetails()));
+    void launchUrl(new URL(new SupportDetails().getWhatsAppDetails()).href);
   };
   return (
     <button type="button" className={styles.whatsapp} aria-label="Chat on WhatsApp" onClick={open}>

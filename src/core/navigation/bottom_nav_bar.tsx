@@ -79,7 +79,8 @@ export function BottomNavBar({ isAppHome = false }: { isAppHome?: boolean }) {
             onClick={() => tapped(entry, selected, isAppHome, context)}
           >
             <span className={styles.icon}>
-              <Icon src={selected ? selectedIcon : icon} height={height} />
+              <Icon src={icon} height={height} />
+              <Icon src={selectedIcon} height={height} />
             </span>
             {index === PROFILE_TAB && isGuest ? 'Login' : page}
           </button>

@@ -13,17 +13,25 @@ export function NavigatorView({ navigator }: { navigator: AppNavigator }) {
   const { routes } = navigator;
   const moving = routes.findLastIndex((route) => route.isPage && route.phase !== 'shown');
   const cover = routes.findLastIndex((route) => route.isPage && route.phase === 'shown');
-  const top = navigator.current;
-  return routes.map((route, index) => (
-    <Route
-      key={route.id}
-      route={route}
-      phase={route.coveredBy ? 'shown' : route.phase}
-      hidden={index < cover}
-      beneath={index < moving && index >= cover && route.isPage && movementAbove(routes[moving]!)}
-      inert={route !== top}
-    />
-  ));
+  const { current, currentPage } = navigator;
+  return (
+    <>
+      {routes.map((route, index) => (
+        <Route
+          key={route.id}
+          route={route}
+          phase={route.coveredBy ? 'shown' : route.phase}
+          hidden={index < cover}
+          beneath={
+            index < moving && index >= cover && route.isPage && movementAbove(routes[moving]!)
+          }
+          onTop={route === currentPage}
+          inert={!current.isPage && route !== current && index >= cover}
+        />
+      ))}
+      {moving >= 0 && <div className={styles.shield} />}
+    </>
+  );
 }
 
 const movementAbove = (route: PageContext) =>
@@ -34,10 +42,12 @@ interface RouteProps {
   phase: PageContext['phase'];
   hidden: boolean;
   beneath: false | 'covering' | 'returning';
+  onTop: boolean;
+  /** Only below a sheet or dialog: it costs a new style for everything on the page. */
   inert: boolean;
 }
 
-const Route = memo(function Route({ route, phase, hidden, beneath, inert }: RouteProps) {
+const Route = memo(function Route({ route, phase, hidden, beneath, onTop, inert }: RouteProps) {
   useEffect(() => {
     if (phase === 'shown') return;
     const timer = setTimeout(() => route.navigator.settled(route), LONGEST_ANIMATION);
@@ -63,6 +73,7 @@ const Route = memo(function Route({ route, phase, hidden, beneath, inert }: Rout
           data-hidden={hidden || undefined}
           data-beneath={beneath || undefined}
           data-page={view.kind.name}
+          data-top={onTop || undefined}
           inert={inert}
           onAnimationEnd={settled}
         >

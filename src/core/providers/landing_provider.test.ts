@@ -96,9 +96,9 @@ test('an enquiry is sent, counted, or refused with the reason for a field', asyn
     mobile: '9876543210',
   });
   await vi.waitFor(() =>
-    expect(recordedCalls('Segment', 'track')[0]?.args).toMatchObject({
-      event: 'Wedding Outfit in Mind Submitted',
-    }),
+    expect(recordedCalls('Segment', 'track').map((call) => call.args)).toContainEqual(
+      expect.objectContaining({ event: 'Wedding Outfit in Mind Submitted' }),
+    ),
   );
 
   answer(400, { message: 'Bad', data: { invalid_fields: [{ message: 'Mobile is too short' }] } });

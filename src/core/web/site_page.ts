@@ -1,24 +1,19 @@
 import { HeaderFile } from '@/core/api/header_file';
 import { REQUEST_LIMIT } from '@/core/networking/metered_request';
 import { diagnostic } from '@/core/utils/writer';
+import { requestPage } from '@/platform/page_request';
 import { isOfTheSite, webAddressOrNone } from './web_address';
 
 /**
  * A page of the shop's site, fetched with the headers by which the site knows the app: no frame can
- * send them. They go to the site alone, so a redirect is not followed here. Gives nothing for what
- * a frame has to load by itself.
+ * send them. They go to the site alone. Gives nothing for what a frame has to load by itself.
  */
 export async function fetchSitePage(address: string): Promise<string | undefined> {
   if (!isOfTheSite(address)) return undefined;
   try {
-    const answer = await fetch(address, {
-      headers: await new HeaderFile().getHeaderDetails(),
-      credentials: 'omit',
-      redirect: 'manual',
-      signal: AbortSignal.timeout(REQUEST_LIMIT),
-    });
-    const isPage = answer.headers.get('Content-Type')?.startsWith('text/html');
-    return isPage ? framed(await answer.text(), address) : undefined;
+    const headers = await new HeaderFile().getHeaderDetails();
+    const html = await requestPage(address, { headers, limit: REQUEST_LIMIT });
+    return html === undefined ? undefined : framed(html, address);
   } catch (error) {
     diagnostic(`The page has to load without headers : ${String(error)}`);
     return undefined;

@@ -25,12 +25,12 @@ const banner = (name: string, more = {}) => ({
 const answerWith = (...cards: object[]) =>
   fetchPage.mockImplementation(async () => LandingViewModel.fromJson({ data: { cards } }));
 
-async function open(pageName = 'home') {
+async function open(pageName: string) {
   const { currentPage } = new AppNavigator(AppHome(), () => AppHome());
   await act(async () => {
     render(
       <PageContextProvider value={currentPage}>
-        <HomePage pageName={pageName} pagePath="/home" isTab />
+        <HomePage pageName={pageName} pagePath={`/${pageName}`} isTab />
       </PageContextProvider>,
     );
   });
@@ -52,7 +52,7 @@ test('recently viewed designers take their row, and the blocks below count on', 
     designers.map((designerName, id) => new ModelList({ id, designerName })),
   );
   answerWith(banner('A'), banner('B'), banner('C'));
-  await open();
+  await open('home');
   expect(rows().filter((name) => /^[ABC]$/.test(name ?? ''))).toEqual(['A', 'B', 'C']);
   fireEvent.click(screen.getByRole('button', { name: 'B' }));
   await vi.waitFor(() =>
@@ -75,14 +75,14 @@ test('a block that fails or is not known leaves the others alone', async () => {
     },
   });
   fetchPage.mockResolvedValue(broken);
-  await open('Sale');
+  await open('sale');
   expect(rows()).toEqual(['A', 'B']);
   expect(recordedCalls('Crashlytics', 'recordError')).not.toHaveLength(0);
 });
 
 test('a page that failed is fetched again on request, and its view counts once', async () => {
   fetchPage.mockResolvedValue({ error: 'Members only' });
-  await open('Sale');
+  await open('sale');
   answerWith(banner('A'));
   await act(async () => fireEvent.click(screen.getByRole('button', { name: 'RETRY' })));
   expect(rows()).toEqual(['A']);

@@ -1,4 +1,3 @@
-import type { CSSProperties } from 'react';
 import type { CardLayout } from '@/core/models/landing_model';
 import { CustomImage } from '@/core/widgets/custom_image';
 import type { Place } from '../../open_block';
@@ -19,7 +18,7 @@ interface OneCategorySliderProps extends BlockProps {
 export function OneCategorySlider({ card, autoData, ...rest }: OneCategorySliderProps) {
   const place = { blockIndex: rest.blockIndex, pageName: rest.pageName };
   const [lead, ...others] = card.list ?? [];
-  const height = autoData ? 240 : lead?.section_sub_heading === '' ? 245 : 268;
+  const minHeight = autoData ? 240 : lead?.section_sub_heading === '' ? 245 : 268;
   return (
     <Block title={card.title}>
       {lead && (
@@ -32,30 +31,28 @@ export function OneCategorySlider({ card, autoData, ...rest }: OneCategorySlider
           hideText={autoData}
         />
       )}
-      <div style={{ '--height': `${height}px` } as CSSProperties}>
-        <Strip className={styles.strip}>
-          {others.map((item, index) =>
-            autoData ? (
-              <div key={index} className={styles.item}>
-                <SigleBlockUnderData
-                  {...place}
-                  item={item}
-                  itemIndex={index + 1}
-                  sectionTitle={card.title}
-                  line={item.section_description}
-                  action={item.action_text}
-                  shape="category"
-                  width={213}
-                  upperCase
-                  centred
-                />
-              </div>
-            ) : (
-              <Tile key={index} {...place} item={item} index={index} section={card.title ?? ''} />
-            ),
-          )}
-        </Strip>
-      </div>
+      <Strip className={styles.strip} style={{ minHeight }}>
+        {others.map((item, index) =>
+          autoData ? (
+            <div key={index} className={styles.item}>
+              <SigleBlockUnderData
+                {...place}
+                item={item}
+                itemIndex={index + 1}
+                sectionTitle={card.title}
+                line={item.section_description}
+                action={item.action_text}
+                shape="category"
+                width={213}
+                upperCase
+                centred
+              />
+            </div>
+          ) : (
+            <Tile key={index} {...place} item={item} index={index} section={card.title ?? ''} />
+          ),
+        )}
+      </Strip>
       <AllButtonSection {...place} card={card} />
     </Block>
   );

@@ -1,4 +1,4 @@
-import { useRef, useState, type CSSProperties, type UIEvent } from 'react';
+import { useRef, useState, type UIEvent } from 'react';
 import { deviceMetrics } from '@/core/global/global_data';
 import { CustomImage, screenWidth } from '@/core/widgets/custom_image';
 import { AllButtonSection } from '../all_button_section';
@@ -31,11 +31,14 @@ export function TwoXSliderArrow({ card, arrows = false, ...rest }: TwoXSliderArr
     const left = ((strip.scrollWidth - strip.clientWidth) / lastPage) * (page + pages);
     strip.scrollTo({ left, behavior: 'smooth' });
   };
-  const height = { '--height': `${arrows ? arrowHeight() : 340}px` } as CSSProperties;
   return (
     <Block title={card.title}>
-      <div ref={frame} className={styles.frame} style={height}>
-        <Strip className={styles.strip} onScroll={arrows ? follow : undefined}>
+      <div ref={frame} className={styles.frame}>
+        <Strip
+          className={styles.strip}
+          style={{ minHeight: arrows ? heightWithArrows() : 340 }}
+          onScroll={arrows ? follow : undefined}
+        >
           {items.map((item, column) => {
             const { section_heading: label = '', url: link = '' } = item;
             const tap = { column, label, section: card.title ?? ';', link };
@@ -65,7 +68,7 @@ export function TwoXSliderArrow({ card, arrows = false, ...rest }: TwoXSliderArr
 }
 
 /** Taller phones give the row more room. */
-function arrowHeight(): number {
+function heightWithArrows(): number {
   const { deviceHeight } = deviceMetrics;
   if (deviceHeight > 844) return 487 / 1.55;
   return 487 / (deviceHeight < 700 ? 1.7 : 1.6);

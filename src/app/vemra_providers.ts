@@ -1,0 +1,10 @@
+import { HomeProvider } from '@/core/navigation/home_provider';
+
+/**
+ * The app-wide models, in the order in which they are made. Each is made at its first use; those
+ * that nobody needed by then are made once home stands still.
+ */
+export const vemraProviders = [
+  async () => HomeProvider,
+  async () => (await import('@/feature/search/search_view_model')).SearchViewModel,
+];
