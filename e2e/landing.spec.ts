@@ -62,6 +62,18 @@ test('no block moves when the pictures arrive', async ({ shop, page }) => {
   expect(shifts.reduce((sum, shift) => sum + shift, 0)).toBeLessThan(0.05);
 });
 
+test('a page at rest draws nothing anew', async ({ shop }) => {
+  await shop.openAsGuest();
+  await openPage(shop, '/all-blocks');
+  await expect(shop.top.locator('main img').first()).toBeVisible();
+  // The browser only has this much time to spare while no frame is due.
+  const spare = () =>
+    shop.page.evaluate(
+      () => new Promise((resolve) => requestIdleCallback((rest) => resolve(rest.timeRemaining()))),
+    );
+  await expect.poll(spare).toBeGreaterThan(30);
+});
+
 test('the words of an enquiry form bring links to web pages and nothing else', async ({
   shop,
   page,

@@ -27,8 +27,9 @@ export class Shop {
 
   async openAsGuest(path = '/'): Promise<void> {
     await this.open(path);
-    await this.page.getByRole('button', { name: 'Browse as Guest' }).click();
-    await expect(this.page.getByRole('dialog')).toHaveCount(0);
+    const guest = this.page.getByRole('button', { name: 'Browse as Guest' });
+    await guest.click();
+    await expect(guest).toHaveCount(0);
   }
 
   /** The page that the shopper sees. */

@@ -23,6 +23,20 @@ test('a lost connection stops the start, and its return goes on with it', async 
   expect(bootstraps).toHaveLength(1);
 });
 
+test('a start without a connection waits for it', async ({ shop, page }) => {
+  const bootstraps = shop.watchRequests('/app-bootstrap');
+  await page.addInitScript(() => {
+    let online = false;
+    Object.defineProperty(navigator, 'onLine', { get: () => online });
+    window.addEventListener('online', () => (online = true), { capture: true });
+  });
+  await shop.open();
+  await expect(page.getByText('You are offline.', { exact: true })).toBeVisible();
+  await page.evaluate(() => window.dispatchEvent(new Event('online')));
+  await expect(page.getByText('Browse as Guest')).toBeVisible();
+  expect(bootstraps).toHaveLength(1);
+});
+
 test('three calls that find the session ended lead to one fresh start as a guest', async ({
   shop,
   page,

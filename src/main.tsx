@@ -44,6 +44,7 @@ async function main(): Promise<void> {
       <InitApp />
     </StrictMode>,
   );
+  // The splash is a picture: the fonts need not hold it up.
   void import('@/styles/fonts.css');
 }
 

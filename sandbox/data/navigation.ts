@@ -38,7 +38,7 @@ export const sideNavigation = (env: Env) => ({
   vemra: {
     title: 'VEMRA',
     list: [
-      page('About Vemra', 'about-vemra'),
+      page('About Vemra', 'about-us'),
       page('Vemra Stores', 'store-locator'),
       entry('Rate Vemra App', env.VITE_STORE_LINK ?? '', 'app_store'),
     ],

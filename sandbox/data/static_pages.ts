@@ -36,7 +36,7 @@ export const contactUs = (env: Env) => ({
   description: 'Ask us anything. We answer from 10 am to 10 pm, every day of the week.',
   list: [
     { heading: 'Customer Care', description: `WhatsApp us on ${env.VITE_SUPPORT_WHATSAPP}` },
-    { heading: 'Business', description: 'For designers, stores and the press: +91 11 4567 8999' },
+    { heading: 'Business', description: '+91 11 4567 8999' },
     { heading: 'Email Us', description: env.VITE_SUPPORT_EMAIL ?? '' },
   ],
 });

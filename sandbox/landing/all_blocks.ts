@@ -206,8 +206,8 @@ const sliders = (): Card[] => {
     ['anarkali-ivory', 'Clean slate', 'White, with mirrors'],
   ];
   return [
-    { layout: 'block_slider_bg', title: 'Slider on peach', list: entries(163 / 200, five) },
-    { layout: 'block_slider', title: 'Slider', ...everyButton, list: entries(163 / 200, five) },
+    { layout: 'block_slider_bg', title: 'Slider on peach', list: entries(shapes.tall, five) },
+    { layout: 'block_slider', title: 'Slider', ...everyButton, list: entries(shapes.tall, five) },
     {
       layout: 'decor_block',
       title: 'For the house',
@@ -277,7 +277,7 @@ const sliders = (): Card[] => {
 };
 
 const celebrities = (): Card[] =>
-  entries(shapes.portrait, [
+  entries(shapes.tall, [
     [
       'gown-midnight',
       'Leena Prakash',
@@ -333,9 +333,21 @@ const stories = (): Card[] => [
     title: 'Our Blog',
     go_to_blog: everyButton.go_to_blog,
     list: [
-      ['kurta-teal', 'What “festive casual” means', 'It means a good kurta and no apologies.'],
-      ['saree-coral', 'Travelling with silk', 'Roll, don’t fold. And keep it off the floor.'],
-      ['necklace-gold', 'Stones by daylight', 'Three tests anyone can do at a window.'],
+      [
+        'kurta-teal',
+        'What “festive casual” means when your aunt writes the invitation',
+        'A good kurta, better shoes and no apologies. Bring a shawl: somebody will be cold, and it will be you.',
+      ],
+      [
+        'saree-coral',
+        'Travelling with silk, or how to arrive without a crease',
+        'Roll it, never fold it. Pack it last, unpack it first, and hang it near a hot shower.',
+      ],
+      [
+        'necklace-gold',
+        'Stones by daylight: three tests that anyone can do at a window',
+        'Breathe on it, tilt it, hold it over a line of print. A good stone passes all three.',
+      ],
     ].map(([subject, section_heading, section_sub_heading]) => ({
       image: photo(`${subject}-45`, 213 / 119),
       section_heading,

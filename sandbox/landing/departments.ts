@@ -128,7 +128,7 @@ export const men = (): LandingPage => ({
       layout: 'block_slider_bg',
       title: 'Dress for the hour',
       view_all: viewAll(collection('/collection/men')),
-      list: entries(163 / 200, [
+      list: entries(shapes.tall, [
         ['jacket-saffron-72', 'Haldi, 10 am', '', collection('/occasion/mens-haldi-wear')],
         ['sherwani-gold-72', 'Baraat, 6 pm', '', collection('/occasion/mens-wedding-wear')],
         ['bandhgala-midnight-72', 'Drinks, 9 pm', '', collection('/occasion/mens-cocktail-wear')],
@@ -216,16 +216,34 @@ export const wedding = (): LandingPage => ({
       layout: '1fix_slider',
       title: 'Something old, something gold',
       view_all: viewAll(landing('jewellery')),
-      list: entries(shapes.banner, [
-        [
-          'necklace-gold-83',
-          'The good box',
-          'Pieces that will be fought over',
-          landing('jewellery'),
-        ],
-        ['earrings-emerald-83', 'Jhumkas', '', collection('/collection/jewellery/earrings')],
-        ['bangles-crimson-83', 'Bangles', '', collection('/collection/jewellery/bangles')],
-      ]),
+      list: [
+        ...entries(
+          shapes.banner,
+          [
+            [
+              'necklace-gold-83',
+              'The good box',
+              'Pieces that will be fought over',
+              landing('jewellery'),
+            ],
+          ],
+          onBanner,
+        ),
+        ...entries(shapes.tile, [
+          [
+            'earrings-emerald-83',
+            'Jhumkas',
+            'They hear everything first',
+            collection('/collection/jewellery/earrings'),
+          ],
+          [
+            'bangles-crimson-83',
+            'Bangles',
+            'The sound of her arriving',
+            collection('/collection/jewellery/bangles'),
+          ],
+        ]),
+      ],
     },
     { layout: 'trustpilot_review_slider', banner_title: 'BRIDES TALK' },
   ],
@@ -262,16 +280,21 @@ export const jewellery = (): LandingPage => ({
         [
           'lehenga-emerald-92',
           'Emeralds and velvet',
-          'Say it twice',
+          'Green on green, for those who like to say it twice',
           collection('/color/green-lehengas'),
         ],
         [
           'saree-ivory-92',
           'Pearls and tissue silk',
-          'Say it softly',
+          'Two kinds of white, and neither of them shy',
           collection('/color/white-sarees'),
         ],
-        ['gown-black-92', 'Gold and nothing else', 'Say it once', collection('/color/black-gowns')],
+        [
+          'gown-black-92',
+          'Gold and nothing else',
+          'One good chain, one black gown, no explanation',
+          collection('/color/black-gowns'),
+        ],
       ]),
     },
   ],

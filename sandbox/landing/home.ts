@@ -166,7 +166,7 @@ export const home = (): LandingPage => ({
       layout: 'celebrity_block',
       title: 'Celebrity Styles',
       view_all: viewAll({ url: '/celebrity-styles', url_tag: 'celebrity_collection' }),
-      list: entries(shapes.portrait, [
+      list: entries(shapes.tall, [
         [
           'portrait-midnight-8',
           'Leena Prakash',
@@ -174,7 +174,7 @@ export const home = (): LandingPage => ({
           product('/farah-holm/midnight-velvet-lehenga/100307'),
         ],
         [
-          'portrait-rose-8',
+          'portrait-rose-9',
           'Mira Dastan',
           'in Ilaira',
           product('/ilaira/rose-zardozi-lehenga-set/100214'),

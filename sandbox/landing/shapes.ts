@@ -6,6 +6,7 @@ export const shapes = {
   landscape: 210 / 160,
   portrait: 210 / 250,
   card: 207 / 259,
+  tall: 163 / 257,
   strip: 192 / 230,
   half: 185 / 260,
   tile: 213 / 193,

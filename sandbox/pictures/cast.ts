@@ -1,97 +1,66 @@
 import { mix } from './core/colour';
 import type { Random } from './core/random';
 import type { Person } from './figure/figure';
-import { pose, type ArmName, type Pose } from './figure/pose';
-import { skinOf, type Palette } from './palettes';
+import { stances, type Build, type Pose, type StanceName } from './figure/pose';
+import { skinOf } from './palettes';
 
-type Stance = readonly [ArmName, ArmName];
-
-const stances: Record<'woman' | 'man', readonly Stance[]> = {
-  woman: [
-    ['hip', 'rest'],
-    ['skirt', 'rest'],
-    ['rest', 'waist'],
-    ['rest', 'ear'],
-    ['skirt', 'chest'],
-    ['hip', 'skirt'],
-    ['waist', 'rest'],
-  ],
-  man: [
-    ['pocket', 'rest'],
-    ['rest', 'lapel'],
-    ['pocket', 'lapel'],
-    ['rest', 'pocket'],
-    ['rest', 'rest'],
-  ],
+const usual: Record<Build, readonly StanceName[]> = {
+  woman: ['poise', 'hip', 'stride', 'gather', 'glance', 'stride', 'poise'],
+  man: ['pocket', 'behind', 'amble', 'button', 'pocket'],
+  child: ['idle', 'poise', 'stride'],
 };
 
-function stance(random: Random, build: 'woman' | 'man', choices = stances[build]): Pose {
-  const [left, right] = random.pick(choices);
-  const side = random.chance(0.5) ? 1 : -1;
-  const ease = build === 'man' ? 0.5 : 1;
-  return pose(left, right, {
-    build,
-    sway: side * ease * random.between(7, 15),
-    tilt: side * ease * 0.05,
-    headTilt: side * ease * random.between(-8, -3),
-  });
+function poseOf(random: Random, build: Build, choices = usual[build]): Pose {
+  const stance: Omit<Pose, 'build' | 'facing'> = stances[random.pick(choices)];
+  return { ...stance, build, facing: random.pick([-1, 1] as const) };
 }
 
 /** Somebody to wear the clothes; the same numbers give the same person. */
-export function woman(random: Random, colours: Palette, choices?: readonly Stance[]): Person {
+export function woman(random: Random, choices?: readonly StanceName[]): Person {
+  const pose = poseOf(random, 'woman', choices);
   return {
-    pose: stance(random, 'woman', choices),
+    pose,
     skin: skinOf(random),
     hair: {
       style: random.pick(['bun', 'bun', 'waves', 'braid'] as const),
       colour: random.pick(['#1f1614', '#2a1c18', '#33211b']),
-      flowers: random.chance(0.5) ? '#fff4e4' : undefined,
+      flowers: random.chance(0.4) ? '#fff4e4' : undefined,
     },
     face: {
       age: 'woman',
-      aside: random.chance(0.3),
+      aside: random.chance(0.35) || pose.away === true,
       turn: random.between(-0.8, 0.8),
-      eyes: random.chance(0.6) ? 'lowered' : 'open',
+      eyes: 'lowered',
       brow: '#2a1a17',
-      bindi: random.chance(0.6) ? '#8f1f35' : undefined,
+      bindi: random.chance(0.5) ? '#8f1f35' : undefined,
     },
-    nails: colours.accent,
   };
 }
 
-export function child(random: Random, colours: Palette, boy: boolean): Person {
-  const grown = woman(random, colours, [
-    ['rest', 'rest'],
-    ['hip', 'rest'],
-    ['rest', 'waist'],
-  ]);
-  const { skin, hair, face } = grown;
+export function child(random: Random, boy: boolean): Person {
+  const skin = skinOf(random);
+  const colour = random.pick(['#1f1614', '#2a1c18', '#33211b']);
   return {
-    ...grown,
-    pose: { ...grown.pose, build: 'child' },
+    pose: poseOf(random, 'child'),
     skin: { ...skin, lip: skin.blush },
-    hair: boy
-      ? { ...hair, style: 'short' }
-      : { ...hair, style: random.pick(['bun', 'braid'] as const) },
-    face: { ...face, age: 'child', aside: false, eyes: 'open', bindi: undefined },
-    nails: skin.light,
+    hair: { style: boy ? 'short' : random.pick(['bun', 'braid'] as const), colour },
+    face: { age: 'child', turn: 0.4, eyes: 'lowered', brow: colour },
   };
 }
 
-export function man(random: Random, choices?: readonly Stance[]): Person {
+export function man(random: Random, choices?: readonly StanceName[]): Person {
   const hair = random.pick(['#1d1513', '#261a17']);
   const skin = skinOf(random);
   return {
-    pose: stance(random, 'man', choices),
+    pose: poseOf(random, 'man', choices),
     skin: { ...skin, lip: mix(skin.main, '#8a3a3a', 0.42) },
     hair: { style: 'short', colour: hair },
     face: {
       age: 'man',
       turn: random.between(-0.8, 0.8),
-      eyes: random.chance(0.4) ? 'lowered' : 'open',
+      eyes: 'lowered',
       brow: hair,
       beard: random.chance(0.7) ? hair : undefined,
     },
-    nails: skin.light,
   };
 }

@@ -3,8 +3,7 @@ import { mix, tone } from './core/colour';
 import type { Point } from './core/curve';
 import { seededRandom } from './core/random';
 import { box, placed, Sheet } from './core/sheet';
-import { ground } from './figure/figure';
-import { frame, isFigure, type View } from './framing';
+import { frame, type Crop, type View } from './framing';
 import { paletteOf, palettes } from './palettes';
 import type { PictureRequest, Room } from './request';
 import { richGround, richSetting } from './settings/rich';
@@ -59,6 +58,7 @@ function lineUp(brush: Brush, draw: Subject['draw']): string {
 }
 
 const views: readonly View[] = ['close', 'detail'];
+const crops: readonly Crop[] = ['whole', 'whole', 'whole', 'whole', 'whole', 'lips', 'knee'];
 
 /** A finished SVG document. The same request always gives the same picture. */
 export function drawPicture({ name, ratio, room = 'none' }: PictureRequest): string {
@@ -73,16 +73,16 @@ export function drawPicture({ name, ratio, room = 'none' }: PictureRequest): str
   const width = ratio * 1000;
 
   const around = seededRandom(`${seed} setting`);
-  const { x, y, scale, floor } = frame(kind, ratio, room, around.pick([-1, 1]), view);
+  const lean = around.pick([-1, 1]);
+  const { x, y, scale, floor } = frame(kind, ratio, room, lean, view, around.pick(crops));
   const brush: Brush = { sheet, random, colours, width, centre: x };
   if (kind === 'scene') return sheet.finish(width, 1000, draw(brush) + veil(brush, room));
 
   const rich = kind === 'flat' ? richGround : richSetting;
   const setting = isBanner(words, ratio, room) ? rich : studio;
   const backdrop = setting({ ...brush, random: around, floor });
-  const isWide = isFigure(kind) && room === 'none' && ratio >= 1.6;
+  const isWide = kind === 'figure' && room === 'none' && ratio >= 1.6;
   const drawn = isWide ? lineUp(brush, draw) : draw(brush);
-  const shadow = isFigure(kind) ? ground(sheet, 210, mix(colours.wall, '#4a2f2a', 0.75)) : '';
-  const subject = placed(shadow + drawn, [x, y], scale);
+  const subject = placed(drawn, [x, y], scale);
   return sheet.finish(width, 1000, backdrop + subject + veil(brush, room));
 }

@@ -33,7 +33,7 @@ const colours = {
   powder: ['#9db9d1', '#f0ddd0', '#cfb183', '#b5566a', '#d8e0e6'],
 } as const;
 
-export type ColourWord = keyof typeof colours;
+type ColourWord = keyof typeof colours;
 export const palettes = Object.keys(colours) as ColourWord[];
 
 export function fabricOf(colour: string, sheen = 0.6): Fabric {

@@ -4,8 +4,9 @@ import type { Sheet } from './core/sheet';
 import { dress, gown } from './garments/gown';
 import { anarkali, kurtaSet } from './garments/kurta';
 import { lehenga } from './garments/lehenga';
-import { sherwani, suit, waistcoat } from './garments/menswear';
+import { mensKurta, sherwani, waistcoat } from './garments/menswear';
 import { saree } from './garments/saree';
+import { suit } from './garments/suit';
 import type { Palette } from './palettes';
 import { fabric } from './scenes/fabric';
 import { flatlay } from './scenes/flatlay';
@@ -18,11 +19,11 @@ import { couple, kids, manIn, portrait, womanIn } from './wardrobe';
 
 export interface Subject {
   /**
-   * A figure is drawn 930 tall around x 0. What hangs on it may look better when only its
-   * upper part is shown, and a bust is seen closer still. Objects stand within a square of
-   * 1000 around 0, flat things lie or hang there. A scene fills the picture.
+   * A figure is drawn 930 tall around x 0, and may be cropped; a group never is. A bust is seen
+   * closer. Objects stand within a square of 1000 around 0, flat things lie or hang there. A
+   * scene fills the picture.
    */
-  kind: 'figure' | 'upper' | 'bust' | 'object' | 'flat' | 'scene';
+  kind: 'figure' | 'group' | 'bust' | 'object' | 'flat' | 'scene';
   draw: (brush: Brush) => string;
   /** Other words that mean it. */
   words: readonly string[];
@@ -53,12 +54,18 @@ const table = {
     womanIn(dress, { jewels: 'light', shoe: 'heel', bareLegs: true }),
     'dresses',
   ),
-  blazer: subject('upper', womanIn(suit, { jewels: 'light', shoe: 'heel' }), 'pantsuit', 'western'),
+  blazer: subject(
+    'figure',
+    womanIn(suit, { jewels: 'light', shoe: 'heel' }),
+    'pantsuit',
+    'western',
+  ),
   sherwani: subject('figure', manIn(sherwani, 'jutti'), 'groom', 'sherwanis'),
-  suit: subject('upper', manIn(suit, 'oxford'), 'tuxedo', 'men', 'menswear'),
-  jacket: subject('upper', manIn(waistcoat, 'jutti'), 'bandhgala', 'waistcoat'),
-  kids: subject('figure', kids, 'kid', 'girl', 'boy', 'children'),
-  couple: subject('figure', couple, 'wedding', 'pair'),
+  suit: subject('figure', manIn(suit, 'oxford'), 'tuxedo', 'men', 'menswear'),
+  'mens-kurta': subject('figure', manIn(mensKurta, 'jutti'), 'kurtas'),
+  jacket: subject('figure', manIn(waistcoat, 'jutti'), 'bandhgala', 'waistcoat'),
+  kids: subject('group', kids, 'kid', 'girl', 'boy', 'children'),
+  couple: subject('group', couple, 'wedding', 'pair'),
   portrait: subject('bust', portrait, 'celebrity', 'designer', 'face'),
   necklace: subject('object', still(necklaceStand), 'jewellery', 'jewelry', 'kundan'),
   earrings: subject('flat', still(earringPair), 'earring', 'jhumka'),
@@ -75,7 +82,7 @@ const table = {
   store: subject('scene', store, 'boutique', 'stores', 'shop'),
 };
 
-export type SubjectName = keyof typeof table;
+type SubjectName = keyof typeof table;
 export const subjects = Object.keys(table) as SubjectName[];
 
 /** The last name that the words hold, as "rose-lehenga"; or what another word means. */

@@ -1,20 +1,20 @@
 import type { Brush } from './brush';
 import { child, man, woman } from './cast';
-import { tone } from './core/colour';
+import { mix, tone } from './core/colour';
 import type { Random } from './core/random';
-import { placed, type Sheet } from './core/sheet';
-import { legs, shoes, type Shoe } from './figure/feet';
-import { figure, type Outfit, type Person } from './figure/figure';
-import { bend, type Pose } from './figure/pose';
+import { copy, placed, type Sheet } from './core/sheet';
+import { bodyOf, type Body } from './figure/body';
+import { figure, ground, type Outfit, type Person } from './figure/figure';
+import { legs, shoes, type Shoe } from './figure/limbs';
 import { dress } from './garments/gown';
-import { bangles, earrings, ears, necklace, tikka } from './garments/jewels';
+import { bangles, earrings, ears, necklace, purse, tikka } from './garments/jewels';
 import { lehenga } from './garments/lehenga';
-import { sherwani, waistcoat } from './garments/menswear';
+import { mensKurta, sherwani, waistcoat } from './garments/menswear';
 import type { Palette } from './palettes';
 import { headpiece, jhumka } from './still/jewellery';
 import { kundan } from './still/necklace';
 
-export type Garment = (sheet: Sheet, random: Random, pose: Pose, colours: Palette) => Outfit;
+type Garment = (sheet: Sheet, random: Random, body: Body, colours: Palette) => Outfit;
 
 interface Look {
   shoe?: Shoe;
@@ -25,13 +25,18 @@ interface Look {
 /** Jewellery that goes with an outfit. */
 function adorned(brush: Brush, { pose, face }: Person, outfit: Outfit, bridal: boolean): Outfit {
   const { sheet, random, colours } = brush;
-  const collar = bridal ? necklace(sheet, pose, colours, random.between(16, 34)) : '';
-  const pendant = bridal && !face.aside && random.chance(0.6) ? tikka(colours, face.turn) : '';
+  const body = bodyOf(pose);
+  const collar = bridal ? necklace(sheet, body, colours, random.between(12, 26)) : '';
+  const pendant = bridal && !face.aside && random.chance(0.6) ? tikka(colours) : '';
   return {
     ...outfit,
     jewels: (outfit.jewels ?? '') + collar,
     headJewels: pendant + earrings(colours, face),
-    wrist: bridal ? (arm) => bangles(pose, arm, colours) : undefined,
+    held:
+      bridal || pose.build === 'child'
+        ? undefined
+        : (arm) => (arm.hand === 'hold' ? purse(sheet, body, arm, colours) : ''),
+    wrist: bridal ? (arm) => bangles(body, arm, colours) : undefined,
   };
 }
 
@@ -41,75 +46,70 @@ const facing = (person: Person, { hood }: Outfit): Person =>
 
 function dressed(brush: Brush, model: Person, garment: Garment, look: Look = {}): string {
   const { sheet, random, colours } = brush;
-  const { pose, skin } = model;
-  const plain = garment(sheet, random, pose, colours);
+  const body = bodyOf(model.pose);
+  const plain = garment(sheet, random, body, colours);
   const person = facing(model, plain);
   const outfit = look.jewels ? adorned(brush, person, plain, look.jewels === 'bridal') : plain;
-  const leather = look.shoe === 'oxford' ? '#4a2c1f' : tone(colours.accent, 0.85);
+  const leather = look.shoe === 'oxford' ? '#3a2219' : tone(colours.accent, 0.85);
   const below =
-    (look.bareLegs ? legs(sheet, skin, pose) : '') +
-    (look.shoe ? shoes(sheet, skin, pose, look.shoe, leather, colours.metal) : '');
-  return figure(sheet, person, { ...outfit, on: below + outfit.on });
+    (look.bareLegs
+      ? legs(sheet, person.skin, body, model.pose.build === 'child' ? 650 : 740, look.shoe)
+      : '') + (look.shoe ? shoes(sheet, person.skin, body, look.shoe, leather, colours.metal) : '');
+  const shadow = ground(sheet, body, mix(colours.wall, '#3f2827', 0.8));
+  return shadow + figure(sheet, person, { ...outfit, on: below + outfit.on });
 }
 
 export const womanIn = (garment: Garment, look: Look) => (brush: Brush) =>
-  dressed(brush, woman(brush.random, brush.colours), garment, look);
+  dressed(brush, woman(brush.random), garment, look);
 
 export const manIn = (garment: Garment, shoe: Shoe) => (brush: Brush) =>
   dressed(brush, man(brush.random), garment, { shoe });
 
 /** Brother and sister, or one of them. */
 export function kids(brush: Brush): string {
-  const { random, colours } = brush;
+  const { random } = brush;
   const girl = () =>
-    dressed(brush, child(random, colours, false), dress, {
-      shoe: 'jutti',
-      bareLegs: true,
-      jewels: 'light',
-    });
-  const boy = () => dressed(brush, child(random, colours, true), waistcoat, { shoe: 'jutti' });
-  if (random.chance(0.55)) return placed(random.pick([girl, boy])(), [0, -110], 1.12);
-  return placed(boy(), [122, -70], 1.08) + placed(girl(), [-116, 10], 0.99);
+    dressed(brush, child(random, false), dress, { shoe: 'jutti', bareLegs: true, jewels: 'light' });
+  const boy = () =>
+    dressed(brush, child(random, true), random.pick([waistcoat, mensKurta]), { shoe: 'jutti' });
+  if (random.chance(0.55)) return placed(random.pick([girl, boy])(), [0, 132], 1.23);
+  return placed(boy(), [92, 132], 1.23) + placed(girl(), [-84, 236], 1.07);
 }
 
 export function couple(brush: Brush): string {
   const { random, colours } = brush;
-  const groom = man(random, [
-    ['rest', 'pocket'],
-    ['rest', 'rest'],
-  ]);
-  const bride = woman(random, colours, [
-    ['rest', 'waist'],
-    ['skirt', 'waist'],
-    ['hip', 'rest'],
-  ]);
+  const groom = man(random, ['behind', 'pocket']);
+  const bride = woman(random, ['poise', 'gather', 'hip']);
+  const turned = (person: Person, to: 1 | -1): Person => ({
+    ...person,
+    pose: { ...person.pose, facing: to },
+  });
   const ivory = { ...colours, main: colours.second, second: colours.main };
   return (
     placed(
-      dressed({ ...brush, colours: ivory }, groom, sherwani, { shoe: 'jutti' }),
-      [118, 8],
-      0.99,
-    ) + placed(dressed(brush, bride, lehenga, { jewels: 'bridal' }), [-78, 46], 0.95)
+      dressed({ ...brush, colours: ivory }, turned(groom, -1), sherwani, { shoe: 'jutti' }),
+      [104, -6],
+      1,
+    ) + placed(dressed(brush, turned(bride, 1), lehenga, { jewels: 'bridal' }), [-70, 46], 0.95)
   );
 }
 
 /** A face with a bridal set, or a man in a high collar; made to be seen close. */
 export function portrait(brush: Brush): string {
   const { sheet, random, colours } = brush;
-  if (random.chance(0.25)) return dressed(brush, man(random, [['rest', 'rest']]), sherwani);
-  const model = woman(random, colours, [
-    ['rest', 'ear'],
-    ['rest', 'rest'],
-    ['rest', 'chest'],
-  ]);
-  const outfit = lehenga(sheet, random, model.pose, colours);
+  if (random.chance(0.25)) {
+    return dressed(brush, { ...man(random, ['front']), close: true }, sherwani);
+  }
+  const model: Person = { ...woman(random, ['front']), close: true };
+  const body = bodyOf(model.pose);
+  const outfit = lehenga(sheet, random, body, colours);
   const person = facing(model, outfit);
   const { turn, aside } = person.face;
   const jewel = sheet.symbol(jhumka(sheet, colours));
-  const set = ears(person.face).map((x) => placed(`<use href="#${jewel}"/>`, [x, 34], 0.085));
+  const set = ears(person.face).map((x) => placed(copy(jewel), [x, 34], 0.085));
   return figure(sheet, person, {
     ...outfit,
-    jewels: placed(kundan(sheet, random, colours), bend(person.pose)([0, 143]), 0.225),
+    jewels: placed(kundan(sheet, random, colours), body.place([0, 134]), 0.2),
     headJewels: (aside ? '' : headpiece(sheet, random, colours, turn)) + set.join(''),
   });
 }

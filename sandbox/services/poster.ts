@@ -2,14 +2,14 @@ import type { Poster } from '../data/posters';
 import type { Answer } from '../http/answer';
 import { renderPicture } from '../pictures';
 import { escaped } from '../site/layout';
-import { serifFont } from './serif';
+import { sansFont, serifFont } from './fonts';
 
 const WIDTH = 1000;
 
 const dataUrl = (type: string, body: Uint8Array) =>
   `data:${type};base64,${Buffer.from(body).toString('base64')}`;
 
-/** An SVG that carries its picture and its font, since a picture may load nothing from elsewhere. */
+/** An SVG that carries its picture and its fonts, since a picture may load nothing from elsewhere. */
 export async function drawPoster({ name, ratio, words }: Poster, width: number): Promise<Answer> {
   const height = Math.round(WIDTH / ratio);
   const picture = await renderPicture({ name, ratio, room: words ? 'left' : 'none' }, width);
@@ -26,9 +26,11 @@ async function written(
   size: string,
   middle: number,
 ): Promise<string> {
-  const font = dataUrl('font/woff2', await serifFont());
+  const serif = dataUrl('font/woff2', await serifFont());
+  const sans = dataUrl('font/woff2', await sansFont());
   return `<style>
-@font-face { font-family: Playfair; src: url(${font}) }
+@font-face { font-family: Playfair; src: url(${serif}) }
+@font-face { font-family: Roboto; font-weight: 100 900; src: url(${sans}) }
 text { fill: #fff; font: 27px Roboto, sans-serif }
 .title { font: 500 84px Playfair, serif }
 .action { font-weight: 500; letter-spacing: 3px }

@@ -8,7 +8,7 @@ import type { World } from '../state/world';
 import { eventsPage } from '../steering/events_page';
 import { steer } from '../steering/steer';
 import { switchesPage } from '../steering/switches_page';
-import { serifFont } from './serif';
+import { sansFont, serifFont } from './fonts';
 
 /** What the app's stand-in for remote configuration is given; the app's own defaults fill the rest. */
 const remoteConfig = {
@@ -32,13 +32,16 @@ export const steering: Service = {
       json({ ...remoteConfig, maint_mode_android: switches.maintenance, ...switches.remote }),
     ),
     get('/inbox', (request) => json(wholeAddresses(request, inbox()))),
-    get('/playfair.woff2', async () => ({
-      status: 200,
-      headers: { 'Content-Type': 'font/woff2', 'Cache-Control': 'public, max-age=604800' },
-      body: await serifFont(),
-    })),
+    get('/playfair.woff2', () => font(serifFont)),
+    get('/roboto.woff2', () => font(sansFont)),
   ],
 };
+
+const font = async (read: typeof serifFont) => ({
+  status: 200,
+  headers: { 'Content-Type': 'font/woff2', 'Cache-Control': 'public, max-age=604800' },
+  body: await read(),
+});
 
 const stateOf = (world: World) => ({
   ...world.switches,

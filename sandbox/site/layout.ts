@@ -9,6 +9,8 @@ export const escaped = (text: string): string =>
 const look = `
   @font-face { font-family: Playfair; font-weight: 400 900; font-display: swap;
     src: url(/sandbox/playfair.woff2) format("woff2"); }
+  @font-face { font-family: Roboto; font-weight: 100 900; font-display: swap;
+    src: url(/sandbox/roboto.woff2) format("woff2"); }
   :root { --ink: #1d1a18; --soft: #6d6560; --line: #e4dad0; --ivory: #fbf7f1; --red: #bc3d19;
     color-scheme: light; }
   * { box-sizing: border-box; }

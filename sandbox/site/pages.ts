@@ -99,7 +99,7 @@ const contents: Record<string, Content> = {
   'return-policy': returns,
   'loyalty-referral-tc': loyalty,
   'loyalty-terms': loyalty,
-  'about-vemra': {
+  'about-us': {
     title: 'About Vemra',
     lead: 'We began with one rail of sarees and a stubborn idea: the best hands in the country deserve the best address.',
     sections: [
@@ -266,7 +266,7 @@ const links: [label: string, path: string][] = [
   ['Stores', 'store-locator'],
   ['Returns', 'returns-exchanges'],
   ['FAQs', 'faqs'],
-  ['About', 'about-vemra'],
+  ['About', 'about-us'],
 ];
 
 const headerOf = (current: string): string => `<header class="site">

@@ -8,20 +8,21 @@ const ENGAGED_AFTER = 20_000;
 export function startEngagementTimer(report: () => void): () => void {
   let reported = false;
   let timer: ReturnType<typeof setTimeout> | undefined;
+  // The phone may say "resumed" twice; the time that runs already is what counts.
   const start = () => {
-    clearTimeout(timer);
-    timer = setTimeout(() => {
+    timer ??= setTimeout(() => {
       if (!reported) report();
       reported = true;
     }, ENGAGED_AFTER);
   };
-  const stop = lifecycle.onChange((state) => {
-    if (state === 'resumed') start();
-    else clearTimeout(timer);
-  });
+  const pause = () => {
+    clearTimeout(timer);
+    timer = undefined;
+  };
+  const stop = lifecycle.onChange((state) => (state === 'resumed' ? start() : pause()));
   start();
   return () => {
-    clearTimeout(timer);
+    pause();
     stop();
   };
 }

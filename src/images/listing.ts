@@ -4,7 +4,6 @@ import newIn from './New.svg';
 import discount from './Discount.svg';
 import rts from './rts.svg';
 import customize from './customize.svg';
-import starWhite from './starWhite.svg';
 import pointingArrowRight from './pointing-arrow-right.svg';
 import shippingBanner from './shipping_banner.svg';
 
@@ -15,7 +14,6 @@ export const listingImages = {
   discount,
   rts,
   customize,
-  starWhite,
   pointingArrowRight,
   shippingBanner,
 } as const;

@@ -20,15 +20,13 @@ export const appLinks = {
     return launchLink;
   },
 
-  listen(listener: (url: string) => void): void {
+  async listen(listener: (url: string) => void): Promise<void> {
     if (Capacitor.isNativePlatform()) {
       // Android hands the link of a cold start to the listener as well.
-      void appLinks.initial().then((launch) => {
-        let repeated = launch;
-        return App.addListener('appUrlOpen', ({ url }) => {
-          if (url !== repeated) listener(url);
-          repeated = undefined;
-        });
+      let repeated = await appLinks.initial().catch(() => undefined);
+      await App.addListener('appUrlOpen', ({ url }) => {
+        if (url !== repeated) listener(url);
+        repeated = undefined;
       });
       return;
     }

@@ -16,8 +16,13 @@ export const connection = {
     return typeOf(await Network.getStatus());
   },
 
+  /** Tells of every change, and at once of a connection that is missing from the start. */
   onChange(listener: (type: ConnectionType) => void): () => void {
     const handle = Network.addListener('networkStatusChange', (status) => listener(typeOf(status)));
+    void connection.current().then(
+      (type) => type === 'none' && listener(type),
+      () => undefined,
+    );
     return () => void handle.then((registered) => registered.remove());
   },
 };

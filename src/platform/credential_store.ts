@@ -36,22 +36,22 @@ interface Sealed {
   data: ArrayBuffer;
 }
 
-const store = () => createStore('vemra-credentials', 'values');
+const store = createStore('vemra-credentials', 'values');
 
 async function sealingKey(): Promise<CryptoKey> {
-  const known = await get<CryptoKey>(KEY, store());
+  const known = await get<CryptoKey>(KEY, store);
   if (known) return known;
   const created = await crypto.subtle.generateKey({ name: algorithm, length: 256 }, false, [
     'encrypt',
     'decrypt',
   ]);
-  await set(KEY, created, store());
+  await set(KEY, created, store);
   return created;
 }
 
 const inBrowser: CredentialStore = {
   async read(name) {
-    const sealed = await get<Sealed>(`entry ${name}`, store());
+    const sealed = await get<Sealed>(`entry ${name}`, store);
     if (!sealed) return undefined;
     const key = await sealingKey();
     const data = await crypto.subtle.decrypt({ name: algorithm, iv: sealed.iv }, key, sealed.data);
@@ -65,9 +65,9 @@ const inBrowser: CredentialStore = {
       key,
       new TextEncoder().encode(value),
     );
-    await set(`entry ${name}`, { iv, data } satisfies Sealed, store());
+    await set(`entry ${name}`, { iv, data } satisfies Sealed, store);
   },
-  remove: (name) => del(`entry ${name}`, store()),
+  remove: (name) => del(`entry ${name}`, store),
 };
 
 export const credentialStore: CredentialStore = Capacitor.isNativePlatform() ? onPhone : inBrowser;

@@ -1,27 +1,43 @@
-import { recordCall } from './recorder';
+import { Capacitor } from '@capacitor/core';
 import { settings } from './settings';
-
-export type UpdateResult = 'success' | 'refused' | 'failed';
 
 export interface UpdateInfo {
   updateAvailable: boolean;
   immediateUpdateAllowed: boolean;
 }
 
+/** Updates from the phone's app store, without leaving the app. */
+interface InAppUpdate {
+  check(): Promise<UpdateInfo>;
+  /** False when the shopper has refused the update or it has failed. */
+  performImmediateUpdate(): Promise<boolean>;
+}
+
+const onPhone: InAppUpdate = {
+  async check() {
+    const { AppUpdate, AppUpdateAvailability } = await import('@capawesome/capacitor-app-update');
+    const { updateAvailability, immediateUpdateAllowed = false } =
+      await AppUpdate.getAppUpdateInfo();
+    const updateAvailable = updateAvailability === AppUpdateAvailability.UPDATE_AVAILABLE;
+    return { updateAvailable, immediateUpdateAllowed };
+  },
+  async performImmediateUpdate() {
+    const { AppUpdate, AppUpdateResultCode } = await import('@capawesome/capacitor-app-update');
+    const { code } = await AppUpdate.performImmediateUpdate();
+    return code !== AppUpdateResultCode.CANCELED && code !== AppUpdateResultCode.FAILED;
+  },
+};
+
 /** In the sandbox "?update=refused" in the address stands for an update that ends like that. */
 const pretended = (): string | null =>
   settings.sandbox ? new URLSearchParams(location.search).get('update') : null;
 
-/** Updates from the phone's app store, without leaving the app. */
-export const inAppUpdate = {
-  async check(): Promise<UpdateInfo> {
+const inBrowser: InAppUpdate = {
+  async check() {
     const available = pretended() !== null;
     return { updateAvailable: available, immediateUpdateAllowed: available };
   },
-
-  async performImmediateUpdate(): Promise<UpdateResult> {
-    recordCall('In-app update', 'performImmediateUpdate');
-    const result = pretended();
-    return result === 'success' || result === 'refused' ? result : 'failed';
-  },
+  performImmediateUpdate: async () => pretended() !== 'refused',
 };
+
+export const inAppUpdate = Capacitor.isNativePlatform() ? onPhone : inBrowser;

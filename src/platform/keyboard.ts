@@ -3,5 +3,6 @@ import { Keyboard } from '@capacitor/keyboard';
 
 export function hideKeyBoard(): void {
   if (document.activeElement instanceof HTMLElement) document.activeElement.blur();
-  if (Capacitor.isNativePlatform()) void Keyboard.hide();
+  // The phone refuses where none is open.
+  if (Capacitor.isNativePlatform()) Keyboard.hide().catch(() => undefined);
 }

@@ -1,4 +1,4 @@
-import { clear, createStore, entries, setMany, delMany, type UseStore } from 'idb-keyval';
+import { createStore, entries, setMany, delMany, type UseStore } from 'idb-keyval';
 
 export type Preference = string | number | boolean | string[];
 
@@ -54,6 +54,7 @@ export class Preferences {
   }
 
   set(key: string, value: Preference): void {
+    if (this.values.get(key) === value) return;
     this.values.set(key, value);
     this.writeBehind(key);
   }
@@ -63,10 +64,7 @@ export class Preferences {
   }
 
   clear(): void {
-    this.values.clear();
-    this.changed.clear();
-    if (this.store)
-      this.writing = (this.writing ?? Promise.resolve()).then(() => clear(this.store));
+    for (const key of this.keys) this.remove(key);
   }
 
   /** Resolves once everything so far has reached the disk. */

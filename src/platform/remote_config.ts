@@ -5,7 +5,7 @@ type Value = string | number | boolean;
 type Values = Record<string, Value>;
 
 const ACTIVE = 'active';
-const store = () => createStore('vemra-remote-config', 'values');
+const store = createStore('vemra-remote-config', 'values');
 
 /**
  * Values that tune the app without a release. What was fetched last stays active over restarts;
@@ -28,7 +28,7 @@ export class RemoteConfig {
 
   /** Brings the values of an earlier run back. */
   async ensureInitialized(): Promise<void> {
-    const kept = await get<Values>(ACTIVE, store()).catch(() => undefined);
+    const kept = await get<Values>(ACTIVE, store).catch(() => undefined);
     this.active = { ...kept, ...this.active };
   }
 
@@ -41,7 +41,7 @@ export class RemoteConfig {
     if (!answer.ok) throw new Error(`Remote configuration answered ${answer.status}`);
     this.active = (await answer.json()) as Values;
     this.fetchedAt = Date.now();
-    await set(ACTIVE, this.active, store()).catch(() => undefined);
+    await set(ACTIVE, this.active, store).catch(() => undefined);
   }
 
   setDefaults(defaults: Values): void {
@@ -58,12 +58,7 @@ export class RemoteConfig {
   }
 
   getBool(key: string): boolean {
-    const value = this.value(key);
-    return value === true || value === 1 || /^(1|true|t|yes|y|on)$/i.test(String(value ?? ''));
-  }
-
-  getAll(): Values {
-    return { ...this.defaults, ...this.active };
+    return /^(1|true|t|yes|y|on)$/i.test(this.getString(key));
   }
 
   private value(key: string): Value | undefined {

@@ -1,6 +1,6 @@
-import { between, lerp, num, pointAlong, polygon, smooth, steps, type Point } from './curve';
-import { shape, stamp, type Sheet, type Stop } from './sheet';
+import { along, between, lerp, pointAlong, polygon, steps, type Point } from './curve';
 import type { Random } from './random';
+import { shape, type Sheet, type Stop } from './sheet';
 
 /** Where the cloth lies: u runs across it, v down along it, both from 0 to 1. */
 export type Surface = (u: number, v: number) => Point;
@@ -14,8 +14,6 @@ export interface Fabric {
   /** From 0, a dry cotton, to 1, a satin. */
   sheen: number;
 }
-
-export const flat: Folds = () => 0;
 
 /** Cloth between two edges, each given from top to bottom. */
 export function sheetBetween(left: readonly Point[], right: readonly Point[]): Surface {
@@ -47,13 +45,7 @@ export function scarf(middle: readonly Point[], widths: readonly number[]): Surf
     const [ax, ay] = pointAlong(middle, v - 0.03);
     const [bx, by] = pointAlong(middle, v + 0.03);
     const length = Math.hypot(bx - ax, by - ay) || 1;
-    const out =
-      (u - 0.5) *
-      2 *
-      pointAlong(
-        widths.map((width) => [width, 0] as const),
-        v,
-      )[0];
+    const out = (u - 0.5) * 2 * along(widths, v);
     return [at[0] + ((by - ay) / length) * -out, at[1] + ((bx - ax) / length) * out];
   };
 }
@@ -73,14 +65,6 @@ export function pleats(random: Random, count: number, top = 0.25, bottom = 1, fr
   };
 }
 
-/** Lets the hem rise and fall with the folds. */
-export function withHem(surface: Surface, folds: Folds, depth: number): Surface {
-  return (u, v) => {
-    const [x, y] = surface(u, v);
-    return [x, y - folds(u, v) * depth * v * v];
-  };
-}
-
 export function outline(surface: Surface, from = 0, to = 1, detail = 40, across = 48): string {
   const down = steps(detail).map((t) => lerp(from, to, t));
   const side = (u: number) => down.map((v) => surface(u, v));
@@ -89,7 +73,7 @@ export function outline(surface: Surface, from = 0, to = 1, detail = 40, across 
   return polygon([...round, ...edge(to).reverse(), ...side(0).reverse().slice(1, -1)]);
 }
 
-export interface Light {
+interface Light {
   /** How finely the light is drawn across and down the cloth. */
   across?: number;
   down?: number;
@@ -106,7 +90,7 @@ function brightness(folds: Folds, round: number, u: number, v: number): number {
 }
 
 /** Light on folded cloth: narrow strips along it, each with its own gradient, then softened. */
-export function foldLight(
+function foldLight(
   sheet: Sheet,
   surface: Surface,
   folds: Folds,
@@ -152,75 +136,4 @@ export function drape(
     details.pattern ?? '',
     foldLight(sheet, surface, folds, fabric, details),
   ]);
-}
-
-/** The part of the cloth between two heights, such as a border. */
-export function band(surface: Surface, from: number, to: number, fill: string, opacity = 1) {
-  return shape(outline(surface, from, to, 3), fill, { 'fill-opacity': opacity });
-}
-
-/** A border along the cloth's length, such as the two edges of a saree. */
-export function selvedge(surface: Surface, from: number, to: number, fill: string, opacity = 1) {
-  const down = steps(24);
-  const points = [
-    ...down.map((v) => surface(from, v)),
-    ...down.reverse().map((v) => surface(to, v)),
-  ];
-  return shape(polygon(points), fill, { 'fill-opacity': opacity });
-}
-
-export function thread(surface: Surface, v: number, colour: string, width: number): string {
-  const data = smooth(steps(48).map((u) => surface(u, v)));
-  return shape(data, 'none', { stroke: colour, 'stroke-width': num(width) });
-}
-
-/** Motifs are drawn in a square of 100 around 0; this prints one onto the cloth. */
-export function printed(
-  surface: Surface,
-  symbol: string,
-  u: number,
-  v: number,
-  width: number,
-  height: number,
-): string {
-  const [e, f] = [0.01, 0.01];
-  const [ax, ay] = surface(u - e, v);
-  const [bx, by] = surface(u + e, v);
-  const [cx, cy] = surface(u, v - f);
-  const [dx, dy] = surface(u, v + f);
-  const right: Point = [
-    ((bx - ax) / (2 * e)) * (width / 100),
-    ((by - ay) / (2 * e)) * (width / 100),
-  ];
-  const down: Point = [
-    ((dx - cx) / (2 * f)) * (height / 100),
-    ((dy - cy) / (2 * f)) * (height / 100),
-  ];
-  return stamp(symbol, surface(u, v), right, down);
-}
-
-export function row(surface: Surface, symbol: string, v: number, height: number, count: number) {
-  return Array.from({ length: count }, (_, i) =>
-    printed(surface, symbol, (i + 0.5) / count, v, 1 / count, height),
-  ).join('');
-}
-
-/** Motifs strewn in offset rows, as butis are. */
-export function strewn(
-  surface: Surface,
-  symbol: string,
-  [from, to]: readonly [number, number],
-  rows: number,
-  count: number,
-  size: readonly [number, number],
-): string {
-  let result = '';
-  for (let j = 0; j < rows; j++) {
-    const v = lerp(from, to, (j + 0.5) / rows);
-    for (let i = 0; i < count; i++) {
-      const u = (i + (j % 2 ? 0.25 : 0.75)) / count;
-      result += printed(surface, symbol, u, v, size[0], size[1]);
-    }
-  }
-  return result;
 }

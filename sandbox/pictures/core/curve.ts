@@ -20,15 +20,24 @@ export const steps = (count: number) => Array.from({ length: count + 1 }, (_, i)
 
 const clampIndex = (index: number, length: number) => Math.min(length - 1, Math.max(0, index));
 
+/** Between b and c on the smooth curve through four values. */
+const blend = (a: number, b: number, c: number, d: number, f: number) =>
+  b + 0.5 * f * (c - a + f * (2 * a - 5 * b + 4 * c - d + f * (3 * (b - c) + d - a)));
+
+/** The four neighbours of a place from 0 to 1, and how far it lies between the middle two. */
+function around<T>(items: readonly T[], t: number): readonly [T, T, T, T, number] {
+  const position = Math.min(1, Math.max(0, t)) * (items.length - 1);
+  const index = Math.min(items.length - 2, Math.floor(position));
+  const get = (at: number) => items[clampIndex(at, items.length)]!;
+  return [get(index - 1), get(index), get(index + 1), get(index + 2), position - index];
+}
+
 /** The value of a smooth curve through `values` at t from 0 to 1. */
-export function along(values: readonly number[], t: number): number {
-  const position = Math.min(1, Math.max(0, t)) * (values.length - 1);
-  const index = Math.min(values.length - 2, Math.floor(position));
-  const f = position - index;
-  const [a, b, c, d] = [-1, 0, 1, 2].map((k) => values[clampIndex(index + k, values.length)]!);
-  return (
-    b! + 0.5 * f * (c! - a! + f * (2 * a! - 5 * b! + 4 * c! - d! + f * (3 * (b! - c!) + d! - a!)))
-  );
+export const along = (values: readonly number[], t: number) => blend(...around(values, t));
+
+export function pointAlong(line: readonly Point[], t: number): Point {
+  const [a, b, c, d, f] = around(line, t);
+  return [blend(a[0], b[0], c[0], d[0], f), blend(a[1], b[1], c[1], d[1], f)];
 }
 
 /** Reads a table of [place, value] in order of place, with straight lines in between. */
@@ -37,19 +46,6 @@ export function lookUp(table: readonly Point[], place: number): number {
   if (next <= 0) return table.at(next)![1];
   const [a, b] = [table[next - 1]!, table[next]!];
   return lerp(a[1], b[1], (place - a[0]) / (b[0] - a[0]));
-}
-
-export function pointAlong(points: readonly Point[], t: number): Point {
-  return [
-    along(
-      points.map((point) => point[0]),
-      t,
-    ),
-    along(
-      points.map((point) => point[1]),
-      t,
-    ),
-  ];
 }
 
 /** Path data of a smooth line through the points. */
@@ -86,7 +82,7 @@ export function ribbon(middle: readonly Point[], widths: readonly number[], deta
     left.push([x - nx, y - ny]);
     right.unshift([x + nx, y + ny]);
   }
-  return smooth([...left, ...right], true);
+  return `${smooth(left)}L${smooth(right).slice(1)}Z`;
 }
 
 export const mirror = (points: readonly Point[]): Point[] => points.map(([x, y]) => [-x, y]);

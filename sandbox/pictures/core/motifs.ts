@@ -1,8 +1,7 @@
-import { polygon, steps, type Point } from './curve';
 import { line, oval, shape, type Sheet } from './sheet';
 
 /** Embroidery motifs in a square of 100 around 0. */
-export type Motif = 'flower' | 'paisley' | 'lotus' | 'diamond' | 'arch' | 'leaf' | 'bead' | 'sprig';
+type Motif = 'flower' | 'paisley' | 'lotus' | 'diamond' | 'arch' | 'leaf' | 'bead' | 'sprig';
 
 const petal = 'M0 0C-14 -14 -12 -34 0 -42C12 -34 14 -14 0 0Z';
 const turned = (data: string, angle: number, colour: string, scale = 1) =>
@@ -41,13 +40,4 @@ const drawings: Record<Motif, (colour: string, heart: string) => string> = {
 
 export function motif(sheet: Sheet, name: Motif, colour: string, heart: string): string {
   return sheet.symbol(drawings[name](colour, heart));
-}
-
-/** A round shape with a scalloped edge. */
-export function scalloped([x, y]: Point, radius: number, lobes: number, depth: number): string {
-  const points = steps(lobes * 8).map((t): Point => {
-    const reach = radius + Math.abs(Math.sin(t * Math.PI * lobes)) * depth;
-    return [x + Math.cos(t * 2 * Math.PI) * reach, y + Math.sin(t * 2 * Math.PI) * reach];
-  });
-  return polygon(points);
 }

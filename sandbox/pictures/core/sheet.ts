@@ -1,4 +1,4 @@
-import { num, type Point } from './curve';
+import { num, xy, type Point } from './curve';
 
 /** A colour on its own takes its place at even distances. */
 export type Stop = string | readonly [offset: number, colour: string, opacity?: number];
@@ -60,14 +60,17 @@ export function placed(
 
 /** The definitions of one picture: gradients, blurs and clips, each written once. */
 export class Sheet {
-  private readonly definitions = new Map<string, string>();
+  private readonly definitions = new Map<string, { id: string; markup: string }>();
 
   private define(tag: string, attributes: string, content: string): string {
-    const key = `<${tag}${attributes}|${content}`;
+    const key = `${tag}${attributes}>${content}`;
     const known = this.definitions.get(key);
-    if (known) return known.slice(0, known.indexOf(' '));
+    if (known) return known.id;
     const id = `d${this.definitions.size}`;
-    this.definitions.set(key, `${id} <${tag} id="${id}"${attributes}>${content}</${tag}>`);
+    this.definitions.set(key, {
+      id,
+      markup: `<${tag} id="${id}"${attributes}>${content}</${tag}>`,
+    });
     return id;
   }
 
@@ -106,6 +109,13 @@ export class Sheet {
     return `url(#${this.define('radialGradient', attributes, this.stops(stops))})`;
   }
 
+  /** An oval that fades out: a shadow, a glow, a blush. Far cheaper than a blur. */
+  soft(at: Point, rx: number, ry: number, colour: string, opacity: number): string {
+    const fade = [1, 0.92, 0.68, 0.38, 0.13, 0].map((share, i): Stop => [i / 5, colour, share]);
+    const fill = `url(#${this.define('radialGradient', '', this.stops(fade))})`;
+    return oval(at, rx, ry, fill, { 'fill-opacity': opacity });
+  }
+
   /**
    * Blurs are most of what a picture costs, by their area: `reach` is how far, in shares of
    * its size, the blurred drawing may spread. What is clipped anyway needs none.
@@ -129,32 +139,34 @@ export class Sheet {
   }
 
   /** Shows only what lies inside the outline. */
-  inside(data: string, children: string | readonly string[], attributes: Attributes = {}): string {
+  inside(data: string, children: string | readonly string[]): string {
     const id = this.define('clipPath', '', `<path d="${data}"/>`);
-    return group(children, { 'clip-path': `url(#${id})`, ...attributes });
+    return group(children, { 'clip-path': `url(#${id})` });
   }
 
-  /** A drawing that is used many times; gives the id for `stamp`. */
+  /** A drawing that is used many times; gives the id for `copy` and `stamp`. */
   symbol(content: string): string {
     return this.define('g', '', content);
   }
 
   finish(width: number, height: number, content: string): string {
-    const definitions = [...this.definitions.values()]
-      .map((entry) => entry.slice(entry.indexOf(' ') + 1))
-      .join('');
-    const size = `width="${num(width)}" height="${num(height)}"`;
-    return (
-      `<svg xmlns="http://www.w3.org/2000/svg" ${size} viewBox="0 0 ${num(width)} ${num(height)}">` +
-      `<defs>${definitions}</defs>${content}</svg>`
-    );
+    const definitions = [...this.definitions.values()].map(({ markup }) => markup).join('');
+    // Sliced, so that a size in whole pixels leaves no line open at an edge.
+    const frame = attributesOf({
+      xmlns: 'http://www.w3.org/2000/svg',
+      width,
+      height,
+      viewBox: `0 0 ${num(width)} ${num(height)}`,
+      preserveAspectRatio: 'xMidYMid slice',
+    });
+    return `<svg${frame}><defs>${definitions}</defs>${content}</svg>`;
   }
 }
 
-/** Uses a symbol with its axes along `right` and `down`, as printed on leaning cloth. */
+export const copy = (id: string) => `<use href="#${id}"/>`;
+
+/** Copies a symbol with its axes along `right` and `down`, as printed on leaning cloth. */
 export function stamp(id: string, at: Point, right: Point, down: Point): string {
   const matrix = [...right, ...down].map((value) => value.toFixed(3)).join(' ');
-  return `<use href="#${id}" transform="matrix(${matrix} ${xyOf(at)})"/>`;
+  return `<use href="#${id}" transform="matrix(${matrix} ${xy(at)})"/>`;
 }
-
-const xyOf = ([x, y]: Point) => `${num(x)} ${num(y)}`;

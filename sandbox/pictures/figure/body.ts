@@ -1,115 +1,161 @@
-import {
-  between,
-  lookUp,
-  mirror,
-  pointAlong,
-  points,
-  ribbon,
-  smooth,
-  type Point,
-} from '../core/curve';
-import { oval, placed, shape, type Sheet } from '../core/sheet';
+import { lerp, lookUp, points, smooth, steps, type Point } from '../core/curve';
+import { mix } from '../core/colour';
+import { shape, type Sheet } from '../core/sheet';
 import type { Skin } from '../palettes';
-import { hand } from './hand';
-import { bend, type Arm, type Pose } from './pose';
+import type { Build, Pose } from './pose';
 
-const shoulder: Point = [56, 184];
+/**
+ * The trunk as a pile of ovals: at each height half the width, half the depth, and how far it
+ * leans to the front. Turning the ovals gives the outline from any side.
+ */
+type Oval = readonly [height: number, half: number, depth: number, front: number];
 
-/** The right side of neck and trunk, from under the ear to the hip. */
-const side: Point[] = points([
-  17, 96, 16.5, 124, 20, 142, 37, 155, 57, 164, 69, 179, 69, 196, 57, 220, 52, 242, 44, 274, 38,
-  316, 46, 362, 58, 410, 60, 470,
+const trunks: Record<'woman' | 'man', readonly Oval[]> = {
+  woman: [
+    [88, 11.5, 12, 5],
+    [122, 11, 12, 1],
+    [138, 13.5, 13, -2],
+    [147, 24, 14, -3],
+    [157, 41, 16, -3],
+    [168, 54, 18, -2],
+    [182, 56, 20, 0],
+    [204, 47, 23, 4],
+    [222, 46, 26, 7],
+    [246, 41, 23, 4],
+    [276, 34.5, 19, 1],
+    [300, 32, 18, 0],
+    [326, 36, 20, -1],
+    [360, 46, 25, -4],
+    [398, 53, 28, -7],
+    [430, 52, 27, -6],
+    [470, 47, 25, -2],
+    [500, 42, 22, 0],
+  ],
+  man: [
+    [88, 16, 16, 5],
+    [120, 16, 16, 1],
+    [136, 20, 17, -2],
+    [146, 31, 18, -3],
+    [156, 46, 20, -2],
+    [168, 60, 22, 0],
+    [184, 66, 25, 2],
+    [214, 59, 28, 4],
+    [250, 51, 26, 2],
+    [306, 41.5, 22, 0],
+    [340, 42, 23, -1],
+    [398, 46, 25, -4],
+    [430, 45, 25, -4],
+    [500, 44, 23, 0],
+  ],
+};
+
+/** Where a child has the heights of a grown woman, and how wide it is there. */
+const childHeights = points([
+  0, 0, 104, 112, 150, 133, 182, 152, 222, 182, 300, 234, 398, 300, 430, 322, 625, 448, 872, 608,
+  925, 644,
+]);
+const childBreadths = points([
+  88, 0.95, 138, 0.9, 168, 0.74, 222, 0.82, 300, 1.04, 398, 0.76, 500, 0.78, 925, 0.72,
 ]);
 
-/** How wide the trunk is at a height, from the middle. */
-const girths = side.map(([x, y]): Point => [y, x]);
-export const girth = (y: number) => lookUp(girths, y);
-
-const shadows: Point[][] = [
-  points([-18, 92, 0, 124, 20, 92, 23, 128, 12, 150, 2, 140, -10, 134]),
-  points([56, 216, 40, 262, 26, 310, 34, 360, 50, 420, 80, 420, 70, 300]),
-];
-const lines: { points: Point[]; width: number }[] = [
-  {
-    points: points([-7, 166, -26, 161, -50, 164]),
-    width: 1.7,
-  },
-  {
-    points: points([7, 166, 26, 162, 50, 166]),
-    width: 1.7,
-  },
-  {
-    points: points([-1, 300, 0, 316, 0, 332]),
-    width: 1.1,
-  },
-  {
-    points: points([12, 132, 8, 150, 4, 164]),
-    width: 1.6,
-  },
-];
-
-export function trunk(sheet: Sheet, skin: Skin, pose: Pose): string {
-  const place = bend(pose);
-  const outline = smooth([...side, ...mirror(side).reverse()].map(place), true);
-  const light = sheet.linear([-70, 0], [94, 12], [skin.light, skin.main, skin.shade]);
-  return sheet.inside(outline, [
-    shape(outline, light),
-    sheet.blurred(
-      shadows.map((points) => shape(smooth(points.map(place), true), skin.shade)),
-      6,
-      { opacity: 0.5, reach: 0.1 },
-    ),
-    sheet.blurred(
-      lines.map(({ points, width }) =>
-        shape(ribbon(points.map(place), [0.5, width, 0.4], 8), skin.shade),
-      ),
-      1.3,
-      { opacity: 0.6, reach: 0.1 },
-    ),
-  ]);
+export interface Body {
+  pose: Pose;
+  /** Where a point of the upright front lies. */
+  place(point: Point): Point;
+  /** The outline at a height; `ease` is how far the cloth stands off. */
+  edge(side: 1 | -1, height: number, ease?: number): Point;
+  /** Where a point beside the body lies. */
+  air(point: Point): Point;
 }
 
-/** The line of an arm: from the shoulder to the elbow, and on to the wrist. */
-export function armParts(pose: Pose, { elbow, wrist }: Arm): readonly [Point[], Point[]] {
-  const top = bend(pose)([Math.sign(elbow[0]) * shoulder[0], shoulder[1]]);
-  return [
-    [top, between(top, elbow, 0.5), elbow],
-    [elbow, between(elbow, wrist, 0.5), wrist],
-  ];
+function ovalAt(build: Build, height: number): readonly [number, number, number] {
+  const table = trunks[build === 'man' ? 'man' : 'woman'];
+  const read = (index: 1 | 2 | 3) =>
+    lookUp(
+      table.map((level): Point => [level[0], level[index]]),
+      Math.min(500, Math.max(88, height)),
+    );
+  return [read(1), read(2), read(3)];
 }
 
-/** A point of the arm, 0.5 being the elbow. */
-export function onArm([upper, lower]: readonly [Point[], Point[]], t: number): Point {
-  return t <= 0.5 ? pointAlong(upper, t * 2) : pointAlong(lower, t * 2 - 1);
+const gentle = (t: number) => {
+  const inside = Math.min(1, Math.max(0, t));
+  return inside * inside * (3 - 2 * inside);
+};
+
+/** How far the spine leaves the middle: the ribs go against the hips. */
+function spine({ sway }: Pose, height: number): number {
+  const hips = gentle((height - 200) / 200) * (1 - 0.9 * gentle((height - 430) / 440));
+  const ribs = Math.sin(Math.PI * gentle((height - 130) / 180)) * 0.26;
+  return sway * (hips - ribs);
 }
 
-/** An arm, or its sleeve, in two: the forearm may lie in front of the clothes. */
-export interface Halves {
-  upper: string;
-  lower: string;
-}
-
-export function arm(sheet: Sheet, skin: Skin, pose: Pose, limb: Arm, nails: string): Halves {
-  const [upper, lower] = armParts(pose, limb);
-  const across = [...upper, ...lower].map((point) => point[0]);
-  const [left, right] = [Math.min(...across) - 15, Math.max(...across) + 20];
-  const fill = sheet.linear([left, 0], [right, 0], [skin.light, skin.main, skin.shade]);
-  const bulk = pose.build === 'man' ? 1.22 : 1;
-  const joint = 11 * bulk;
-  const palm = hand(sheet, skin, limb.gesture, nails);
+export function bodyOf(pose: Pose): Body {
+  const { build, facing, turn, tilt, away } = pose;
+  const breadth = (height: number) => (build === 'child' ? lookUp(childBreadths, height) : 1);
+  const settle = (x: number, height: number): Point => {
+    const low = gentle((height - 190) / 190);
+    const slope = lerp(tilt[0], tilt[1], low) * (1 - 0.8 * gentle((height - 420) / 300));
+    const steady = height < 140 ? slope * gentle((height - 90) / 50) : slope;
+    const wide = x * breadth(height);
+    const tall = build === 'child' ? lookUp(childHeights, height) : height;
+    return [facing * (wide + spine(pose, height)), tall + wide * steady];
+  };
+  const seen = (height: number) => {
+    const [half, depth, front] = ovalAt(build, height);
+    const angle = lerp(turn[0], turn[1], gentle((height - 200) / 200)) * gentle((height - 60) / 90);
+    const [across, deep] = [half * Math.cos(angle), depth * Math.sin(angle)];
+    return {
+      half,
+      width: Math.hypot(across, deep),
+      middle: front * Math.sin(angle) * (away ? -1 : 1),
+      start: Math.atan2(deep, across),
+    };
+  };
   return {
-    upper: shape(ribbon(upper, [13 * bulk, 14 * bulk, joint]), fill),
-    lower:
-      placed(palm, limb.wrist, 1.06 * bulk, limb.turn, limb.elbow[0] < 0) +
-      oval(limb.elbow, joint, joint, fill) +
-      shape(ribbon(lower, [joint, 10.6 * bulk, 6 * bulk]), fill),
+    pose,
+    place([x, height]) {
+      const { half, width, middle, start } = seen(height);
+      const inside = Math.min(1, Math.max(-1, x / half));
+      const round = Math.asin(inside) + start;
+      const limit = Math.min(Math.PI / 2, Math.max(-Math.PI / 2, round));
+      return settle(middle + width * Math.sin(limit) + (x - inside * half), height);
+    },
+    edge(side, height, ease = 0) {
+      const { width, middle } = seen(height);
+      return settle(middle + side * (width + ease), height);
+    },
+    air: ([x, height]) => settle(x, height),
   };
 }
 
-/** Covers the forearm and the hand: what of an arm may lie in front of the clothes. */
-export function forearmArea({ elbow, wrist, turn }: Arm): string {
-  const angle = (turn * Math.PI) / 180;
-  const tips: Point = [wrist[0] - Math.sin(angle) * 78, wrist[1] + Math.cos(angle) * 78];
-  const behind = between(elbow, wrist, -0.16);
-  return ribbon([behind, wrist], [25, 18], 4) + ribbon([wrist, tips], [17, 30], 4);
+/** Neck, shoulders and trunk. */
+export function trunk(sheet: Sheet, skin: Skin, body: Body): string {
+  // Always under clothes, which it must not stick out of.
+  const hidden = (y: number) => (y > 345 ? -6 : 0);
+  const heights = steps(30).map((t) => lerp(88, 404, t));
+  const outline = smooth([
+    ...heights.map((y) => body.edge(-1, y, hidden(y))),
+    ...heights.reverse().map((y) => body.edge(1, y, hidden(y))),
+  ]);
+  const tones = [skin.light, skin.main, mix(skin.main, skin.shade, 0.6)];
+  const light = sheet.linear(body.place([-50, 200]), body.place([56, 214]), [...tones]);
+  const flat = sheet.linear([-60, 0], [60, 10], tones);
+  const bones = [-1, 1].map((side) => {
+    const line = points([6, 153, 24, 150, 44, 158]).map(([x, y]) => body.place([x * side, y]));
+    return shape(smooth(line), 'none', {
+      stroke: skin.shade,
+      'stroke-width': 1.5,
+      'stroke-opacity': 0.5,
+      'stroke-linecap': 'round',
+    });
+  });
+  const jaw = body.place([4, 106]);
+  return sheet.inside(`${outline}Z`, [
+    shape(`${outline}Z`, body.pose.facing > 0 ? light : flat),
+    sheet.soft([jaw[0] + 4, jaw[1]], 24, 26, skin.shade, 0.95),
+    sheet.soft(body.edge(1, 310), 26, 90, skin.shade, 0.5),
+    sheet.soft(body.place([0, 276]), 46, 16, skin.shade, 0.6),
+    ...(body.pose.away ? [] : bones),
+  ]);
 }

@@ -110,21 +110,21 @@ export function face(sheet: Sheet, skin: Skin, look: Face): string {
   const shift = look.turn * 7;
   const light = sheet.linear([-36, -26], [46, 18], [skin.light, skin.main, skin.shade]);
   const glow = [
-    oval([-19 + shift, 17], 9, 6, skin.blush, { 'fill-opacity': 0.45 }),
-    oval([20 + shift, 17], 9, 6, skin.blush, { 'fill-opacity': 0.45 }),
-    shape('M38 -30C28 -8 29 24 6 52L44 52V-30Z', skin.shade, { 'fill-opacity': 0.42 }),
-    oval([-9 + shift, -27], 12, 8, skin.light, { 'fill-opacity': 0.7 }),
-    oval([-16 + shift, 9], 6, 3, skin.light, { 'fill-opacity': 0.6 }),
+    sheet.soft([-19 + shift, 17], 14, 11, skin.blush, 0.5),
+    sheet.soft([20 + shift, 17], 14, 11, skin.blush, 0.5),
+    sheet.soft([30, 22], 26, 50, skin.shade, 0.5),
+    sheet.soft([-9 + shift, -27], 19, 15, skin.light, 0.75),
+    sheet.soft([-16 + shift, 9], 12, 8, skin.light, 0.6),
   ];
   const beard = look.beard
-    ? sheet.blurred(shape(beardLine, look.beard, { 'fill-opacity': 0.88 }), 1.3)
+    ? sheet.blurred(shape(beardLine, look.beard, { 'fill-opacity': 0.88 }), 1.3, { reach: 0.05 })
     : '';
   return (
     ear(skin, -34 + look.turn * 2) +
     ear(skin, 34 + look.turn * 2) +
     sheet.inside(outline, [
       shape(outline, light),
-      sheet.blurred(glow, 4.5),
+      ...glow,
       beard,
       group(features(skin, look), { transform: `translate(${shift.toFixed(1)} 0)` }),
     ])

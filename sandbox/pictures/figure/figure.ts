@@ -1,16 +1,20 @@
-import { group, placed, shape, type Sheet } from '../core/sheet';
+import { placed, type Sheet } from '../core/sheet';
 import type { Skin } from '../palettes';
-import { arm, trunk, type Halves } from './body';
+import { bodyOf, trunk, type Body } from './body';
 import { face, type Face } from './face';
 import { hair, type Hair, type HairStyle } from './hair';
-import { bend, type Arm, type Pose } from './pose';
+import { sketchedHead } from './head';
+import { arm } from './limbs';
+import type { Arm, Pose } from './pose';
 import { profile } from './profile';
 
 /** What a figure wears, from back to front. */
 export interface Outfit {
   behind?: string;
   on: string;
-  sleeve?: (arm: Arm) => Halves;
+  sleeve?: (arm: Arm) => string;
+  /** What a hand holds, and so lies behind its fingers. */
+  held?: (arm: Arm) => string;
   /** What is worn round a wrist. */
   wrist?: (arm: Arm) => string;
   jewels?: string;
@@ -18,8 +22,10 @@ export interface Outfit {
   hood?: string;
   /** In head units, over the face: a tikka, earrings. */
   headJewels?: string;
-  /** Lies over everything but hands that rest in front. */
+  /** Lies over everything but arms that rest in front. */
   over?: string;
+  /** Lies over the arms as well. */
+  top?: string;
 }
 
 export interface Person {
@@ -27,57 +33,72 @@ export interface Person {
   skin: Skin;
   hair: { style: HairStyle; colour: string; flowers?: string };
   face: Face;
-  nails: string;
+  /** Made to be seen close, with all of the face. */
+  close?: boolean;
 }
 
-const HEAD = 1.12;
-const CHILD_HEAD = 1.74;
+const HEAD = { woman: 0.88, man: 0.93, child: 1.03 };
 
-/** Children are the same figure, pressed together below a larger head. */
-const small = (content: string) => group(content, { transform: 'translate(0 186) scale(1.17 .8)' });
-
-function headOf(sheet: Sheet, { skin, face: look, hair: worn }: Person): Hair {
+function headOf(sheet: Sheet, { skin, face: look, hair: worn, close, pose }: Person): Hair {
   if (look.aside) return profile(sheet, skin, look, worn);
+  if (!close) {
+    const { beard, bindi, age } = look;
+    const mirrored = pose.facing < 0;
+    return sketchedHead(sheet, skin, { ...worn, beard, bindi, age, mirrored });
+  }
   const { back, front } = hair(sheet, worn.style, worn.colour, worn.flowers);
   return { back, front: face(sheet, skin, look) + front };
 }
 
+/** Whether a head is drawn the other way round than the figure needs it. */
+function isMirrored({ face: look, pose, close }: Person): boolean {
+  // Profiles look to the left, sketched heads to the right.
+  if (look.aside) return pose.facing > 0;
+  return !close && pose.facing < 0;
+}
+
 export function figure(sheet: Sheet, person: Person, outfit: Outfit): string {
   const { pose, skin } = person;
-  const isChild = pose.build === 'child';
+  const body = bodyOf(pose);
   const { back, front } = headOf(sheet, person);
-  const [x, y] = bend(pose)([0, 64]);
-  const mirrored = person.face.aside === true && person.face.turn > 0;
+  const size = HEAD[pose.build];
+  const [x, y] = body.air([person.close ? 0 : 5, 104]);
+  const at = [x, y - 46 * size] as const;
   const head = (content: string) =>
-    isChild
-      ? placed(content, [x * 1.17, 234], CHILD_HEAD, pose.headTilt)
-      : placed(content, [x, y], HEAD, pose.headTilt, mirrored);
-  const body = isChild ? small : (content: string) => content;
-  const limbs = [pose.left, pose.right].map((side) => {
-    const bare = arm(sheet, skin, pose, side, person.nails);
-    const sleeve = outfit.sleeve?.(side) ?? { upper: '', lower: '' };
-    return {
-      front: side.front,
-      upper: bare.upper + sleeve.upper,
-      lower: bare.lower + (outfit.wrist?.(side) ?? '') + sleeve.lower,
-    };
-  });
-  const inFront = limbs.filter(({ front }) => front).map(({ lower }) => lower);
+    placed(content, at, size, pose.headTilt * pose.facing, isMirrored(person));
+  const limbs = [pose.far, pose.near].map((limb) => ({
+    behind: limb.behind,
+    drawn:
+      (outfit.held?.(limb) ?? '') +
+      arm(sheet, skin, body, limb) +
+      (outfit.wrist?.(limb) ?? '') +
+      (outfit.sleeve?.(limb) ?? ''),
+  }));
+  const arms = (behind: boolean) =>
+    limbs.filter((limb) => !!limb.behind === behind).map(({ drawn }) => drawn);
+  const tresses = pose.away ? ['', head(back)] : [head(back), ''];
   return [
-    head(back),
-    body(
-      (outfit.behind ?? '') +
-        limbs.map(({ upper, lower }) => upper + lower).join('') +
-        trunk(sheet, skin, pose) +
-        outfit.on +
-        (outfit.jewels ?? ''),
-    ),
+    tresses[0],
+    outfit.behind ?? '',
+    ...arms(true),
+    trunk(sheet, skin, body),
+    outfit.on,
+    pose.away ? '' : (outfit.jewels ?? ''),
+    tresses[1],
     head(front + (outfit.hood ?? '') + (outfit.headJewels ?? '')),
-    body((outfit.over ?? '') + inFront.join('')),
+    outfit.over ?? '',
+    ...arms(false),
+    outfit.top ?? '',
   ].join('');
 }
 
-export function ground(sheet: Sheet, width: number, colour: string): string {
-  const data = `M${-width} 925C${-width} 912 ${width} 912 ${width * 1.25} 926C${width} 946 ${-width} 944 ${-width} 925Z`;
-  return sheet.blurred(shape(data, colour, { 'fill-opacity': 0.5 }), 9);
+/** The light comes from the upper left, so the shadow lies to the right, darkest at the feet. */
+export function ground(sheet: Sheet, body: Body, colour: string): string {
+  const [x, y] = body.air([body.pose.swing * 0.6 + 8, 916]);
+  const size = body.pose.build === 'child' ? 0.72 : 1;
+  return [
+    sheet.soft([x + 120 * size, y - 10], 320 * size, 34 * size, colour, 0.42),
+    sheet.soft([x + 48 * size, y], 190 * size, 22 * size, colour, 0.6),
+    sheet.soft([x + 4, y + 4], 112 * size, 12 * size, colour, 0.85),
+  ].join('');
 }

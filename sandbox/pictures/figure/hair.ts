@@ -22,7 +22,7 @@ export function shine(
   strands: readonly (readonly number[])[],
 ): string {
   const drawn = strands.map((strand) => shape(ribbon(points(strand), [0.3, 1.1, 0.2], 8), colour));
-  return sheet.inside(within, sheet.blurred(drawn, 0.8, { opacity: 0.6 }));
+  return sheet.inside(within, sheet.blurred(drawn, 0.8, { opacity: 0.6, reach: 0.05 }));
 }
 
 const partedShine = [
@@ -46,7 +46,7 @@ export function lock(sheet: Sheet, colour: string, middle: Point[], widths: numb
   });
   return sheet.inside(outline, [
     shape(outline, colour),
-    sheet.blurred(strands, 1.2, { opacity: 0.42 }),
+    sheet.blurred(strands, 1.2, { opacity: 0.42, reach: 0.05 }),
   ]);
 }
 

@@ -26,7 +26,7 @@ function features(skin: Skin, { brow, eyes, bindi }: Face): string {
   return [
     stroke([-31, -4, -24, -7, -14, -2], [0.4, 3, 0.6], skin.shade, 0.4),
     lid,
-    stroke([-33, -13, -26, -17.4, -10, -12], [0.6, 1.7, 0.3], brow, 0.82),
+    stroke([-33, -13, -26, -17.4, -10, -12], [0.4, 1.4, 0.3], brow, 0.68),
     stroke([-37.6, 13.4, -34, 11.4, -32.4, 15.4], [0.4, 1.1, 0.4], skin.shade, 0.7),
     shape(
       'M-39.6 24.6C-37 24 -32 25.6 -26.4 29.4C-30 29.6 -33 28.8 -35 28.4C-36.4 27.6 -39.6 26.6 -39.6 24.6Z',
@@ -65,9 +65,9 @@ export function profile(
 ): Hair {
   const light = sheet.linear([-44, -10], [30, 24], [skin.light, skin.main, skin.shade]);
   const glow = [
-    oval([-16, 17], 10, 7, skin.blush, { 'fill-opacity': 0.45 }),
-    shape('M-34 52C-14 44 4 34 8 4L30 0V56Z', skin.shade, { 'fill-opacity': 0.42 }),
-    oval([-24, -28], 9, 9, skin.light, { 'fill-opacity': 0.7 }),
+    sheet.soft([-16, 17], 16, 12, skin.blush, 0.5),
+    sheet.soft([4, 42], 34, 30, skin.shade, 0.55),
+    sheet.soft([-24, -28], 15, 15, skin.light, 0.75),
   ];
   const fill = sheet.fitted([0, 0], [1, 1], [tone(colour, 1.5), colour, colour]);
   const strands = [
@@ -78,11 +78,7 @@ export function profile(
   return {
     back: behind(sheet, style, colour, flowers),
     front: [
-      sheet.inside(outline, [
-        shape(outline, light),
-        sheet.blurred(glow, 4.5),
-        features(skin, look),
-      ]),
+      sheet.inside(outline, [shape(outline, light), ...glow, features(skin, look)]),
       shape(hairLine, fill),
       shine(sheet, tone(colour, 1.9, 1.1), hairLine, strands),
       oval([10, 7], 5, 8.6, skin.main),

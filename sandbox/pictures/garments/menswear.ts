@@ -1,192 +1,160 @@
-import { pleats, selvedge, strewn, type Fabric, type Surface } from '../core/cloth';
-import { points, type Point } from '../core/curve';
-import { motif } from '../core/motifs';
+import type { Fabric, Surface } from '../core/cloth';
+import { band, selvedge } from '../core/embroidery';
+import { lerp, points, type Point } from '../core/curve';
+import { gathers, shadeOn } from '../core/gathers';
 import type { Random } from '../core/random';
-import { line, oval, shape, type Sheet } from '../core/sheet';
+import { copy, line, oval, shape, type Sheet } from '../core/sheet';
+import type { Body } from '../figure/body';
 import type { Outfit } from '../figure/figure';
-import { bend, type Pose } from '../figure/pose';
+import { bothSides } from '../figure/pose';
 import { fabricOf, type Palette } from '../palettes';
-import { stole } from './stole';
 import { sleeve } from './sleeve';
-import { garment, piece, seam, trousers, type Cut } from './tailoring';
+import { stole } from './stole';
+import { frontOf, garment, piece, seam, slit, trousers, type Cut } from './tailoring';
+import { turban } from './turban';
+import { butis } from './zari';
 
-const both = (points: readonly Point[]): Point[][] => [
-  [...points],
-  points.map(([x, y]): Point => [-x, y]),
-];
+const linen = ['#f1e8da', '#ece0cd', '#e8e2d8'];
 
-function buttons(pose: Pose, from: number, to: number, count: number, colour: string): string {
+export function buttons(
+  body: Body,
+  [from, to]: readonly [number, number],
+  count: number,
+  colour: string,
+): string {
   return Array.from({ length: count }, (_, i) => {
-    const at = bend(pose)([3, from + ((to - from) * i) / (count - 1)]);
+    const at = body.place([2, lerp(from, to, count > 1 ? i / (count - 1) : 0)]);
     return (
-      oval(at, 3, 3, colour) +
-      oval([at[0] - 0.8, at[1] - 0.8], 1, 1, '#fff', { 'fill-opacity': 0.6 })
+      oval(at, 2.1, 2.1, colour) +
+      oval([at[0] - 0.6, at[1] - 0.6], 0.7, 0.7, '#fff', { 'fill-opacity': 0.6 })
     );
   }).join('');
 }
 
 /** The stand-up collar that closes a sherwani or a bandhgala. */
-function standCollar(pose: Pose, fabric: Fabric, trim: string): string {
-  const half = points([0, 160, 14, 157, 23, 148, 21, 124, 12, 133, 2, 138]);
-  const edge = points([2, 160, 2, 138, 12, 133, 21, 124]);
-  const cloth = { stroke: fabric.shade, 'stroke-width': 0.8, 'stroke-opacity': 0.5 };
-  return (
-    both(half)
-      .map((side) => shape(piece(pose, side), fabric.main, cloth))
-      .join('') +
-    both(edge)
-      .map((side) => shape(seam(pose, side), 'none', { stroke: trim, 'stroke-width': 1.8 }))
-      .join('')
-  );
+function standCollar(body: Body, fabric: Fabric, trim: string): string {
+  const half = points([0, 158, 12, 152, 24, 142, 21, 116, 10, 122, 1, 130]);
+  const edge = points([1, 158, 1, 130, 10, 122, 21, 116]);
+  const [near, far] = [fabric.main, fabric.shade];
+  return bothSides(half)
+    .map((side, i) => {
+      const lit = (i === 0) === body.pose.facing < 0;
+      const tint = { stroke: fabric.shade, 'stroke-width': 0.8, 'stroke-opacity': 0.6 };
+      const shadow = shape(piece(body, side), far, { 'fill-opacity': lit ? 0 : 0.42 });
+      return shape(piece(body, side), near, tint) + shadow;
+    })
+    .concat(bothSides(edge).map((side) => line(seam(body, side), trim, 1.5)))
+    .join('');
 }
 
-/** A wound turban with a jewel, in head units. */
-function turban(sheet: Sheet, fabric: Fabric, metal: string, accent: string): string {
-  const whole =
-    'M-37 -10C-46 -26 -50 -50 -38 -68C-24 -86 22 -90 38 -70C50 -52 46 -26 37 -10C30 -26 14 -35 2 -37C-14 -35 -30 -26 -37 -10Z';
-  const folds = [0, 1, 2, 3, 4, 5].map((i) => {
-    const rise = i * 10;
-    return `M${-44 + i * 1.5} ${-20 - rise}C${-22 + i * 3} ${-48 - rise} ${8 + i * 3} ${-52 - rise * 0.8} ${42 - i} ${-66 - rise * 0.3}`;
-  });
-  const over = [0, 1, 2, 3].map(
-    (i) =>
-      `M${44 - i} ${-22 - i * 9}C${26 - i * 2} ${-44 - i * 8} 10 ${-44 - i * 6} ${-6 - i * 7} ${-38 - i * 9}`,
-  );
-  const plume = 'M14 -52C10 -76 16 -98 30 -112C30 -94 26 -72 18 -52Z';
-  const light = sheet.fitted(
-    [0, 0],
-    [1, 0.4],
-    [fabric.light, fabric.main, fabric.main, fabric.shade],
-  );
-  return [
-    shape(plume, metal),
-    sheet.inside(whole, [
-      shape(whole, light),
-      sheet.blurred(
-        [...folds, ...over].map((fold) => line(fold, fabric.shade, 2.6)),
-        0.9,
-        { opacity: 0.75 },
-      ),
-      sheet.blurred(
-        folds.map((fold) => line(fold, fabric.light, 1.4, { transform: 'translate(0 3)' })),
-        0.8,
-        { opacity: 0.6 },
-      ),
-      line(over[0]!, metal, 1.8),
-    ]),
-    oval([15, -50], 6, 7.4, metal),
-    oval([15, -50], 3.4, 4.6, accent),
-    oval([15, -40], 1.8, 2.4, '#fff4e2'),
-  ].join('');
-}
+const CHURIDAR = 11.5;
 
-export function sherwani(sheet: Sheet, random: Random, pose: Pose, colours: Palette): Outfit {
-  const { main, second, metal, accent } = colours;
-  const cut: Cut = { neck: 'high', hem: random.between(650, 700), from: 390, flare: 96, ease: 7 };
-  const buti = motif(
+/** What sherwani and kurta share: a long coat, a collar, tight trousers. */
+function longCoat(
+  sheet: Sheet,
+  random: Random,
+  body: Body,
+  colours: Palette,
+  below: Fabric,
+  pattern: (surface: Surface, front: number, shade: (u: number, v: number) => number) => string,
+): Outfit {
+  const { main, metal } = colours;
+  const cut: Cut = { neck: 'high', hem: random.between(630, 680), from: 392, flare: 55, ease: 4 };
+  const folds = gathers(random, 3, { from: [0.46, 0.66], width: 0.34, bow: 0.01 });
+  const on = garment(
     sheet,
-    random.pick(['paisley', 'sprig', 'flower', 'diamond'] as const),
-    metal,
-    accent,
+    body,
+    cut,
+    main,
+    folds,
+    (surface) => pattern(surface, frontOf(body), shadeOn(folds)) + slit(surface, main, 0.7),
   );
-  const dense = random.chance(0.6);
-  const pattern = (surface: Surface) =>
+  return {
+    on: trousers(sheet, body, below, CHURIDAR, cut.hem) + on,
+    sleeve: (arm) => sleeve(sheet, body, arm, main, { length: 0.98, ease: 2.5, border: metal }),
+  };
+}
+
+export function sherwani(sheet: Sheet, random: Random, body: Body, colours: Palette): Outfit {
+  const { main, second, metal } = colours;
+  const dense = random.chance(0.5);
+  const below = fabricOf(random.pick(['#efe4d2', '#e9dcc6', second.main]));
+  const coat = longCoat(sheet, random, body, colours, below, (surface, front, shade) =>
     [
       dense
-        ? strewn(surface, buti, [0, 1], 17, 11, [0.05, 0.034])
-        : strewn(surface, buti, [0, 0.3], 6, 12, [0.045, 0.03]),
-      selvedge(surface, 0.475, 0.545, metal, dense ? 0.95 : 0.6),
-      selvedge(surface, 0.505, 0.512, main.shade),
-    ].join('');
-  const trouser = fabricOf(random.pick(['#efe4d2', '#e9dcc6', second.main]));
-  const scarf = random.chance(0.6)
-    ? stole(sheet, random, pose, { fabric: second, metal, accent }, ['shoulder'])
-    : {};
+        ? butis(sheet, random, surface, colours, [0.08, 0.94], [15, 9], [0.034, 0.017], shade)
+        : butis(sheet, random, surface, colours, [0.08, 0.34], [6, 11], [0.034, 0.015], shade),
+      selvedge(surface, front - 0.035, front + 0.035, metal, 0.85),
+      selvedge(surface, front + 0.004, front + 0.012, main.shade),
+      band(surface, 0.975, 1, metal, 0.9),
+    ].join(''),
+  );
+  const scarf = random.chance(0.7) ? stole(sheet, random, body, colours, ['shoulder']) : {};
   return {
-    on:
-      trousers(sheet, pose, trouser, 15) +
-      garment(sheet, pose, cut, main, pleats(random, 3, 0.1, 0.4, 0.4), pattern),
-    jewels: standCollar(pose, main, metal) + buttons(pose, 174, 400, 8, metal),
-    hood: random.chance(0.4) ? turban(sheet, second, metal, accent) : undefined,
-    sleeve: (arm) =>
-      sleeve(sheet, pose, arm, main, { length: 0.97, ease: 3, border: metal, wide: 9 }),
+    ...coat,
+    jewels: standCollar(body, main, metal) + buttons(body, [172, 392], 8, metal),
+    hood: random.chance(0.35) ? turban(sheet, second, colours) : undefined,
     ...scarf,
   };
 }
 
-/** A jacket with lapels over a shirt; women wear it without a tie. */
-function blazer(sheet: Sheet, pose: Pose, cloth: Fabric, shirt: string, tie?: string): Outfit {
-  const cut: Cut = { neck: 'high', hem: 458, from: 400, flare: 72, ease: 8 };
-  const chest: Point[] = points([
-    0, 334, 22, 250, 32, 190, 30, 146, 0, 152, -30, 146, -32, 190, -22, 250,
-  ]);
-  const lapel: Point[] = points([
-    2, 336, 19, 262, 28, 200, 22, 144, 35, 148, 50, 194, 41, 201, 48, 212,
-  ]);
-  const knot: Point[] = points([-6, 160, 6, 160, 4, 172, 9, 300, 0, 322, -9, 300, -4, 172]);
-  const collar: Point[] = points([0, 162, 19, 134, 26, 148, 14, 178]);
-  const edge = { stroke: cloth.shade, 'stroke-width': 1.2, 'stroke-opacity': 0.8 };
-  const linen = { stroke: '#cfc6bc', 'stroke-width': 0.8 };
-  const front = [
-    shape(piece(pose, chest), shirt),
-    tie ? shape(piece(pose, knot), tie) : '',
-    ...both(collar).map((half) => (tie ? shape(piece(pose, half), '#fbf7f1', linen) : '')),
-    ...both(lapel).map((half) => shape(piece(pose, half), cloth.main, edge)),
-    line(seam(pose, points([2, 336, 5, 390, 18, 452])), cloth.shade, 1.6),
-    buttons(pose, 346, 378, 2, cloth.shade),
-    shape(piece(pose, points([31, 234, 47, 230, 47, 235, 31, 239])), tie ?? cloth.light),
-  ];
+/** A long shirt with a short worked placket, over tight trousers. */
+export function mensKurta(sheet: Sheet, random: Random, body: Body, colours: Palette): Outfit {
+  const { main, metal } = colours;
+  const woven = random.chance(0.4);
+  const below = fabricOf('#f1e8da', 0.2);
+  const shirt = longCoat(sheet, random, body, colours, below, (surface, front, shade) =>
+    [
+      woven
+        ? butis(sheet, random, surface, colours, [0.1, 0.94], [12, 7], [0.03, 0.014], shade)
+        : '',
+      selvedge(surface, front - 0.036, front + 0.036, metal, 0.7, 0.4),
+      selvedge(surface, front - 0.026, front + 0.026, main.main, 0.9, 0.39),
+      band(surface, 0.965, 0.975, metal, 0.7),
+    ].join(''),
+  );
+  const scarf = random.chance(0.35) ? stole(sheet, random, body, colours, ['shoulder']) : {};
   return {
-    on: garment(sheet, pose, cut, cloth),
-    jewels: front.join(''),
-    sleeve: (arm) => sleeve(sheet, pose, arm, cloth, { length: 0.97, ease: 4 }),
+    ...shirt,
+    jewels: standCollar(body, main, metal) + buttons(body, [174, 300], 4, metal),
+    ...scarf,
   };
 }
 
-export function suit(sheet: Sheet, _random: Random, pose: Pose, colours: Palette): Outfit {
-  const wool = fabricOf(colours.main.main, 0.25);
-  const man = pose.build === 'man';
-  const jacket = blazer(
-    sheet,
-    pose,
-    wool,
-    man ? '#f7f1e8' : colours.second.main,
-    man ? colours.accent : undefined,
-  );
-  return { ...jacket, on: trousers(sheet, pose, wool, man ? 24 : 42) + jacket.on };
-}
-
 /** A sleeveless jacket with a stand-up collar over a plain kurta. */
-export function waistcoat(sheet: Sheet, random: Random, pose: Pose, colours: Palette): Outfit {
+export function waistcoat(sheet: Sheet, random: Random, body: Body, colours: Palette): Outfit {
   const { main, metal, accent } = colours;
-  const cotton = fabricOf(random.pick(['#f3ebdf', '#ece0cd', '#e7e3dc']), 0.2);
-  const buti = motif(
-    sheet,
-    random.pick(['paisley', 'flower', 'diamond', 'sprig'] as const),
-    metal,
-    accent,
+  const cotton = fabricOf(random.pick(linen), 0.2);
+  const plain = random.chance(0.4);
+  const child = body.pose.build === 'child';
+  const kurta: Cut = { neck: 'high', hem: child ? 560 : 650, from: 392, flare: 54, ease: 4 };
+  const jacket: Cut = { neck: 'high', hem: child ? 400 : 432, ease: 7 };
+  const folds = gathers(random, 4, { from: [0.45, 0.66], width: 0.4 });
+  const front = frontOf(body);
+  const square: Point[] = points([30, 214, 42, 211, 44, 216, 39, 203, 34, 214, 31, 205]);
+  const vest = sheet.symbol(
+    garment(sheet, body, jacket, main, undefined, (surface) =>
+      [
+        plain ? '' : butis(sheet, random, surface, colours, [0.12, 1], [9, 9], [0.036, 0.034]),
+        selvedge(surface, front, front + 0.008, main.shade),
+      ].join(''),
+    ),
   );
-  const plain = random.chance(0.35);
-  const kurta: Cut = { neck: 'high', hem: 668, from: 390, flare: 90, ease: 5 };
-  const jacket: Cut = { neck: 'high', hem: 440, from: 400, flare: 68, ease: 8 };
+  // It has no sleeves: its shoulders lie over those of the shirt.
+  const shoulders = points([
+    0, 120, 30, 130, 63, 158, 60, 176, 51, 200, 54, 240, 0, 240, -54, 240, -51, 200, -60, 176, -63,
+    158, -30, 130,
+  ]);
   return {
     on:
-      trousers(sheet, pose, cotton, 16) +
-      garment(sheet, pose, kurta, cotton, pleats(random, 4, 0.1, 0.6, 0.4)) +
-      garment(
-        sheet,
-        pose,
-        jacket,
-        main,
-        undefined,
-        (surface) =>
-          (plain ? '' : strewn(surface, buti, [0, 1], 10, 11, [0.055, 0.055])) +
-          selvedge(surface, 0.497, 0.505, main.shade),
-      ),
+      trousers(sheet, body, cotton, CHURIDAR, kurta.hem) +
+      garment(sheet, body, kurta, cotton, folds, (surface) => slit(surface, cotton, 0.7)) +
+      copy(vest),
+    top: sheet.inside(seam(body, shoulders), copy(vest)),
     jewels:
-      standCollar(pose, main, metal) +
-      buttons(pose, 176, 410, 6, metal) +
-      shape(piece(pose, points([27, 228, 46, 223, 48, 229, 41, 216, 35, 230, 31, 219])), accent),
-    sleeve: (arm) => sleeve(sheet, pose, arm, cotton, { length: 0.95, ease: 4 }),
+      standCollar(body, main, metal) +
+      buttons(body, [174, 404], 6, metal) +
+      (body.pose.away ? '' : shape(piece(body, square), accent)),
+    sleeve: (arm) => sleeve(sheet, body, arm, cotton, { length: 0.97, ease: 4.4 }),
   };
 }

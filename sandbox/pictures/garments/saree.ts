@@ -1,110 +1,79 @@
-import {
-  band,
-  drape,
-  pleats,
-  row,
-  scarf,
-  selvedge,
-  strewn,
-  thread,
-  type Surface,
-} from '../core/cloth';
-import { motif } from '../core/motifs';
+import { scarf } from '../core/cloth';
 import { points, smooth, type Point } from '../core/curve';
+import { gathers, hung, painted, shadeOn } from '../core/gathers';
 import type { Random } from '../core/random';
 import type { Sheet } from '../core/sheet';
+import type { Body } from '../figure/body';
 import type { Outfit } from '../figure/figure';
-import { bend, type Pose } from '../figure/pose';
 import type { Palette } from '../palettes';
 import { sleeve } from './sleeve';
+import { lengthOf } from './stole';
 import { beforeShoulders, garment, skirtSurface } from './tailoring';
+import { border, butis } from './zari';
 
-export function saree(sheet: Sheet, random: Random, pose: Pose, colours: Palette): Outfit {
-  const { main, second, metal, accent } = colours;
-  const place = bend(pose);
-  const buti = motif(
+/** Wound round the hips and legs, close to the knee. */
+function wrap(sheet: Sheet, random: Random, body: Body, colours: Palette): string {
+  const folds = gathers(random, 6, { from: [0.1, 0.6], lean: 0.06, width: 0.5 });
+  const cut = { top: 318, hem: 922, knee: 62, flare: random.between(84, 100) };
+  const surface = skirtSurface(body, cut, folds);
+  const pattern = butis(
     sheet,
-    random.pick(['flower', 'paisley', 'sprig', 'diamond'] as const),
-    metal,
-    accent,
+    random,
+    surface,
+    colours,
+    [0.06, 0.88],
+    [10, 6],
+    [0.042, 0.022],
+    shadeOn(folds),
   );
-  const edge = motif(sheet, random.pick(['lotus', 'diamond', 'arch'] as const), metal, accent);
-  const border = random.chance(0.6) ? second.main : metal;
-  const hang = (points: Point[], widths: number[]) => scarf(points.map(place), widths);
+  const hem = border(sheet, random, surface, colours, { from: 0.91, count: 18 });
+  return painted(sheet, surface, folds, colours.main, { pattern, hem, form: 1.1 });
+}
 
-  const wrapFolds = pleats(random, 5, 0.15, 0.7);
-  const wrap = skirtSurface(pose, wrapFolds, {
-    top: 336,
-    hem: 920,
-    waist: 45,
-    flare: 104,
-    bell: 0.85,
-    trail: -6,
-  });
-  const wrapPattern = [
-    strewn(wrap, buti, [0.06, 0.86], 11, 9, [0.05, 0.036]),
-    band(wrap, 0.9, 1, border),
-    thread(wrap, 0.893, metal, 3),
-    thread(wrap, 0.985, metal, 4),
-    row(wrap, edge, 0.945, 0.06, 18),
-  ].join('');
+/** The pleats tucked in below the navel, opening towards the feet. */
+function pleated(sheet: Sheet, random: Random, body: Body, colours: Palette): string {
+  const { swing } = body.pose;
+  const middle = points([10, 322, 14, 470, 20 + swing * 0.2, 660, 34 + swing, 929]).map(body.air);
+  const folds = gathers(random, 6, { from: [0, 0.05], width: 0.9, bow: 0.03 });
+  const surface = hung(scarf(middle, [9, 15, 27, 50]), folds, 12);
+  const hem = border(sheet, random, surface, colours, { from: 0.91, count: 10 });
+  return painted(sheet, surface, folds, colours.main, { hem, form: 0.35 });
+}
 
-  const frontFolds = pleats(random, 6, 0.9, 1);
-  const front = hang(points([8, 344, 14, 480, 24, 660, 36, 926]), [17, 25, 36, 56]);
-  const frontPattern =
-    band(front, 0.895, 1, border) + thread(front, 0.885, metal, 3) + thread(front, 0.98, metal, 4);
-
-  const pallu = (surface: Surface, rows: number) =>
-    strewn(surface, buti, [0, 1], rows, 3, [0.13, 0.3 / rows]) +
-    selvedge(surface, 0, 0.16, border) +
-    selvedge(surface, 0.16, 0.19, metal) +
-    selvedge(surface, 0.9, 1, border) +
-    selvedge(surface, 0.88, 0.9, metal);
-  const across = hang(
-    points([52, 392, 30, 330, -4, 262, -36, 196, -54, 138]),
-    [44, 44, 40, 27, 17],
-  );
-  // Ends where the hip does, as if it came round from the back.
+export function saree(sheet: Sheet, random: Random, body: Body, colours: Palette): Outfit {
+  const { main, second, metal } = colours;
+  const { away, swing } = body.pose;
+  const neck = away ? 'bare' : random.pick(['deep', 'round', 'boat'] as const);
+  const blouse = garment(sheet, body, { neck, hem: 272 }, second);
+  const length = random.pick([0.2, 0.28, 0.36]);
+  // The same cloth as the wrap, so main and second change places.
+  const cloth = { ...colours, second: main, main: second };
+  const hang = (middle: Point[], widths: number[], end: boolean, sheer: number) =>
+    lengthOf(sheet, random, middle.map(body.air), widths, cloth, { end, sheer });
+  const fall = points([-38, 146, -62, 280, -84, 440, -98 + swing, 610, -92 + swing * 1.7, 800]);
+  const down = points([-32, 124, -34, 250, -36, 390, -48 + swing, 570, -56 + swing * 1.6, 770]);
+  const across = points([56, 392, 40, 330, 4, 262, -24, 200, -38, 124]);
   const tucked = points([
-    -90, 120, 30, 120, 56, 220, 48, 280, 44, 318, 53, 362, 60, 396, 52, 410, 0, 372, -90, 330,
+    -90, 110, 30, 110, 54, 205, 46, 250, 40, 290, 42, 330, 60, 392, 52, 404, 0, 364, -90, 320,
   ]);
-  const behind = hang(
-    points([-46, 156, -84, 270, -112, 420, -128, 580, -134, 760]),
-    [16, 32, 42, 50, 56],
-  );
-  const end =
-    band(behind, 0.78, 1, border) +
-    row(behind, edge, 0.86, 0.1, 6) +
-    band(behind, 0.94, 0.97, metal) +
-    thread(behind, 0.78, metal, 4);
-  const blouse = garment(
-    sheet,
-    pose,
-    { neck: random.pick(['deep', 'round', 'boat'] as const), hem: 286 },
-    second,
-  );
-  const length = random.pick([0.2, 0.32, 0.43]);
+  const sides: Partial<Outfit> = away
+    ? {
+        over: sheet.inside(beforeShoulders(body), hang(down, [14, 24, 32, 42, 50], true, 0.1)),
+      }
+    : {
+        behind: hang(fall, [12, 26, 38, 46, 50], true, 0.25),
+        over: sheet.inside(
+          smooth(tucked.map(body.air), true),
+          sheet.inside(beforeShoulders(body), hang(across, [36, 38, 34, 24, 15], false, 0)),
+        ),
+      };
   return {
-    behind: drape(sheet, behind, pleats(random, 5, 0.8, 1), main, {
-      pattern: pallu(behind, 12) + end,
-      across: 40,
-    }),
     on: [
       blouse,
-      drape(sheet, wrap, wrapFolds, main, { pattern: wrapPattern }),
-      drape(sheet, front, frontFolds, main, { pattern: frontPattern, across: 40, round: 0.4 }),
+      wrap(sheet, random, body, colours),
+      away ? '' : pleated(sheet, random, body, colours),
     ].join(''),
-    sleeve: (arm) => sleeve(sheet, pose, arm, second, { length, border: metal }),
-    over: sheet.inside(
-      beforeShoulders(pose),
-      sheet.inside(
-        smooth(tucked.map(place), true),
-        drape(sheet, across, pleats(random, 5, 0.9, 0.9), main, {
-          pattern: pallu(across, 8),
-          across: 40,
-          round: 0.35,
-        }),
-      ),
-    ),
+    sleeve: (arm) => sleeve(sheet, body, arm, second, { length, border: metal }),
+    ...sides,
   };
 }

@@ -1,61 +1,77 @@
-import { drape, sheetBetween, thread, type Fabric, type Folds } from '../core/cloth';
-import { lerp, steps, type Point } from '../core/curve';
-import { oval, type Sheet } from '../core/sheet';
-import { armParts, forearmArea, onArm, type Halves } from '../figure/body';
-import type { Arm, Pose } from '../figure/pose';
+import { scarf, type Fabric } from '../core/cloth';
+import { along, between, lerp, pointAlong, steps, type Point } from '../core/curve';
+import { band } from '../core/embroidery';
+import { flowOf, painted, type Gather } from '../core/gathers';
+import type { Sheet } from '../core/sheet';
+import type { Body } from '../figure/body';
+import { armLine, armWidths, bulkOf } from '../figure/limbs';
+import type { Arm } from '../figure/pose';
 
-export interface SleeveCut {
+const distance = ([ax, ay]: Point, [bx, by]: Point) => Math.hypot(bx - ax, by - ay);
+
+interface SleeveCut {
   /** 0.5 reaches the elbow, 1 the wrist. */
   length: number;
   ease?: number;
   flare?: number;
   border?: string;
-  /** Of the border. */
-  wide?: number;
+  sheer?: number;
 }
 
-/** Whether an elbow is so sharp that cloth breaks there. */
-function isBent({ elbow, wrist }: Arm, [[top]]: readonly [Point[], Point[]]): boolean {
-  const upper = Math.atan2(elbow[1] - top![1], elbow[0] - top![0]);
-  const lower = Math.atan2(wrist[1] - elbow[1], wrist[0] - elbow[0]);
-  return Math.cos(upper - lower) < 0.6;
-}
+/** Creases at the inside of the elbow, and one long fold. */
+const creases = (length: number): Gather[] => {
+  const elbow = 0.5 / length;
+  const crease = (at: number, lean: number, from: number, to: number, width: number): Gather => ({
+    at,
+    lean,
+    bow: 0,
+    from,
+    to,
+    width,
+  });
+  if (length < 0.6) return [crease(0.6, 0, 0.2, 1, 0.3)];
+  return [
+    crease(0.66, -0.1, 0.16, elbow, 0.3),
+    crease(0.02, 3, elbow - 0.04, elbow + 0.06, 0.2),
+    crease(0.02, 3, elbow + 0.05, elbow + 0.15, 0.2),
+    crease(0.98, -3, 0.86, 0.94, 0.2),
+  ];
+};
 
 export function sleeve(
   sheet: Sheet,
-  pose: Pose,
+  body: Body,
   arm: Arm,
   fabric: Fabric,
-  { length, ease = 3, flare = 0, border, wide = 4 }: SleeveCut,
-): Halves {
-  const parts = armParts(pose, arm);
-  const bulk = pose.build === 'man' ? 1.25 : 1;
-  const edge = (side: number, from: number, to: number) =>
-    steps(12).map((step): Point => {
-      const t = lerp(from, to, step);
-      const near = (at: number) => onArm(parts, Math.min(to, Math.max(from + 0.0001, at)));
-      const [[x, y], [ax, ay], [bx, by]] = [near(t), near(t - 0.04), near(t + 0.04)];
-      const size = (Math.hypot(bx - ax, by - ay) || 1) * side;
-      const limb = (15.5 - 8 * t + ease) * bulk * (t < 0.03 ? 0.75 : 1);
-      const width = limb + flare * (t / length) ** 2;
-      return [x + ((by - ay) / size) * width, y - ((bx - ax) / size) * width];
-    });
-  const section = (from: number, to: number) => {
-    const surface = sheetBetween(edge(1, from, to), edge(-1, from, to));
-    const folds: Folds = (u, v) => 0.45 + 0.2 * Math.sin(v * 11 + u * 4) * (0.3 + v * 0.7);
-    const hem = border && to === length ? thread(surface, 0.97, border, wide) : '';
-    return drape(sheet, surface, folds, fabric, { pattern: hem, across: 14, down: 12, soft: 2 });
+  { length, ease = 2.5, flare = 0, border, sheer = 0 }: SleeveCut,
+): string {
+  const bulk = bulkOf(body);
+  const whole = armLine(body, arm);
+  const cut = steps(9).map((t) => t * length);
+  const widths = cut.map(
+    (t) => (along(armWidths, t) + lerp(ease, ease * 0.7, t)) * bulk + flare * (t / length) ** 2.4,
+  );
+  // A round cap on the shoulder.
+  const [top, next] = [whole[0]!, whole[1]!];
+  const cap = [-0.8, -0.5].map((t) => between(top, next, (t * widths[0]!) / distance(top, next)));
+  const middle = [...cap, ...cut.map((t) => pointAlong(whole, t))];
+  const surface = scarf(middle, [widths[0]! * 0.16, widths[0]! * 0.78, ...widths]);
+  const pattern = border ? band(surface, 0.93, 1, border) : '';
+  // The side away from the light, all along.
+  const shadow = {
+    at: flowOf(surface) > 0 ? 1 : 0,
+    lean: 0,
+    bow: 0,
+    from: -0.3,
+    to: 1,
+    width: 0.72,
   };
-  if (length <= 0.5) return { upper: section(0, length), lower: '' };
-  if (!isBent(arm, parts)) {
-    const whole = section(0, length);
-    if (!arm.front) return { upper: '', lower: whole };
-    return { upper: whole, lower: sheet.inside(forearmArea(arm), whole) };
-  }
-  const joint = (11.5 + ease) * bulk;
-  const round = sheet.fitted([0, 0], [1, 0.2], [fabric.main, fabric.main, fabric.shade]);
-  return {
-    upper: section(0, 0.5),
-    lower: oval(arm.elbow, joint, joint, round) + section(0.5, length),
-  };
+  const folds = [shadow, ...creases(length)];
+  return painted(sheet, surface, folds, fabric, {
+    pattern,
+    sheer,
+    form: 0,
+    depth: 0.7,
+    gloss: 0.3,
+  });
 }

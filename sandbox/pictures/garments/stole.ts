@@ -1,106 +1,143 @@
-import { band, drape, pleats, scarf, selvedge, strewn, thread, tube } from '../core/cloth';
+import { scarf, tube } from '../core/cloth';
 import { mix, tone } from '../core/colour';
-import { motif } from '../core/motifs';
 import { pointAlong, points, type Point } from '../core/curve';
+import { gathers, hung, painted, shadeOn } from '../core/gathers';
 import type { Random } from '../core/random';
 import { line, shape, type Sheet } from '../core/sheet';
+import type { Body } from '../figure/body';
 import type { Outfit } from '../figure/figure';
-import { bend, type Pose } from '../figure/pose';
+import type { Palette } from '../palettes';
 import { beforeShoulders } from './tailoring';
-import type { Fabric } from '../core/cloth';
+import { border, butis, edges } from './zari';
 
-export interface Stole {
-  fabric: Fabric;
-  metal: string;
-  accent: string;
+interface Length {
+  sheer?: number;
+  /** Whether its end, with the wide border, is seen. */
+  end?: boolean;
+  rows?: number;
 }
 
-function length(
+/** A length of fine cloth along a line of the figure. */
+export function lengthOf(
   sheet: Sheet,
   random: Random,
-  pose: Pose,
-  { fabric, metal, accent }: Stole,
-  middle: Point[],
-  widths: number[],
+  middle: readonly Point[],
+  widths: readonly number[],
+  colours: Palette,
+  { sheer = 0.3, end = true, rows = 12 }: Length = {},
 ): string {
-  const surface = scarf(middle.map(bend(pose)), widths);
-  const buti = motif(sheet, 'flower', metal, accent);
+  const folds = gathers(random, 5, { from: [0, 0.2], width: 0.8, bow: 0.05 });
+  const surface = hung(scarf(middle, widths), folds, end ? 7 : 0);
+  const plain = { ...colours, accent: colours.metal };
   const pattern = [
-    strewn(surface, buti, [0.02, 0.86], 12, 3, [0.13, 0.016]),
-    selvedge(surface, 0, 0.07, metal),
-    selvedge(surface, 0.93, 1, metal),
-    band(surface, 0.9, 1, metal),
-    thread(surface, 0.88, metal, 2),
-  ].join('');
-  const folds = pleats(random, 4.5, 0.9, 0.9);
-  return drape(sheet, surface, folds, fabric, { across: 24, down: 12, pattern, round: 0.5 });
-}
-
-/** Over one shoulder, in front and behind. */
-function overShoulder(sheet: Sheet, random: Random, pose: Pose, stole: Stole): Partial<Outfit> {
-  const side = random.pick([-1, 1]);
-  const hang = (line: Point[], widths: number[]) =>
-    length(
+    butis(
       sheet,
       random,
-      pose,
-      stole,
-      line.map(([x, y]): Point => [x * side, y]),
-      widths,
-    );
-  const back = points([50, 158, 82, 300, 110, 470, 132, 620, 140, 760]);
-  const front = points([46, 138, 52, 230, 49, 330, 62, 470, 74, 640]);
+      surface,
+      plain,
+      [0.02, 0.84],
+      [rows, 3],
+      [0.09, 0.16 / rows],
+      shadeOn(folds),
+    ),
+    edges(surface, colours.metal),
+  ].join('');
+  const trim = { from: 0.87, count: 7, fabric: colours.main };
+  const hem = end ? border(sheet, random, surface, colours, trim) : undefined;
+  return painted(sheet, surface, folds, colours.second, { pattern, hem, sheer, form: 0.5 });
+}
+
+/** Over the near shoulder, to the knee in front and behind. */
+function overShoulder(sheet: Sheet, random: Random, body: Body, colours: Palette): Partial<Outfit> {
+  const { swing } = body.pose;
+  const back = points([-40, 150, -66, 280, -84, 430, -96 + swing, 590, -92 + swing * 1.6, 760]);
+  const front = points([-33, 126, -40, 210, -38, 320, -50, 480, -52 + swing * 0.6, 650]);
   return {
-    behind: hang(back, [17, 26, 35, 42, 46]),
-    over: sheet.inside(beforeShoulders(pose), hang(front, [14, 18, 19, 25, 31])),
+    behind: lengthOf(sheet, random, back.map(body.air), [10, 22, 32, 40, 44], colours),
+    over: sheet.inside(
+      beforeShoulders(body),
+      lengthOf(sheet, random, front.map(body.air), [11, 16, 19, 25, 31], colours, { sheer: 0.18 }),
+    ),
   };
 }
 
-/** Round the back and over both arms. */
-function overArms(sheet: Sheet, random: Random, pose: Pose, stole: Stole): Partial<Outfit> {
-  const tail = (side: number) =>
-    length(
-      sheet,
-      random,
-      pose,
-      stole,
-      points([74, 300, 98, 330, 116, 440, 128, 600, 134, 740]).map(([x, y]): Point => [
-        x * side,
-        y,
-      ]),
-      [3, 15, 24, 32, 38],
-    );
-  const round = points([-96, 302, -60, 330, 0, 344, 60, 330, 96, 302]);
-  const back = length(sheet, random, pose, stole, round, [10, 17, 20, 17, 10]);
-  return { behind: back + tail(-1) + tail(1) };
+/** Round the back and over both arms, trailing to the floor. */
+function overArms(sheet: Sheet, random: Random, body: Body, colours: Palette): Partial<Outfit> {
+  const { near, far, swing } = body.pose;
+  const tail = (x: number, y: number, side: number) =>
+    points([
+      x * 0.94,
+      y + 2,
+      x + side * 6,
+      y + 6,
+      x + side * 14,
+      y + 130,
+      x + side * 20 + swing,
+      y + 320,
+      x + side * 12 + swing * 1.7,
+      y + 520,
+    ]).map(body.air);
+  const round = points([
+    near.elbow[0],
+    near.elbow[1] + 8,
+    -50,
+    326,
+    0,
+    338,
+    50,
+    324,
+    far.elbow[0],
+    far.elbow[1] + 8,
+  ]);
+  const fall = [5, 13, 24, 34, 38];
+  return {
+    behind:
+      lengthOf(sheet, random, round.map(body.air), [2, 12, 16, 12, 2], colours, { end: false }) +
+      lengthOf(sheet, random, tail(far.elbow[0], far.elbow[1] + 8, 1), fall, colours),
+    over: lengthOf(sheet, random, tail(near.elbow[0], near.elbow[1] + 8, -1), fall, colours),
+  };
 }
 
 /** Over the head, as brides wear it. */
-function veil(sheet: Sheet, random: Random, _pose: Pose, stole: Stole): Partial<Outfit> {
-  const { fabric, metal, accent } = stole;
-  const fall = points([8, -16, 58, 18, 76, 120, 104, 230, 142, 420, 168, 620, 176, 780]);
-  const edge = (side: number, v: number): Point => {
-    const [x, y] = pointAlong(fall, v);
-    return [x * side, y];
-  };
-  const surface = tube(edge, [-4, 20]);
-  const buti = motif(sheet, 'flower', metal, accent);
+function veil(sheet: Sheet, random: Random, body: Body, colours: Palette): Partial<Outfit> {
+  const { second: fabric, metal } = colours;
+  const { swing } = body.pose;
+  const fall = points([10, 4, 40, 24, 54, 110, 88, 210, 116, 400, 136, 620, 150, 850]);
+  const folds = gathers(random, 9, { from: [0.1, 0.4], width: 0.7 });
+  const flat = tube(
+    (side, v) => {
+      const [x, y] = pointAlong(fall, v);
+      return body.air([x * side + swing * 1.5 * v * v, y]);
+    },
+    [-4, 18],
+  );
+  const surface = hung(flat, folds, 9);
+  const plain = { ...colours, accent: metal };
   const pattern =
-    strewn(surface, buti, [0.1, 0.95], 14, 16, [0.024, 0.02]) +
-    selvedge(surface, -0.01, 0.045, metal) +
-    selvedge(surface, 0.955, 1.01, metal) +
-    band(surface, 0.96, 1, metal);
+    butis(sheet, random, surface, plain, [0.12, 0.9], [13, 13], [0.02, 0.014], shadeOn(folds)) +
+    edges(surface, metal, 0.025);
+  const hem = border(sheet, random, surface, colours, { from: 0.93, count: 26 });
   const inner =
+    'M-32 88C-40 60 -38 30 -34 8C-36 -26 -20 -54 6 -56C28 -54 36 -34 33 -8C36 24 36 56 34 84';
+  const outer =
+    'L52 100C54 52 50 6 42 -22C34 -56 16 -67 2 -67C-22 -67 -42 -52 -47 -20C-52 10 -54 54 -52 104Z';
+  // Portraits look straight ahead.
+  const straight =
     'M-44 82C-50 60 -46 34 -41 14C-46 -30 -34 -59 0 -60C34 -59 46 -30 41 14C46 34 50 60 44 82';
-  const hood = `${inner}L62 98C66 50 62 4 54 -24C44 -58 18 -71 0 -71C-18 -71 -44 -58 -54 -24C-62 4 -66 50 -62 98Z`;
+  const beside =
+    'L62 98C66 50 62 4 54 -24C44 -58 18 -71 0 -71C-18 -71 -44 -58 -54 -24C-62 4 -66 50 -62 98Z';
+  const [rim, edge] = body.pose.turn[0] ? [inner, outer] : [straight, beside];
   const cloth = sheet.fitted(
     [0, 0],
     [1, 0.3],
     [fabric.light, fabric.main, mix(fabric.main, fabric.shade, 0.45)],
   );
   return {
-    behind: drape(sheet, surface, pleats(random, 12, 0.6, 0.9), fabric, { pattern }),
-    hood: shape(hood, cloth) + line(inner, tone(metal, 0.75), 3.4) + line(inner, metal, 2.2),
+    behind: painted(sheet, surface, folds, fabric, { pattern, hem, sheer: 0.35, form: 0.6 }),
+    hood:
+      shape(rim + edge, cloth, { 'fill-opacity': 0.86 }) +
+      line(rim, tone(metal, 0.75), 3) +
+      line(rim, metal, 1.8),
   };
 }
 
@@ -109,9 +146,9 @@ const styles = { shoulder: overShoulder, arms: overArms, veil };
 export function stole(
   sheet: Sheet,
   random: Random,
-  pose: Pose,
-  cloth: Stole,
+  body: Body,
+  colours: Palette,
   choices: readonly (keyof typeof styles)[] = ['shoulder', 'arms'],
 ): Partial<Outfit> {
-  return styles[random.pick(choices)](sheet, random, pose, cloth);
+  return styles[random.pick(choices)](sheet, random, body, colours);
 }

@@ -1,5 +1,6 @@
+import { drape, type Folds, type Surface } from '../core/cloth';
+import { band, row, strewn, thread } from '../core/embroidery';
 import type { Brush } from '../brush';
-import { band, drape, row, strewn, thread, type Folds, type Surface } from '../core/cloth';
 import { motif } from '../core/motifs';
 
 /** Cloth that fills the picture, in long slanting folds, with its border. */

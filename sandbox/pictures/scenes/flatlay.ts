@@ -1,5 +1,6 @@
+import { drape, type Folds, type Surface } from '../core/cloth';
+import { band, row, selvedge, strewn } from '../core/embroidery';
 import type { Brush } from '../brush';
-import { band, drape, row, selvedge, strewn, type Folds, type Surface } from '../core/cloth';
 import { mix, tone } from '../core/colour';
 import { lerp, type Point } from '../core/curve';
 import { motif } from '../core/motifs';

@@ -1,5 +1,6 @@
+import { drape, pleats, sheetBetween } from '../core/cloth';
+import { band, strewn } from '../core/embroidery';
 import type { Brush } from '../brush';
-import { band, drape, pleats, sheetBetween, strewn } from '../core/cloth';
 import { mix, tone } from '../core/colour';
 import type { Point } from '../core/curve';
 import { motif } from '../core/motifs';
@@ -79,7 +80,7 @@ export function store(brush: Brush): string {
     }),
     shape(niche, glow),
     box(0, 850, width, 160, floor),
-    sheet.blurred(oval([centre, 900], half * 1.5, 40, cloth.shade, { 'fill-opacity': 0.5 }), 16),
+    sheet.soft([centre, 902], half * 1.8, 62, cloth.shade, 0.6),
     oval([centre, 892], half * 1.3, 40, tone(wall, 1.16)),
     placed(womanIn(lehenga, { jewels: 'bridal' })(brush), [centre, 262], 0.68),
     rail(brush, centre - half * 1.2 - count * 62 - 16, count),

@@ -43,7 +43,7 @@ export function leafShadow(
       side,
     ),
   );
-  return sheet.blurred(fronds, 7, { opacity: strength });
+  return sheet.blurred(fronds, 7, { opacity: strength, reach: 0.05 });
 }
 
 /** Sun that falls through a window with panes. */
@@ -57,7 +57,7 @@ export function windowLight(sheet: Sheet, x: number, size: number, colour: strin
   const leaning = group(panes, {
     transform: `translate(${x.toFixed(0)} 60) skewY(24) scale(${size})`,
   });
-  return sheet.blurred(leaning, 5, { opacity: 0.42 });
+  return sheet.blurred(leaning, 5, { opacity: 0.42, reach: 0.05 });
 }
 
 /** The outline of a cusped arch that stands on `bottom`. */

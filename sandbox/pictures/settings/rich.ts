@@ -2,7 +2,7 @@ import { drape, pleats, sheetBetween, type Surface } from '../core/cloth';
 import { lightnessOf, mix, tone } from '../core/colour';
 import { motif } from '../core/motifs';
 import { lerp } from '../core/curve';
-import { box, group, line, oval, placed, shape } from '../core/sheet';
+import { copy, box, group, line, oval, placed, shape } from '../core/sheet';
 import { fabricOf } from '../palettes';
 import { cusped, frond, leafShadow, windowLight } from './light';
 import type { Stage } from './setting';
@@ -47,17 +47,20 @@ function palace(stage: Stage): string {
       [1, tone(wall, 1.16, 0.8)],
     ],
   );
+  // A row of blind arches that loses itself towards the edge, where words may stand.
+  const blind = [0, 1, 2, 3, 4, 5, 6];
   const buti = motif(sheet, 'sprig', dark, dark);
   const carving = [-1, 1].map((side) =>
-    placed(`<use href="#${buti}"/>`, [centre + side * half * 0.86, 110], 1.1, side * 24),
+    placed(copy(buti), [centre + side * half * 0.86, 110], 1.1, side * 24),
   );
   return [
     box(0, 0, width, 1000, wall),
     box(0, 0, width, 1000, pool(sheet, centre - half, 260, Math.max(900, width), light, dark)),
-    ...[0, 1, 2, 3, 4].flatMap((i) =>
+    ...blind.flatMap((i) =>
       [-1, 1].map((side) => {
         const x = centre + side * (half * 1.28 + i * 104);
-        return line(cusped(x, 36, 180, base - 60), dark, 3, { 'stroke-opacity': 0.4 });
+        const fade = 0.42 * (1 - i / blind.length);
+        return line(cusped(x, 36, 180, base - 60), dark, 3, { 'stroke-opacity': fade });
       }),
     ),
     group(carving, { opacity: 0.55 }),
@@ -68,6 +71,7 @@ function palace(stage: Stage): string {
       sheet.blurred(
         line(cusped(centre + 26, half, 92, base), dark, 46, { 'stroke-opacity': 0.55 }),
         18,
+        { reach: 0.05 },
       ),
       leafShadow(sheet, random, width, dark, 0.26),
     ]),
@@ -138,13 +142,9 @@ function garden(stage: Stage): string {
     Array.from({ length: count }, (_, i) => {
       const x = lerp(-40, width + 40, count > 1 ? i / (count - 1) : 0.5);
       const lean = ((centre - x) / width) * -70 + random.between(-12, 12);
-      return placed(
-        frond(random, colour),
-        [x, y],
-        size * random.between(0.85, 1.2),
-        lean,
-        x > centre,
-      );
+      const palm = frond(random, colour);
+      const tall = size * random.between(0.85, 1.2);
+      return Math.abs(x - centre) > 760 ? '' : placed(palm, [x, y], tall, lean, x > centre);
     }).join('');
   const count = Math.round(3 + width / 300);
   return [
@@ -163,7 +163,7 @@ function garden(stage: Stage): string {
       ),
     ),
     oval([centre - 30, 330], 250, 250, tone(wall, 1.2, 0.7), { 'fill-opacity': 0.6 }),
-    sheet.blurred(palms(count, mix(green, wall, 0.45), 1.7, 900), 6),
+    sheet.blurred(palms(count, mix(green, wall, 0.45), 1.7, 900), 6, { reach: 0.02 }),
     palms(count - 1, green, 1.15, 960),
     floorOf(stage, tone(wall, 0.9)),
   ].join('');

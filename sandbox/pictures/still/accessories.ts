@@ -1,9 +1,10 @@
-import { band, drape, pleats, row, strewn, thread, type Surface } from '../core/cloth';
+import { drape, pleats, type Surface } from '../core/cloth';
+import { band, row, strewn, thread } from '../core/embroidery';
 import { tone } from '../core/colour';
 import { motif } from '../core/motifs';
 import { along, lerp, points, steps } from '../core/curve';
 import type { Random } from '../core/random';
-import { line, oval, placed, shape, type Sheet } from '../core/sheet';
+import { copy, line, oval, placed, shape, type Sheet } from '../core/sheet';
 import type { Palette } from '../palettes';
 import { gem, pearl, polished, polki, shadowBelow, strung, use, wire } from './metal';
 
@@ -137,7 +138,7 @@ export function juttis(sheet: Sheet, random: Random, colours: Palette): string {
   );
   return (
     sheet.blurred(shadow, 20) +
-    placed(`<use href="#${one}"/>`, [-142, 14], 1.04, -spread) +
-    placed(`<use href="#${one}"/>`, [142, -14], 1.04, spread * 0.4, true)
+    placed(copy(one), [-142, 14], 1.04, -spread) +
+    placed(copy(one), [142, -14], 1.04, spread * 0.4, true)
   );
 }

@@ -1,11 +1,10 @@
-import { band, drape, row, strewn, type Folds, type Surface } from '../core/cloth';
+import { drape, outline, type Fabric, type Folds, type Surface } from '../core/cloth';
+import { band, row, strewn } from '../core/embroidery';
 import { mix, tone } from '../core/colour';
 import { motif } from '../core/motifs';
-import { outline } from '../core/cloth';
 import { lerp, points, steps, type Point } from '../core/curve';
 import type { Random } from '../core/random';
-import { group, line, oval, placed, shape, type Sheet } from '../core/sheet';
-import type { Fabric } from '../core/cloth';
+import { copy, group, line, oval, placed, shape, type Sheet } from '../core/sheet';
 import type { Palette } from '../palettes';
 import { polished, shadowBelow, turned } from './metal';
 
@@ -32,10 +31,10 @@ function pillow(sheet: Sheet, random: Random, cloth: Fabric, trim: string, accen
         Math.sin((angle * Math.PI) / 180) * reach,
         -Math.cos((angle * Math.PI) / 180) * reach,
       ];
-      return placed(`<use href="#${heart}"/>`, at, 0.62, angle);
+      return placed(copy(heart), at, 0.62, angle);
     }).join('');
   const pattern = {
-    medallion: ring(8, 74, 0) + ring(16, 142, 11) + placed(`<use href="#${buti}"/>`, [0, 0], 0.9),
+    medallion: ring(8, 74, 0) + ring(16, 142, 11) + placed(copy(buti), [0, 0], 0.9),
     strewn: strewn(surface, buti, [0.05, 0.95], 7, 7, [0.09, 0.09]),
     stripe: [0.14, 0.38, 0.62, 0.86]
       .map((v) => band(surface, v - 0.05, v + 0.05, trim, 0.55) + row(surface, heart, v, 0.08, 11))
@@ -53,12 +52,12 @@ export function cushions(sheet: Sheet, random: Random, colours: Palette): string
   return [
     shadowBelow(sheet, 400, 252, tone(wall, 0.4), 28),
     placed(pillow(sheet, random, second, metal, main.main), [120, -58], 1.12, lean + 4),
-    sheet.blurred(oval([-50, 70], 250, 220, '#2a1414', { 'fill-opacity': 0.34 }), 26),
+    sheet.soft([-50, 70], 320, 290, '#2a1414', 0.5),
     placed(pillow(sheet, random, main, metal, accent), [-96, 34], 0.98, -lean),
   ].join('');
 }
 
-export function flame(sheet: Sheet, [x, y]: Point, size: number): string {
+function flame(sheet: Sheet, [x, y]: Point, size: number): string {
   const fire = sheet.fitted(
     [0, 0],
     [0, 1],
@@ -70,7 +69,7 @@ export function flame(sheet: Sheet, [x, y]: Point, size: number): string {
     ],
   );
   return placed(
-    sheet.blurred(oval([0, -34], 90, 100, '#ffcf7a', { 'fill-opacity': 0.42 }), 34) +
+    sheet.soft([0, -34], 160, 170, '#ffcf7a', 0.55) +
       shape('M0 -92C14 -58 24 -40 22 -18C20 2 -20 2 -22 -18C-24 -40 -6 -60 0 -92Z', fire),
     [x, y],
     size,
@@ -117,7 +116,7 @@ export function lantern(sheet: Sheet, { metal, accent }: Palette): string {
       },
     );
   return [
-    sheet.blurred(oval([0, 40], 300, 300, '#ffd08a', { 'fill-opacity': 0.55 }), 70),
+    sheet.soft([0, 40], 430, 430, '#ffd08a', 0.7),
     oval([0, -338], 32, 36, 'none', { stroke: brass, 'stroke-width': 9 }),
     turned(points([10, -304, 22, -284, 60, -236, 150, -176, 176, -140]), gold),
     shape('M-166 -140H166L150 190H-150Z', polished(sheet, tone(brass, 0.8))),
@@ -131,10 +130,11 @@ export function lantern(sheet: Sheet, { metal, accent }: Palette): string {
 }
 
 export function lamp(sheet: Sheet, random: Random, colours: Palette): string {
-  return (
-    shadowBelow(sheet, 220, 312, tone(colours.wall, 0.4), 20) +
-    random.pick([oilLamp, lantern])(sheet, colours)
-  );
+  const [drawn, foot] = random.pick([
+    [oilLamp, 312],
+    [lantern, 272],
+  ] as const);
+  return shadowBelow(sheet, 220, foot, tone(colours.wall, 0.4), 20) + drawn(sheet, colours);
 }
 
 export function candles(sheet: Sheet, random: Random, colours: Palette): string {
@@ -186,23 +186,20 @@ function plate(
 ) {
   const print = motif(sheet, name, rim, rim);
   const count = Math.round(radius / 9);
-  const china = sheet.ball([
-    [0, '#ffffff'],
-    [0.6, glaze],
-    [1, tone(glaze, 0.88)],
-  ]);
+  const china = sheet.ball([mix(glaze, '#ffffff', 0.3), glaze, tone(glaze, 0.84)], [0.42, 0.38]);
   const ring = steps(count)
     .slice(1)
     .map((t) => {
       const angle = t * 2 * Math.PI;
       const at: Point = [Math.sin(angle) * radius * 0.85, -Math.cos(angle) * radius * 0.85];
-      return placed(`<use href="#${print}"/>`, at, radius / 640, t * 360);
+      return placed(copy(print), at, radius / 640, t * 360);
     });
   const edge = { stroke: rim, 'stroke-width': radius * 0.025 };
   return [
     sheet.blurred(
       oval([radius * 0.05, radius * 0.07], radius, radius, '#2a1a14', { 'fill-opacity': 0.4 }),
       12,
+      { reach: 0.15 },
     ),
     oval([0, 0], radius, radius, china, edge),
     ...ring,
@@ -229,7 +226,9 @@ export function tableware(sheet: Sheet, random: Random, colours: Palette): strin
   const spoon = shape(handle, gold) + oval([0, -110], 33, 74, gold);
   const sprig = motif(sheet, 'sprig', tone('#6f8a63', 0.9), '#8fa487');
   return [
-    sheet.blurred(shape('M-380 -280H400V340H-380Z', '#2a1a14', { 'fill-opacity': 0.3 }), 14),
+    sheet.blurred(shape('M-380 -280H400V340H-380Z', '#2a1a14', { 'fill-opacity': 0.3 }), 14, {
+      reach: 0.08,
+    }),
     drape(sheet, linen, weave, second, {
       pattern: band(linen, 0.03, 0.05, metal) + band(linen, 0.95, 0.97, metal),
       soft: 5,
@@ -237,7 +236,7 @@ export function tableware(sheet: Sheet, random: Random, colours: Palette): strin
     }),
     plate(sheet, 268, '#f7f0e6', main.main, print),
     plate(sheet, 168, main.main, metal, print),
-    placed(`<use href="#${sprig}"/>`, [0, 6], 2, 28),
+    placed(copy(sprig), [0, 6], 2, 28),
     placed(fork, [-330, 10], 1),
     placed(spoon, [330, 10], 1),
   ].join('');

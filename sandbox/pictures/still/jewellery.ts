@@ -103,9 +103,9 @@ export function earringPair(sheet: Sheet, random: Random, colours: Palette): str
   const both = (content: (at: Point, turn: number, size: number) => string) =>
     content([-150, 34], 0, 118) + content([158, -16], 0, 118);
   const shadow = both(([x, y]) =>
-    oval([x + 46, y + 80], 104, 190, tone(colours.wall, 0.5), { 'fill-opacity': 0.32 }),
+    sheet.soft([x + 46, y + 80], 160, 250, tone(colours.wall, 0.5), 0.45),
   );
-  return sheet.blurred(shadow, 34) + both((at, turn, size) => use(one, at, size, turn));
+  return shadow + both((at, turn, size) => use(one, at, size, turn));
 }
 
 function bangle(sheet: Sheet, y: number, colour: string, thick: number, stones: string) {

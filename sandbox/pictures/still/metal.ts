@@ -1,6 +1,6 @@
 import { mix, tone } from '../core/colour';
 import { num, pointAlong, ribbon, smooth, steps, type Point } from '../core/curve';
-import { group, line, oval, placed, shape, type Sheet } from '../core/sheet';
+import { copy, line, oval, placed, shape, type Sheet } from '../core/sheet';
 
 /** How polished metal mirrors a studio: dark rims, one bright and one soft light. */
 export function polished(sheet: Sheet, metal: string, upright = false): string {
@@ -107,7 +107,7 @@ export function dropBead(sheet: Sheet, colour: string): string {
 }
 
 export const use = (id: string, [x, y]: Point, size: number, turn = 0) =>
-  placed(`<use href="#${id}"/>`, [x, y], size / 100, turn);
+  placed(copy(id), [x, y], size / 100, turn);
 
 /** Sets stones along a line; each turns with it. */
 export function strung(
@@ -131,11 +131,8 @@ export function wire(curve: readonly Point[], width: number, fill: string): stri
 }
 
 export function shadowBelow(sheet: Sheet, width: number, y: number, colour: string, height = 18) {
-  return sheet.blurred(
-    group([
-      oval([width * 0.16, y], width, height, colour, { 'fill-opacity': 0.42 }),
-      oval([0, y], width * 0.8, height * 0.45, colour, { 'fill-opacity': 0.55 }),
-    ]),
-    14,
+  return (
+    sheet.soft([width * 0.16, y], width * 1.2, height * 2.1, colour, 0.5) +
+    sheet.soft([0, y], width * 0.94, height * 1.2, colour, 0.6)
   );
 }

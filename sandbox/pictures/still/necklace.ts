@@ -99,7 +99,7 @@ export function necklaceStand(sheet: Sheet, random: Random, colours: Palette): s
   );
   const hollow = points([-110, -210, -60, -70, 0, 20, 60, -70, 110, -210, 0, -160]);
   return [
-    sheet.blurred(oval([20, 345], 220, 26, tone(colours.wall, 0.45), { 'fill-opacity': 0.55 }), 16),
+    sheet.soft([24, 348], 300, 48, tone(colours.wall, 0.4), 0.75),
     shape(bust, sheen),
     sheet.inside(bust, [
       sheet.blurred(

@@ -1,4 +1,4 @@
-import { useEffect, useRef, useState } from 'react';
+import { useState } from 'react';
 import { HOME_TITLE, NewAppBar, SEARCH_TITLE } from '@/core/navigation/app_bar';
 import { BottomNavBar } from '@/core/navigation/bottom_nav_bar';
 import { HomeProvider, SEARCH_TAB } from '@/core/navigation/home_provider';
@@ -6,6 +6,7 @@ import { PageContent } from '@/core/navigation/page_content';
 import { useBackHandler, usePageContext } from '@/core/navigation/page_context';
 import { appModel } from '@/core/state/app_models';
 import { useModel } from '@/core/state/use_model';
+import { usePageLife } from '@/core/state/use_page_life';
 import { SafeAreaContBottomBar } from '@/core/widgets/safe_area';
 import styles from './app_home.module.css';
 import { checkCountryChange } from './country_change';
@@ -18,17 +19,14 @@ export default function AppHome({ skipLoginPrompt = false }: { skipLoginPrompt?:
   const home = appModel(HomeProvider);
   const currentIndex = useModel(home, (model) => model.currentIndex);
   const [visited, setVisited] = useState([currentIndex]);
-  const checked = useRef(false);
 
   useBackHandler(() => home.exitHandler());
-  useEffect(() => {
-    if (checked.current) return;
-    checked.current = true;
+  usePageLife(() => {
     performance.mark('home-shown');
     if (!skipLoginPrompt) void showPromptLogin(context);
     checkCountryChange(context);
     setTimeout(() => fetchAhead().catch(() => undefined), 2000);
-  }, [context, skipLoginPrompt]);
+  });
 
   if (!visited.includes(currentIndex)) setVisited([...visited, currentIndex]);
 
@@ -41,16 +39,19 @@ export default function AppHome({ skipLoginPrompt = false }: { skipLoginPrompt?:
         showNotication
       />
       <main className={styles.tabs}>
-        {home.pages.map((tab, index) => (
-          <section
-            key={tab.kind.name}
-            className={styles.tab}
-            hidden={index !== currentIndex}
-            data-page={tab.kind.name}
-          >
-            {visited.includes(index) && <PageContent page={tab} placeholder={null} />}
-          </section>
-        ))}
+        {home.pages.map(
+          (tab, index) =>
+            visited.includes(index) && (
+              <section
+                key={tab.kind.name}
+                className={styles.tab}
+                hidden={index !== currentIndex}
+                data-page={tab.kind.name}
+              >
+                <PageContent page={tab} placeholder={null} />
+              </section>
+            ),
+        )}
       </main>
       <BottomNavBar isAppHome />
     </SafeAreaContBottomBar>

@@ -36,6 +36,12 @@ async function offer(context: PageContext, mayWait: boolean): Promise<void> {
     prefs().set(answered, true);
     sheet.close();
   };
+  const update = async () => {
+    const updated = await inAppUpdate.performImmediateUpdate().catch(() => false);
+    if (updated) return;
+    if (mayWait) later();
+    else lifecycle.exit();
+  };
   const sheet = showUpdateDialog(
     context,
     mayWait,
@@ -45,11 +51,7 @@ async function offer(context: PageContext, mayWait: boolean): Promise<void> {
     },
     () => {
       track('Update');
-      void inAppUpdate.performImmediateUpdate().then((result) => {
-        if (result === 'success') return;
-        if (mayWait) later();
-        else lifecycle.exit();
-      });
+      void update();
     },
   );
   await sheet.closed;

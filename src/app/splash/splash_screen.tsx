@@ -1,9 +1,10 @@
-import { useEffect, useRef } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import { deviceMetrics, globalData } from '@/core/global/global_data';
 import { prefs } from '@/core/global/preferences';
 import { usePageContext } from '@/core/navigation/page_context';
 import { ConnectivityStatus, useConnectivity } from '@/core/networking/connectivity';
 import { cachePagesGlobal } from '@/core/services/cache_pages';
+import { usePageLife } from '@/core/state/use_page_life';
 import { UserTrackingDetails } from '@/core/tracking/user_tracking_details';
 import { ErrorPage } from '@/core/widgets/error_page';
 import { showReviewPopup } from '@/core/widgets/review_prompt';
@@ -19,26 +20,22 @@ export default function SplashScreen() {
   const context = usePageContext();
   const connectivity = useConnectivity();
   const offline = connectivity === ConnectivityStatus.Offline;
-  const startUp = useRef<StartUp>(undefined);
+  const [startUp] = useState(() => new StartUp(context));
   const page = useRef<HTMLDivElement>(null);
 
-  useEffect(() => {
-    if (startUp.current) return;
-    startUp.current = new StartUp(context);
+  usePageLife(() => {
     globalData.globalDeepLinkPending = false;
     prefs().set('isUpdateChecked', false);
     cachePagesGlobal.removeStaleListings();
     showReviewPopup(RATE_US_AFTER);
-    void startUp.current.run();
+    void startUp.run();
     hideKeyBoard();
     globalData.callFromParent = false;
     globalData.previousScreen = '';
     void new UserTrackingDetails().trackScreen('Splash Screen');
-  }, [context]);
+  });
 
-  useEffect(() => {
-    startUp.current?.connectionChanged(offline);
-  }, [offline]);
+  useEffect(() => startUp.connectionChanged(offline), [startUp, offline]);
 
   useEffect(() => {
     if (page.current) measureDevice(page.current);

@@ -66,6 +66,7 @@ export class StartUp {
     void login.getBagCount(this.context);
     this.registerNotifications();
     void appModel(HomeProvider).checkLoginState();
+    // The link that started the app opens once: it waits until its page can be shown.
     if (!this.offline) await this.deepLink.checkDeepLink(this.context);
     void new ProfileProvider().autoCompleteCountryState();
     void this.deepLink.subscribeDeepLink();

@@ -88,7 +88,7 @@ export class HeaderFile {
     this.timeStamp = String(Date.now());
     const innerKey = signatureKey + settings.signatureSeparator + signatureSalt;
     const inner = bytesToHex(hmac(sha512, utf8ToBytes(innerKey), utf8ToBytes(this.timeStamp)));
-    this.deviceId = await this.readDevice();
+    this.deviceId = await this.getDeviceId();
     const middle = bytesToHex(md5(utf8ToBytes(settings.signaturePrefix + inner + this.deviceId)));
     this.signature = bytesToHex(hmac(sha384, utf8ToBytes(signatureKey), utf8ToBytes(middle)));
   }
@@ -115,7 +115,7 @@ export class HeaderFile {
     };
   }
 
-  private async readDevice(): Promise<string> {
+  private async getDeviceId(): Promise<string> {
     const device = await readDeviceInfo();
     this.appVersion = globalData.globalPackageInfo?.version ?? '';
     this.osVersion = device.osVersion || 'null';

@@ -1,5 +1,10 @@
 import type { PageValue } from '@/core/navigation/page_value';
-import { ContactUs, OrderPage, ReviewListPage, WebViewContainer } from '@/core/navigation/pages';
+import {
+  ContactUs,
+  OrderPage,
+  TrustPilotListPage,
+  WebViewContainer,
+} from '@/core/navigation/pages';
 import { settings } from '@/platform/settings';
 
 export interface FooterButton {
@@ -28,7 +33,7 @@ export const footerButtons: readonly FooterButton[] = [
       title: 'Vemra Stores',
     }),
   },
-  { name: 'Reviews', widget: ReviewListPage() },
+  { name: 'Reviews', widget: TrustPilotListPage() },
   { name: 'Blog', urlTag: 'external_browser', url: settings.blogUrl },
   { name: 'Contact Us', widget: ContactUs({ title: 'Contact Us' }) },
 ];

@@ -50,8 +50,9 @@ test.each([
     `https://b.link/?u=${encodeURIComponent(`https://a.link/?_dl=${encodeURIComponent('/reset?KEY=s3cret')}`)}`,
     'https://b.link/?u=https%3A%2F%2Fa.link%2F%3F_dl%3D%252Freset%253FKEY%253D***',
   ],
+  ['https://shop.in/user/wallet?gcNo=6012345', 'https://shop.in/user/wallet?gcNo=***'],
   ['https://shop.in/search?q=keyboard', 'https://shop.in/search?q=keyboard'],
-])('the key of a reset link is masked: %s', (link, masked) => {
+])('the secret of a link is masked: %s', (link, masked) => {
   expect(maskedLink(link)).toBe(masked);
 });
 
@@ -90,7 +91,7 @@ test('the link that started the app takes the place of the splash, once', async 
 });
 
 test('a link that arrives later opens, and whoever has signed in meanwhile stays so', async () => {
-  const listen = vi.spyOn(appLinks, 'listen').mockImplementation(() => undefined);
+  const listen = vi.spyOn(appLinks, 'listen').mockResolvedValue();
   await new DeepLink().subscribeDeepLink();
   await new DeepLink().subscribeDeepLink();
   expect(listen).toHaveBeenCalledTimes(1);

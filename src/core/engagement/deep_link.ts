@@ -24,16 +24,19 @@ export class DeepLink {
       if (url && context.mounted) await this.openInPlaceOf(context, url);
     } catch (error) {
       crashlytics.recordError(error, { fatal: true });
-      diagnostic('The link that started the app could not be opened');
+      diagnostic(`Exception Undefined : ${maskedLink(String(error))}`);
     }
   }
 
-  /** Listens for the rest of the run; asking again changes nothing. */
+  /**
+   * Listens for the rest of the run; asking again changes nothing. These links leave the login state
+   * alone: the shopper may have signed in or out since the bootstrap told it.
+   */
   async subscribeDeepLink(): Promise<void> {
     if (DeepLink.subscribed) return;
     DeepLink.subscribed = true;
     try {
-      appLinks.listen((link) => {
+      await appLinks.listen((link) => {
         diagnostic(`Link while the app runs : ${maskedLink(link)}`);
         const url = linkToOpen(link);
         if (url) openLink(url);
@@ -41,8 +44,9 @@ export class DeepLink {
     } catch (error) {
       DeepLink.subscribed = false;
       crashlytics.recordError(error, { fatal: true });
-      customSnackBar(error instanceof Error ? error.message : String(error));
-      diagnostic('Links are not listened to');
+      const text = error instanceof Error ? error.message : String(error);
+      customSnackBar(text);
+      diagnostic(text);
     }
   }
 

@@ -33,6 +33,7 @@ import { launchUrl } from '@/platform/browser';
 import { crashlytics } from '@/platform/crashlytics';
 import { settings } from '@/platform/settings';
 import { getTitle } from './listing_title';
+import { maskedLink } from './masked_link';
 import { quietly } from './quietly';
 import { known } from './visitor';
 
@@ -149,8 +150,7 @@ const queryOf = (url = '') => new URL(url, settings.siteOrigin).searchParams;
 function giftCardNumber(url: string | undefined): string {
   const number = queryOf(url).get('gcNo') ?? '0';
   if (/^\d+$/.test(number)) return number;
-  const masked = url?.replace(/(gcNo=)[^&#]*/, '$1***');
-  crashlytics.recordError(new Error(`Unble to retrieve gcNO :: ${masked}`));
+  crashlytics.recordError(new Error(`Unble to retrieve gcNO :: ${maskedLink(url ?? '')}`));
   return '0';
 }
 

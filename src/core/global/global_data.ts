@@ -39,7 +39,7 @@ export const globalData = {
   globalSearchQueryId: undefined as string | undefined,
   globalVisualSearchReqId: undefined as string | undefined,
 
-  /** Set once a landing page has been opened: the reviews have a place from then on. */
+  /** Set once a landing page has been opened; the menu's reviews wait for it. */
   globalHomePageKey: undefined as symbol | undefined,
 
   callFromParent: false,

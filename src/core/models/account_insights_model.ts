@@ -41,6 +41,6 @@ export const AccountInsightsModel = record({
   status: int('status'),
   message: text('message'),
   data: object('data', AccountInsightsData),
-  error: own<string>(),
+  error: own<string>('error'),
 });
 export type AccountInsightsModel = Of<typeof AccountInsightsModel>;

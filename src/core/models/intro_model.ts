@@ -1,11 +1,12 @@
 import { globalData } from '@/core/global/global_data';
 import { SessionDetails } from '@/core/services/session_details';
+import { Currency } from './country_currency_list';
 import {
   asList,
   asObject,
   bool,
+  checked,
   int,
-  num,
   record,
   required,
   text,
@@ -30,18 +31,16 @@ export const GeoLocationData = record({
 });
 export type GeoLocationData = Of<typeof GeoLocationData>;
 
-const currencyFields = record({ code: text('code'), title: text('title'), rate: num('rate') });
-
 const bootFields = record({
   countryIsoCode: text('country_iso_code'),
   countryName: text('country_name'),
   whatsappLink: text('whatsapp_link'),
   supportEmail: text('support_email'),
   supportMobile: text('support_mobile'),
-  // Remote configuration decides on maintenance and the store on updates; these are only checked.
-  maintenanceMode: int('maintenance_mode'),
-  forceUpdate: int('force_update'),
-  minAppVersion: text('min_app_version'),
+  // Remote configuration decides on maintenance, and the store on updates.
+  maintenanceMode: checked(int('maintenance_mode')),
+  forceUpdate: checked(int('force_update')),
+  minAppVersion: checked(text('min_app_version')),
   isLoggedIn: bool('is_logged_in'),
 });
 
@@ -75,7 +74,7 @@ export const IntroModelList = {
 
 function takeCurrency(data: JsonObject): void {
   const known = 'country_iso_code' in data || (data.currency ?? null) !== null;
-  const currency = known ? currencyFields.fromJson(data.currency) : undefined;
+  const currency = known ? Currency.fromJson(data.currency) : undefined;
   globalData.globalBootIsoCurrencyCode = 'country_iso_code' in data ? currency?.code : undefined;
   globalData.globalBootCurrencyTitle = currency?.title;
   globalData.globalBootCurrencyCode = currency?.code;

@@ -132,9 +132,9 @@ export const checked = (field: Field<unknown>): Field<undefined> => ({
   write: () => undefined,
 });
 
-/** A field that only the app fills, such as the text of a failure. */
-export function own<T>(): Field<Optional<T>> {
-  return { key: '', read: () => undefined, write: () => undefined };
+/** A field that only the app fills, such as the text of a failure; written only under a key. */
+export function own<T extends Json>(key = ''): Field<Optional<T>> {
+  return { key, read: () => undefined, write: (value) => value ?? null };
 }
 
 type ValueOf<F> = F extends { read(value: Json | undefined, source: JsonObject): infer T }

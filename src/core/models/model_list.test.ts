@@ -59,8 +59,8 @@ test('only a line that is made to measure sends its measurements', () => {
 
 test('a size that is priced anew is no longer the chosen one', () => {
   const size = { ...ProductSize.fromJson({ id: 7, mrp: '12,000' }), isSelectedSize: true };
-  const copy = ProductSize.copyWith(size, { loyaltyPoints: 120 });
-  expect(copy).toMatchObject({ id: 7, mrp: '12,000', loyaltyPoints: 120, isSelectedSize: false });
+  const copy = ProductSize.copyWith(size, { loyaltyPoints: 120, displayMrp: undefined });
+  expect(copy).toEqual({ ...size, loyaltyPoints: 120, isSelectedSize: false });
   expect(ProductSize.toSegment(copy, 'Size Chart', 'M')).toMatchObject({
     item_mrp: 12_000,
     item_image_url: '',

@@ -65,9 +65,10 @@ export const ProductSize = {
 
   /** The same size at other prices; whether it was chosen is not carried over. */
   copyWith(size: ProductSize, prices: Partial<Repriced>): ProductSize {
+    const known = Object.entries(prices).filter(([, price]) => price !== undefined);
     return {
       ...size,
-      ...prices,
+      ...Object.fromEntries(known),
       inCart: false,
       isSelectedSize: false,
       needFasterDeliveryStylesFlag: false,

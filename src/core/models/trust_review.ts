@@ -1,8 +1,9 @@
+import { parseDecimal } from '@/core/utils/prices';
 import { int, list, object, record, text, textForm, type Field, type Of } from './json_record';
 
 const stars: Field<number> = {
   key: 'stars',
-  read: (value) => (value === undefined || value === null ? 0 : Number(textForm(value))),
+  read: (value) => parseDecimal(textForm(value ?? 0)),
   write: (value) => value,
 };
 

@@ -45,7 +45,9 @@ test('a profile update leaves a missing birthday out', () => {
   const user: UserLogin = { name: 'Asha', mobile: '98' };
   const body = { name: 'Asha', mobile: '98', gender: null };
   expect(UserLogin.toBody(user)).toEqual(body);
-  expect(UserLogin.toBody({ ...user, dob: '0000-00-00' })).toEqual(body);
+  for (const dob of ['0000-00-00', 'null']) {
+    expect(UserLogin.toBody({ ...user, dob })).toEqual(body);
+  }
   expect(UserLogin.toBody({ ...user, dob: '1990-02-01' })).toEqual({ ...body, dob: '1990-02-01' });
 });
 

@@ -1,6 +1,7 @@
 import { prefs } from '@/core/global/preferences';
 import {
   asObject,
+  own,
   record,
   text,
   textForm,
@@ -18,13 +19,6 @@ const anyText = (key: string): Field<string | undefined> => ({
   write: (value) => value ?? null,
 });
 
-/** Written with the record, but filled by the app alone. */
-const ownText = (key: string): Field<string | undefined> => ({
-  key,
-  read: () => undefined,
-  write: (value) => value ?? null,
-});
-
 const fields = record({
   customer_id: anyText('customer_id'),
   firstname: anyText('firstname'),
@@ -35,9 +29,11 @@ const fields = record({
   mobile: anyText('mobile'),
   referral_code: anyText('referral_code'),
   action: anyText('action'),
-  error: ownText('error'),
-  success: ownText('success'),
+  error: own<string>('error'),
+  success: own<string>('success'),
 });
+
+const noBirthday = ['null', '0000-00-00'];
 
 /** The signed-in shopper. `success` is set after a call that worked, else only `error` is. */
 export type UserLogin = Of<typeof fields>;
@@ -59,7 +55,7 @@ export const UserLogin = {
   /** What the shopper may change about themselves. */
   toBody({ name, mobile, dob, gender }: UserLogin): JsonObject {
     const body = { name: name ?? null, mobile: mobile ?? null, gender: gender ?? null };
-    return dob === undefined || dob === '0000-00-00' ? body : { ...body, dob };
+    return dob === undefined || noBirthday.includes(dob) ? body : { ...body, dob };
   },
 };
 

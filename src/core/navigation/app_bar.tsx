@@ -117,7 +117,12 @@ function NotificationIcon({ context }: { context: PageContext }) {
     void routePushTo(context, NotificationPage());
   };
   return (
-    <button type="button" className={styles.bell} aria-label="Notifications" onClick={open}>
+    <button
+      type="button"
+      className={styles.bell}
+      aria-label={unread ? 'Notifications, some unread' : 'Notifications'}
+      onClick={open}
+    >
       <Icon src={shellImages.notification} height={20} />
       {unread && <DotCountIndicator radius={7} />}
     </button>
@@ -160,7 +165,12 @@ function BagIcon({ context, extraFunction }: { context: PageContext; extraFuncti
     openBagOrWishlist(context, true);
   };
   return (
-    <button type="button" className={styles.bag} aria-label="Bag" onClick={open}>
+    <button
+      type="button"
+      className={styles.bag}
+      aria-label={count ? `Bag, ${count}` : 'Bag'}
+      onClick={open}
+    >
       <Icon src={shellImages.bag} height={18} />
       <VemraBadge count={count ?? 0} radius={7} right={1} />
     </button>

@@ -1,8 +1,9 @@
 import { beforeEach, describe, expect, it, vi } from 'vitest';
+import { globalData } from '@/core/global/global_data';
 import { AppNavigator } from './navigator';
 import { page } from './page_value';
 
-const kind = (name: string) => page(name, async () => ({ default: () => null }));
+const kind = (name: string) => page<{ url?: string }>(name, async () => ({ default: () => null }));
 const Home = kind('Home');
 const List = kind('List');
 const Product = kind('Product');
@@ -46,6 +47,37 @@ describe('AppNavigator', () => {
     expect(navigator.routes).toHaveLength(2);
   });
 
+  it.each(['standard', 'none'] as const)(
+    'leaves nothing of a page that is replaced on its way in (%s)',
+    (transition) => {
+      void navigator.push(List());
+      void navigator.replace(Product());
+      void navigator.replace(List(), undefined, { transition });
+      navigator.settled(navigator.current);
+      expect(navigator.routes.map(({ name }) => name)).toEqual(['/Home', '/List']);
+    },
+  );
+
+  it('shows the page below at once when the one that was to cover another is closed', () => {
+    void navigator.push(List());
+    settle();
+    void navigator.replace(Product());
+    expect(navigator.routes).toHaveLength(3);
+    navigator.back();
+    expect(navigator.routes.map(({ phase }) => phase)).toEqual(['shown', 'leaving']);
+  });
+
+  it('opens a page once, however often it is asked for before it is there', async () => {
+    const sale = () => Product({ url: '/sale' });
+    void navigator.push(sale());
+    await expect(navigator.push(sale())).resolves.toBeUndefined();
+    expect(open()).toEqual(['/Home', '/Product']);
+    void navigator.push(Product({ url: '/new' }));
+    settle();
+    void navigator.push(Product({ url: '/new' }));
+    expect(open()).toHaveLength(4);
+  });
+
   it('opens home when the last page would close', () => {
     void navigator.replace(Product());
     expect(open()).toEqual(['/Product']);
@@ -75,11 +107,22 @@ describe('AppNavigator', () => {
     expect(open()).toEqual(['/Home']);
   });
 
+  it('stays where it is while a blocking call runs', () => {
+    void navigator.push(List());
+    globalData.globalLoaderShown = true;
+    navigator.back();
+    expect(open()).toEqual(['/Home', '/List']);
+    globalData.globalLoaderShown = false;
+    navigator.back();
+    expect(open()).toEqual(['/Home']);
+  });
+
   it('ends every open page when the app is rebuilt', async () => {
     const result = navigator.push(List());
     const list = navigator.current;
     navigator.dispose();
     await expect(result).resolves.toBeUndefined();
     expect(list.mounted).toBe(false);
+    expect(() => void navigator.replace(Product(), list)).not.toThrow();
   });
 });

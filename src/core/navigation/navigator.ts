@@ -6,6 +6,8 @@ import type { PageValue } from './page_value';
 export interface PushOptions {
   name?: string;
   transition?: Transition;
+  /** Opens the page even while the very same one is still on its way in. */
+  again?: boolean;
 }
 
 export type NavigatorObserver = (event: 'push' | 'replace' | 'pop', route: PageContext) => void;
@@ -44,16 +46,24 @@ export class AppNavigator extends ChangeNotifier {
     return this.open.findLast((route) => route.isPage)!;
   }
 
-  push(page: PageValue, options?: PushOptions): Promise<unknown> {
+  /**
+   * Resolves with what the page is closed with. A page that is still on its way in can't have been
+   * asked for itself: the second tap of two that waited for something opens nothing.
+   */
+  push(page: PageValue, options: PushOptions = {}): Promise<unknown> {
+    const { current } = this;
+    const isEcho = current?.phase === 'entering' && current.shows(page);
+    if (isEcho && !options.again) return Promise.resolve();
     return this.add(page, options).closed;
   }
 
   /** Puts the page where `route` stands, or where the top-most page stands. */
   replace(page: PageValue, route?: PageContext, options?: PushOptions): Promise<unknown> {
     const place = route?.mounted && route.isPage ? route : this.currentPage;
-    const above = this.stack.indexOf(place) + 1;
-    const next = this.insert(page, above, options);
-    this.retire([place, ...this.popupsAbove(above + 1)], next);
+    // Code of a root that has been rebuilt: nobody sees what it still opens.
+    if (!place) return this.push(page, options);
+    const next = this.insert(page, this.endOf(place), options);
+    this.cover([place, ...this.popupsOf(place)]);
     this.changed('replace', next);
     return next.closed;
   }
@@ -62,7 +72,7 @@ export class AppNavigator extends ChangeNotifier {
   pushUntilFirst(page: PageValue, options?: PushOptions): Promise<unknown> {
     const between = this.open.slice(1);
     const next = this.insert(page, this.stack.length, options);
-    this.retire(between, next);
+    this.cover(between);
     this.changed('push', next);
     return next.closed;
   }
@@ -79,10 +89,8 @@ export class AppNavigator extends ChangeNotifier {
       void this.replace(this.home(), route);
       return;
     }
-    const index = this.stack.indexOf(route);
-    const popups = route.isPage ? this.popupsAbove(index + 1) : [];
-    for (const popup of popups) popup.leave();
-    route.leave(result);
+    for (const popup of this.popupsOf(route)) popup.leave('leaving');
+    route.leave('leaving', result);
     this.changed('pop', route);
   }
 
@@ -90,17 +98,17 @@ export class AppNavigator extends ChangeNotifier {
     this.current.back();
   }
 
-  /** The view reports that a route has slid in, or out. */
+  /** The view reports that a route has come to rest, or is out of sight. */
   settled(route: PageContext): void {
-    if (route.phase === 'shown') return;
-    if (route.phase === 'entering') route.phase = 'shown';
-    else this.drop((other) => other === route);
-    this.drop((other) => other.coveredBy === route);
+    if (route.phase === 'leaving') this.stack = this.stack.filter((other) => other !== route);
+    else if (route.arrived) return;
+    else route.arrive();
+    this.dropUnseen();
     this.notifyListeners();
   }
 
   override dispose(): void {
-    for (const route of this.open) route.leave();
+    for (const route of this.open) route.leave('leaving');
     super.dispose();
   }
 
@@ -113,28 +121,41 @@ export class AppNavigator extends ChangeNotifier {
   private insert(view: RouteView, index: number, options: PushOptions = {}): PageContext {
     const { name = typeof view === 'function' ? 'popup' : `/${view.kind.name}` } = options;
     const route = new PageContext(this, view, name, options.transition ?? 'standard');
-    if (route.transition === 'none') route.phase = 'shown';
+    const isBelowAnother = index < this.stack.length;
+    if (route.transition === 'none' || isBelowAnother) route.arrive();
     this.stack = this.stack.toSpliced(index, 0, route);
     return route;
   }
 
-  /** Sheets and dialogs belong to the page below them. */
-  private popupsAbove(index: number): PageContext[] {
-    const next = this.stack.findIndex((route, at) => at >= index && route.isPage);
-    return this.stack.slice(index, next < 0 ? undefined : next).filter((route) => route.mounted);
+  /** Where the next open page begins: up to there the sheets and dialogs belong to this one. */
+  private endOf(page: PageContext): number {
+    const from = this.stack.indexOf(page) + 1;
+    const next = this.stack.findIndex((route, at) => at >= from && route.isPage && route.mounted);
+    return next < 0 ? this.stack.length : next;
+  }
+
+  private popupsOf(route: PageContext): PageContext[] {
+    if (!route.isPage) return [];
+    const above = this.stack.slice(this.stack.indexOf(route) + 1, this.endOf(route));
+    return above.filter((other) => other.mounted);
   }
 
   /** These are over at once, but stay to be seen until the page above them has slid in. */
-  private retire(routes: PageContext[], cover: PageContext): void {
-    for (const route of routes) route.leave(undefined, cover);
-    if (cover.phase === 'shown') this.drop((route) => routes.includes(route));
+  private cover(routes: PageContext[]): void {
+    for (const route of routes) route.leave('covered');
   }
 
-  private drop(test: (route: PageContext) => boolean): void {
-    this.stack = this.stack.filter((route) => !test(route));
+  /** What is closed goes as soon as a page lies on it, or no page comes any more to cover it. */
+  private dropUnseen(): void {
+    const lid = this.stack.findLastIndex((route) => route.isPage && route.phase === 'shown');
+    const cover = this.stack.findLastIndex((route) => route.isPage && route.phase === 'entering');
+    this.stack = this.stack.filter(
+      ({ mounted, phase }, at) => mounted || (at > lid && (phase === 'leaving' || at < cover)),
+    );
   }
 
   private changed(event: 'push' | 'replace' | 'pop', route: PageContext): void {
+    this.dropUnseen();
     this.notifyListeners();
     for (const observer of this.observers) observer(event, route);
   }

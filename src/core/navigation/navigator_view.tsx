@@ -1,81 +1,74 @@
-import { memo, useEffect, type AnimationEvent } from 'react';
+import { memo, useEffect, useRef, type TransitionEvent } from 'react';
 import { useModel } from '@/core/state/use_model';
 import type { AppNavigator } from './navigator';
 import styles from './navigator_view.module.css';
 import { PageContent } from './page_content';
 import { PageContextProvider, type PageContext } from './page_context';
+import { useFocusOnTop, useSingleTaps } from './page_input';
 
-/** An animation that never ran, as in a tab in the background, must not keep a page half open. */
-const LONGEST_ANIMATION = 1500;
+/** A movement that never ran, as in a tab in the background, must not keep a page half open. */
+const LONGEST_MOVEMENT = 1500;
 
 export function NavigatorView({ navigator }: { navigator: AppNavigator }) {
   useModel(navigator);
-  const { routes } = navigator;
-  const moving = routes.findLastIndex((route) => route.isPage && route.phase !== 'shown');
-  const cover = routes.findLastIndex((route) => route.isPage && route.phase === 'shown');
-  const { current, currentPage } = navigator;
-  return (
-    <>
-      {routes.map((route, index) => (
-        <Route
-          key={route.id}
-          route={route}
-          phase={route.coveredBy ? 'shown' : route.phase}
-          hidden={index < cover}
-          beneath={
-            index < moving && index >= cover && route.isPage && movementAbove(routes[moving]!)
-          }
-          onTop={route === currentPage}
-          inert={!current.isPage && route !== current && index >= cover}
-        />
-      ))}
-      {moving >= 0 && <div className={styles.shield} />}
-    </>
+  useSingleTaps(navigator);
+  const { routes, current, currentPage } = navigator;
+  const lid = routes.findLastIndex(
+    (route) => route.isPage && route.arrived && route.phase !== 'leaving',
   );
+  return routes.map((route, index) => (
+    <Route
+      key={route.id}
+      route={route}
+      phase={route.phase}
+      hidden={index < lid}
+      onTop={route === currentPage}
+      inert={!current.isPage && route !== current && index >= lid}
+    />
+  ));
 }
-
-const movementAbove = (route: PageContext) =>
-  route.phase === 'entering' ? 'covering' : 'returning';
 
 interface RouteProps {
   route: PageContext;
   phase: PageContext['phase'];
   hidden: boolean;
-  beneath: false | 'covering' | 'returning';
   onTop: boolean;
   /** Only below a sheet or dialog: it costs a new style for everything on the page. */
   inert: boolean;
 }
 
-const Route = memo(function Route({ route, phase, hidden, beneath, onTop, inert }: RouteProps) {
+const Route = memo(function Route({ route, phase, hidden, onTop, inert }: RouteProps) {
+  const page = useRef<HTMLElement>(null);
+  useFocusOnTop(page, onTop);
+
   useEffect(() => {
     if (phase === 'shown') return;
-    const timer = setTimeout(() => route.navigator.settled(route), LONGEST_ANIMATION);
+    const timer = setTimeout(() => route.navigator.settled(route), LONGEST_MOVEMENT);
     return () => clearTimeout(timer);
   }, [route, phase]);
 
-  const settled = (event: AnimationEvent) => {
+  const settled = (event: TransitionEvent) => {
     if (event.target === event.currentTarget) route.navigator.settled(route);
   };
 
   const { view } = route;
+  const state = { 'data-phase': phase, 'data-hidden': hidden || undefined, inert };
   return (
     <PageContextProvider value={route}>
       {typeof view === 'function' ? (
-        <div className={styles.popup} data-phase={phase} inert={inert}>
+        <div className={styles.popup} {...state}>
           {view(route)}
         </div>
       ) : (
         <section
+          ref={page}
           className={styles.page}
-          data-phase={phase}
           data-transition={route.transition}
-          data-hidden={hidden || undefined}
-          data-beneath={beneath || undefined}
           data-page={view.kind.name}
           data-top={onTop || undefined}
-          inert={inert}
-          onAnimationEnd={settled}
+          tabIndex={-1}
+          onTransitionEnd={settled}
+          {...state}
         >
           <PageContent page={view} atOnce={route.transition === 'none'} />
         </section>

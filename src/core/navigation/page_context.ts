@@ -1,5 +1,6 @@
 import { createContext, use, useEffect, useRef } from 'react';
 import type { ReactNode } from 'react';
+import { globalData } from '@/core/global/global_data';
 import type { AppNavigator } from './navigator';
 import type { PageValue } from './page_value';
 
@@ -7,6 +8,9 @@ export type Transition = 'standard' | 'slide' | 'none';
 
 /** What a route shows: a page that covers the screen, or a sheet or dialog above one. */
 export type RouteView = PageValue | ((context: PageContext) => ReactNode);
+
+/** A covered route is closed, but stays to be seen until the page above it has slid in. */
+type Phase = 'entering' | 'shown' | 'covered' | 'leaving';
 
 let routes = 0;
 
@@ -16,9 +20,9 @@ let routes = 0;
  */
 export class PageContext {
   readonly id = (routes += 1);
-  phase: 'entering' | 'shown' | 'leaving' = 'entering';
-  /** The page that has taken this one's place and still has to slide over it. */
-  coveredBy: PageContext | undefined;
+  phase: Phase = 'entering';
+  /** Whether it has come to rest since it was opened. */
+  arrived = false;
   readonly closed: Promise<unknown>;
   private settle!: (result: unknown) => void;
   private backHandlers: (() => void)[] = [];
@@ -38,7 +42,12 @@ export class PageContext {
 
   /** Whether it is still open; code that has waited asks before it goes on. */
   get mounted(): boolean {
-    return this.phase !== 'leaving';
+    return this.phase === 'entering' || this.phase === 'shown';
+  }
+
+  /** Whether this is that very page, opened with the same arguments. */
+  shows(page: PageValue): boolean {
+    return typeof this.view !== 'function' && this.view.equals(page);
   }
 
   /** Closes this very page, sheet or dialog, if it is still open. */
@@ -55,15 +64,20 @@ export class PageContext {
   }
 
   back(): void {
+    if (globalData.globalLoaderShown) return;
     const handler = this.backHandlers.at(-1);
     if (handler) handler();
     else this.close();
   }
 
-  /** For the navigator alone; everybody else calls `close`. */
-  leave(result?: unknown, coveredBy?: PageContext): void {
-    this.phase = 'leaving';
-    this.coveredBy = coveredBy;
+  /** This and `leave` are for the navigator alone; everybody else calls `close`. */
+  arrive(): void {
+    this.arrived = true;
+    if (this.phase === 'entering') this.phase = 'shown';
+  }
+
+  leave(phase: 'covered' | 'leaving', result?: unknown): void {
+    this.phase = phase;
     this.settle(result);
   }
 }

@@ -1,10 +1,17 @@
+import { usePageContext } from './page_context';
 import styles from './page_placeholder.module.css';
 
-/** What slides in while a page gets ready: its shape, without its content. */
+/** What slides in while a page gets ready: its shape, without its content, and a way back. */
 export function PagePlaceholder() {
+  const context = usePageContext();
   return (
-    <div className={styles.placeholder} aria-busy="true">
-      <span className={styles.back} />
+    <div className={styles.placeholder} data-placeholder aria-busy="true">
+      <button
+        type="button"
+        className={styles.back}
+        aria-label="Back"
+        onClick={() => context.close()}
+      />
       <span className={styles.title} />
     </div>
   );

@@ -34,6 +34,16 @@ export class PageValue {
   is(factory: { kind: PageKind }): boolean {
     return this.kind === factory.kind;
   }
+
+  equals({ kind, props }: PageValue): boolean {
+    const own = Object.entries(this.props);
+    const given = new Map(Object.entries(props));
+    return (
+      kind === this.kind &&
+      own.length === given.size &&
+      own.every(([name, value]) => given.has(name) && Object.is(given.get(name), value))
+    );
+  }
 }
 
 type Arguments<P> = object extends P ? [props?: P] : [props: P];

@@ -74,9 +74,9 @@ export const NotificationPage = page(
   'NotificationPage',
   () => import('@/module/notification/notification_page'),
 );
-export const CountryCurrencyPage = page('CountryCurrencyPage', plain('Country & Currency'));
-export const AboutUs = page<{ title?: string }>(
-  'AboutUs',
+export const SelectLocationPage = page('SelectLocationPage', plain('Country & Currency'));
+export const AboutVemra = page<{ title?: string }>(
+  'AboutVemra',
   () => import('@/feature/menu/about_us/about_us'),
 );
 export const ContactUs = page<{ title?: string }>(
@@ -95,8 +95,8 @@ export const CelebrityDetailPage = page<{ title: string; url: string; goHomeOnBa
   'CelebrityDetailPage',
   plain('Celebrity Styles'),
 );
-export const ReviewListPage = page<{ reviews?: TrustReviewItem[]; tapsDisabled?: boolean }>(
-  'ReviewListPage',
+export const TrustPilotListPage = page<{ reviews?: TrustReviewItem[]; tapsDisabled?: boolean }>(
+  'TrustPilotListPage',
   () => import('@/feature/home/blocks/reviews/trustpilot_list_page'),
 );
 

@@ -75,7 +75,7 @@ export function getRoutePushTo(
   page: PageValue,
   { preventDuplicates = true }: WithoutContext = {},
 ): Promise<unknown> {
-  return unlessThere(page, preventDuplicates, (navigator) => navigator.push(page));
+  return unlessThere(page, preventDuplicates, (navigator) => navigator.push(page, { again: true }));
 }
 
 export function getRoutePushReplace(

@@ -34,7 +34,7 @@ export const dataMessage: TextOf = ({ data }) => {
 export const requiredDataMessage: TextOf = (envelope, status) =>
   dataMessage({ data: asObject(envelope.data, 'data') }, status);
 
-/** Most services write "success" in whatever case; some calls insist on one. */
+/** Most calls take "success" and "blocker" in whatever case; some insist on one. */
 export type SuccessWord = 'any case' | 'Success' | 'success';
 
 export interface BackendCall<T> {
@@ -47,13 +47,18 @@ export interface BackendCall<T> {
   isNode?: boolean;
 
   successWord?: SuccessWord;
+  /** Where the word that tells a success stands. */
+  successIn?: 'envelope' | 'data';
   /** A success must carry this number in its data. */
   successCode?: number;
   successToast?: string | TextOf;
   read(envelope: JsonObject, answer: Response): T;
 
-  /** How the service refuses for a business reason: HTTP 202, inside a 200, or not at all. */
-  refusal?: 'accepted' | 'inside 200' | 'none';
+  /**
+   * How the service refuses for a business reason: with "blocker" in an HTTP 202 or in a 200, with
+   * the latter or any 202, or not at all.
+   */
+  refusal?: 'accepted' | 'inside 200' | 'inside 200 or any 202' | 'none';
   /** The number of a refusal that names none. */
   refusalCode?: number;
   /** What the shopper reads after any other answer; the generic text where it finds none. */
@@ -113,18 +118,31 @@ async function send<T>(call: BackendCall<T>): Promise<Response | undefined> {
 }
 
 function succeeded<T>(call: BackendCall<T>, status: number, envelope: JsonObject): boolean {
-  const { successWord = 'any case', successCode } = call;
+  const { successIn = 'envelope', successCode } = call;
   const word = messageOf(envelope);
   if (status !== 200) return false;
-  if (successWord === 'any case' ? word.toLowerCase() !== 'success' : word !== successWord) {
-    return false;
-  }
+  const told = successIn === 'data' ? messageOf(asObject(envelope.data, 'data')) : word;
+  if (!says(call, told, 'Success')) return false;
   return successCode === undefined || asObject(envelope.data, 'data').code === successCode;
 }
 
 function messageOf({ message }: JsonObject): string {
   if (typeof message !== 'string') throw new TypeError('The answer has no message');
   return message;
+}
+
+function says<T>(call: BackendCall<T>, word: string, wanted: 'Success' | 'Blocker'): boolean {
+  const { successWord = 'any case' } = call;
+  if (successWord === 'any case') return word.toLowerCase() === wanted.toLowerCase();
+  return word === (successWord === 'success' ? wanted.toLowerCase() : wanted);
+}
+
+function refused<T>(call: BackendCall<T>, status: number, envelope: JsonObject): boolean {
+  const { refusal = 'accepted' } = call;
+  if (refusal === 'none') return false;
+  if (refusal === 'inside 200 or any 202' && status === 202) return true;
+  const refusedWith = refusal === 'accepted' ? 202 : 200;
+  return status === refusedWith && says(call, messageOf(envelope), 'Blocker');
 }
 
 function finish<T>(call: BackendCall<T>, envelope: JsonObject, answer: Response): T {
@@ -136,20 +154,15 @@ function finish<T>(call: BackendCall<T>, envelope: JsonObject, answer: Response)
 }
 
 function failureOf<T>(call: BackendCall<T>, status: number, envelope: JsonObject): Failure {
-  const { refusal = 'accepted', refusalCode, answerText, failureText = FAILURE_TEXT } = call;
-  const refusedWith = refusal === 'accepted' ? 202 : 200;
-  if (
-    refusal !== 'none' &&
-    status === refusedWith &&
-    messageOf(envelope).toLowerCase() === 'blocker'
-  ) {
-    const code = isJsonObject(envelope.data) ? envelope.data.code : undefined;
-    return {
-      kind: 'refused',
-      text: dataMessage(envelope, status) ?? failureText,
-      code: typeof code === 'number' ? code : refusalCode,
-      status,
-    };
+  const { refusalCode, answerText, failureText = FAILURE_TEXT } = call;
+  if (!refused(call, status, envelope)) {
+    return { kind: 'answered', text: answerText?.(envelope, status) ?? failureText, status };
   }
-  return { kind: 'answered', text: answerText?.(envelope, status) ?? failureText, status };
+  const code = isJsonObject(envelope.data) ? envelope.data.code : undefined;
+  return {
+    kind: 'refused',
+    text: dataMessage(envelope, status) ?? failureText,
+    code: typeof code === 'number' ? code : refusalCode,
+    status,
+  };
 }

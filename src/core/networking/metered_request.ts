@@ -1,4 +1,5 @@
 import { EventTrack } from '@/core/tracking/event_track';
+import { headerPrint } from '@/core/utils/writer';
 import { HttpMetric } from '@/platform/firebase_performance';
 import { maskedUrl } from './masked_url';
 
@@ -23,13 +24,10 @@ export async function meteredRequest(
   await metric.start();
   try {
     const headers = await buildHeaders();
-    const answer = await fetch(url, {
-      method,
-      headers,
-      body,
-      cache: 'no-store',
-      signal: AbortSignal.timeout(REQUEST_LIMIT),
-    });
+    const signal = AbortSignal.timeout(REQUEST_LIMIT);
+    const request = fetch(url, { method, headers, body, cache: 'no-store', signal });
+    const answer = await Promise.race([request, expiry(signal)]);
+    headerPrint(`${method} ${maskedUrl(url)} : ${answer.status}`);
     event4xx5xx(answer, method, url);
     metric.responsePayloadSize = Number(answer.headers.get('Content-Length')) || undefined;
     metric.responseContentType = answer.headers.get('Content-Type') ?? undefined;
@@ -38,6 +36,13 @@ export async function meteredRequest(
   } finally {
     await metric.stop();
   }
+}
+
+/** The phone's own HTTP client, which takes over here, does not heed the signal. */
+function expiry(signal: AbortSignal): Promise<never> {
+  return new Promise((_, reject) => {
+    signal.addEventListener('abort', () => reject(signal.reason as Error));
+  });
 }
 
 export function event4xx5xx(answer: Response, method: HttpMethod, url: string): void {

@@ -91,7 +91,7 @@ export class CachePages {
     const picked: ModelList[] = [];
     for (const product of recentlyViewed()) {
       const name = product.designerName;
-      if (name === undefined) continue;
+      if (!name) continue;
       if (!picked.some((known) => known.designerName?.includes(name))) picked.push(product);
     }
     if (picked.length < FEWEST_DESIGNERS) return undefined;

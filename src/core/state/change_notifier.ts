@@ -15,10 +15,6 @@ export class ChangeNotifier {
     return () => this.listeners.delete(listener);
   }
 
-  get hasListeners(): boolean {
-    return this.listeners.size > 0;
-  }
-
   notifyListeners(): void {
     this.revision += 1;
     for (const listener of Array.from(this.listeners)) listener();

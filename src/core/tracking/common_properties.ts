@@ -15,11 +15,6 @@ export function segmentAllCommonDataNoSessionChange(): Properties {
   };
 }
 
-/** A product as an item of a GA4 event, which its model builds. */
-export interface TrackedProduct {
-  toFirebase(): Properties;
-}
-
 /** GA4 counts every tap on a product under one name. */
 export const SELECT_ITEM = 'select_item';
 

@@ -1,16 +1,12 @@
 import { EngagementService } from '@/core/engagement/engagement_service';
 import type { Properties } from '@/core/engagement/visitor';
-import {
-  reportFired,
-  segmentAllCommonDataNoSessionChange,
-  SELECT_ITEM,
-  type TrackedProduct,
-} from './common_properties';
+import type { ModelList } from '@/core/models/model_list';
+import { reportFired, segmentAllCommonDataNoSessionChange, SELECT_ITEM } from './common_properties';
 
 interface Details {
   additionalData?: Properties;
   firebaseExtraData?: Properties;
-  productsIfAny?: TrackedProduct[];
+  productsIfAny?: ModelList[];
 }
 
 /** The general event, for screens without a tracker of their own. */

@@ -1,14 +1,10 @@
 import { EngagementService } from '@/core/engagement/engagement_service';
 import type { Properties } from '@/core/engagement/visitor';
+import type { ModelList } from '@/core/models/model_list';
 import { settings } from '@/platform/settings';
-import {
-  reportFired,
-  segmentAllCommonDataNoSessionChange,
-  SELECT_ITEM,
-  type TrackedProduct,
-} from './common_properties';
+import { reportFired, segmentAllCommonDataNoSessionChange, SELECT_ITEM } from './common_properties';
 
-const hostOf = (address: string) => address.replace(/^https?:\/\//, '').replace(/\/.*$/, '');
+const blogHost = settings.blogUrl.split('/')[2] ?? '';
 
 /** What a block's link contains tells what was tapped; the first match counts. */
 const eventsByLink: [text: string, event: string][] = [
@@ -17,8 +13,8 @@ const eventsByLink: [text: string, event: string][] = [
   ['vemra-curates', 'Curates Clicked'],
   ['celebrity', 'Celebrity Clicked'],
   ['instagram', 'Instagram Clicked'],
-  [hostOf(settings.blogUrl), 'Blog Page Clicked'],
-  [hostOf(settings.magazineHost), 'Magazine Clicked'],
+  [blogHost, 'Blog Page Clicked'],
+  [settings.magazineHost, 'Magazine Clicked'],
   ['storeEvent', 'Store Events Submitted'],
   ['wedding', 'Wedding Outfit in Mind Submitted'],
   ['insiderAccess', 'Get Insider Access'],
@@ -58,7 +54,7 @@ export class LandingPageTracking {
     label: string | undefined,
     sectionName: string | undefined,
     link: string | undefined,
-    { item }: { item?: TrackedProduct } = {},
+    { item }: { item?: ModelList } = {},
   ): Promise<void> {
     const name = eventOf(link ?? '', label ?? '');
     if (!name) return;

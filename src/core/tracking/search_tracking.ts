@@ -1,18 +1,7 @@
 import { EngagementService } from '@/core/engagement/engagement_service';
-import type { Properties } from '@/core/engagement/visitor';
+import type { ModelList } from '@/core/models/model_list';
 import { trackAreaEvent } from './area_event';
-import { SELECT_ITEM, type TrackedProduct } from './common_properties';
-
-interface FoundProduct extends TrackedProduct {
-  name?: string;
-  toSegment(
-    category: string,
-    label: string | undefined,
-    eventType: string,
-    position: number,
-    pageType: string,
-  ): Properties;
-}
+import { SELECT_ITEM } from './common_properties';
 
 const PRE_SEARCH = 'Pre Search';
 const stage = (isSearchEmpty: boolean) => (isSearchEmpty ? PRE_SEARCH : 'Post Search');
@@ -46,7 +35,7 @@ export class SearchTracking {
   }
 
   async productClicked(
-    product: FoundProduct,
+    product: ModelList,
     position: number,
     isSearchEmpty: boolean,
   ): Promise<void> {

@@ -1,5 +1,6 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import { globalData } from '@/core/global/global_data';
+import { ModelList } from '@/core/models/model_list';
 import { locator } from '@/core/state/registry';
 import { Preferences } from '@/platform/preferences';
 import { forgetRecordedCalls, recordedCalls } from '@/platform/recorder';
@@ -29,16 +30,7 @@ async function sent() {
   };
 }
 
-const kurta = {
-  name: 'Silk Kurta',
-  toFirebase: () => ({ item_id: '7' }),
-  toSegment: (category: string, label: string | undefined, type: string, position: number) => ({
-    event_category: category,
-    event_label: label,
-    eventType: type,
-    position: position + 1,
-  }),
-};
+const kurta = new ModelList({ id: 7, name: 'Silk Kurta' });
 
 test('an event carries where the shopper is and shops', async () => {
   await EventTrack.commonTrack('Product Clicked', 'Rail', 'Silk Kurta', {
@@ -65,7 +57,7 @@ test('an event carries where the shopper is and shops', async () => {
       userId: '0',
       event_category: 'Rail',
       event_label: 'Silk Kurta',
-      items: [{ item_id: '7' }],
+      items: [expect.objectContaining({ item_id: '7' })],
       rail: 'Similar',
     },
   });

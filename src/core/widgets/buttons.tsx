@@ -121,10 +121,16 @@ export function SocialButtonsConnect({ onTap, isSignIn, nudgePrompt }: SocialBut
 export function BackButton({ onTap }: { onTap: () => void }) {
   return (
     <button type="button" className={styles.back} aria-label="Back" onClick={onTap}>
-      <svg viewBox="0 0 24 24" width={20} height={20} aria-hidden="true">
-        <path d="M19 12H5.5M11.5 5.5L5 12l6.5 6.5" />
-      </svg>
+      <BackArrow />
     </button>
+  );
+}
+
+export function BackArrow() {
+  return (
+    <svg className={styles.line} viewBox="0 0 24 24" width={20} height={20} aria-hidden="true">
+      <path d="M19 12H5.5M11.5 5.5L5 12l6.5 6.5" />
+    </svg>
   );
 }
 
@@ -132,8 +138,15 @@ export function BackButton({ onTap }: { onTap: () => void }) {
 export function PassWordVisibility({ onTap, hidden }: { onTap: () => void; hidden: boolean }) {
   const label = hidden ? 'Show password' : 'Hide password';
   return (
-    <button type="button" className={styles.eye} aria-label={label} onClick={onTap}>
-      <svg viewBox="0 0 24 24" width={18} height={18} aria-hidden="true">
+    <button
+      type="button"
+      className={styles.eye}
+      aria-label={label}
+      // The field keeps the focus, and so the phone its keyboard.
+      onMouseDown={(event) => event.preventDefault()}
+      onClick={onTap}
+    >
+      <svg className={styles.line} viewBox="0 0 24 24" width={18} height={18} aria-hidden="true">
         <path d="M2 12s3.6-6.5 10-6.5S22 12 22 12s-3.6 6.5-10 6.5S2 12 2 12z" />
         <circle cx="12" cy="12" r="3" />
         {hidden && <path d="M4 4l16 16" />}

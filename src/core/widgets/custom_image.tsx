@@ -1,5 +1,6 @@
 import { useState, type CSSProperties, type ReactNode } from 'react';
 import { deviceMetrics } from '@/core/global/global_data';
+import { useConnectivity } from '@/core/networking/connectivity';
 import { getSizedUrl } from '@/core/utils/media';
 import { Icon } from '@/core/widgets/icon';
 import { shellImages } from '@/images/shell';
@@ -60,12 +61,14 @@ interface NetworkImageProps extends ImageProps {
 
 function NetworkImage({ url, placeholder, failure, ...props }: NetworkImageProps) {
   const { width, ratio, height, fit = 'cover', alignment, alt = '', eager } = props;
-  // Another address starts anew without a redraw in between.
-  const [seen, setSeen] = useState<{ url?: string; state?: 'shown' | 'failed' }>({});
-  const state = seen.url === url ? seen.state : undefined;
+  const connectivity = useConnectivity();
+  const [shown, setShown] = useState<string>();
+  const [failed, setFailed] = useState<string>();
+  // Another address starts anew without a redraw in between, and so does another connection.
+  const attempt = `${connectivity} ${url}`;
   const room: CSSProperties = { aspectRatio: ratio, height };
 
-  if (!url || state === 'failed') {
+  if (!url || failed === attempt) {
     return (
       <span className={styles.failure} style={room} role="img" aria-label={alt}>
         {failure}
@@ -76,10 +79,10 @@ function NetworkImage({ url, placeholder, failure, ...props }: NetworkImageProps
     <span
       className={styles.room}
       style={room}
-      data-state={state}
+      data-shown={shown === url || undefined}
       data-own-shape={(!ratio && !height) || undefined}
     >
-      {placeholder && state !== 'shown' && (
+      {placeholder && shown !== url && (
         <img className={styles.placeholder} src={placeholder} alt="" />
       )}
       <img
@@ -91,8 +94,8 @@ function NetworkImage({ url, placeholder, failure, ...props }: NetworkImageProps
         loading={eager ? 'eager' : 'lazy'}
         decoding="async"
         draggable={false}
-        onLoad={() => setSeen({ url, state: 'shown' })}
-        onError={() => setSeen({ url, state: 'failed' })}
+        onLoad={() => setShown(url)}
+        onError={() => setFailed(attempt)}
       />
     </span>
   );

@@ -11,10 +11,10 @@ interface DialogFrameProps extends PopupFrameProps {
 
 /** The frame of every dialog: a white box in the middle, scrolling where the screen is too low. */
 export function DialogFrame({ children, className = '', label, ...props }: DialogFrameProps) {
-  const { layer, root, outside } = usePopupFrame(props);
+  const { layer, setLayer, root, outside } = usePopupFrame(props);
   const box = useRef<HTMLDivElement>(null);
   return (
-    <div ref={layer} className={frame.layer}>
+    <div ref={setLayer} className={frame.layer}>
       <Dialog.Root {...root}>
         <Dialog.Portal container={layer}>
           <Dialog.Backdrop className={frame.backdrop} forceRender />

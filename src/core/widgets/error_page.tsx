@@ -28,6 +28,11 @@ const faces: Record<string, Face> = {
     title: 'You are offline.',
     subtitle: 'Please check your internet connection.',
   },
+  "You don't have an active internet connection": {
+    picture: noInternet,
+    title: "You don't have an active internet connection",
+    subtitle: 'Please check your internet connection.',
+  },
   // The bag service's code for an empty bag
   '1602': {
     picture: emptyBag,

@@ -4,6 +4,7 @@ import { UserTrackingDetails } from '@/core/tracking/user_tracking_details';
 import { shellImages } from '@/images/shell';
 import { stateImages } from '@/images/states';
 import { lifecycle } from '@/platform/lifecycle';
+import { BackArrow } from './buttons';
 import styles from './maintenance.module.css';
 
 /** Stands in place of the app while the shop is being worked on; the only way from here is out. */
@@ -16,9 +17,7 @@ export default function Maintenance() {
     <>
       <header className={styles.bar}>
         <button type="button" aria-label="Close the app" onClick={lifecycle.exit}>
-          <svg viewBox="0 0 24 24" width={20} height={20} aria-hidden="true">
-            <path d="M19 12H5.5M11.5 5.5L5 12l6.5 6.5" />
-          </svg>
+          <BackArrow />
         </button>
         <img src={shellImages.splashVemraLogo} alt="Vemra" width={60} height={60} />
       </header>

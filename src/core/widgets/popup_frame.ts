@@ -1,4 +1,4 @@
-import { useRef, type MouseEvent, type PointerEvent } from 'react';
+import { useRef, useState, type MouseEvent, type PointerEvent } from 'react';
 import { useBackHandler, usePageContext } from '@/core/navigation/page_context';
 import { useModel } from '@/core/state/use_model';
 
@@ -23,13 +23,15 @@ interface ChangeDetails {
 export function usePopupFrame({ closeOutside = false, onBack }: PopupFrameProps) {
   const context = usePageContext();
   const { navigator } = context;
-  const layer = useRef<HTMLDivElement>(null);
+  // State, not a ref: the library would take an empty ref for "anywhere", and draw over the app.
+  const [layer, setLayer] = useState<HTMLDivElement | null>(null);
   const pressedOutside = useRef(false);
-  const open = useModel(navigator, () => context.mounted || context.coveredBy !== undefined);
+  const open = useModel(navigator, () => context.phase !== 'leaving');
   useBackHandler(onBack ?? (() => context.close()));
 
   return {
     layer,
+    setLayer,
     root: {
       open,
       modal: false,

@@ -1,26 +1,62 @@
 import { act, cleanup, fireEvent, render, screen } from '@testing-library/react';
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
+import { NavigationService } from '@/core/navigation/navigation_service';
 import { AppNavigator } from '@/core/navigation/navigator';
 import { NavigatorView } from '@/core/navigation/navigator_view';
 import { page } from '@/core/navigation/page_value';
 import { ROUTE_BACK_TO_PRODUCT } from '@/core/navigation/router';
+import { locator } from '@/core/state/registry';
+import { Preferences } from '@/platform/preferences';
 import { CustomBottomSheet } from './custom_bottom_sheet';
 import { CustomPopup } from './custom_popup';
+import { askForReview } from './review_questions';
+import { loginBottomSheet } from './sign_in_sheets';
 
 const Product = page('Product', async () => ({ default: () => null }));
+const SignIn = page('SignIn', async () => ({ default: () => null }));
 
 let navigator: AppNavigator;
 const open = () => navigator.routes.filter((route) => route.mounted).map((route) => route.name);
 const tap = (name: string) => fireEvent.click(screen.getByRole('button', { name }));
 
 beforeEach(() => {
+  locator.register(Preferences, new Preferences(undefined, new Map()));
+  locator.register(NavigationService, new NavigationService());
   navigator = new AppNavigator(Product(), () => Product());
+  locator.find(NavigationService).navigatorKey.currentState = navigator;
   render(<NavigatorView navigator={navigator} />);
 });
 
 afterEach(() => {
   cleanup();
   vi.useRealTimers();
+});
+
+it('draws on the layer of its route, not over the app', async () => {
+  await act(async () => new CustomPopup().popup2Buttons(navigator.current, vi.fn()));
+  expect(screen.getByRole('dialog').closest('[data-phase]')).not.toBeNull();
+});
+
+it('asks one question about the app at a time', async () => {
+  await act(async () => {
+    askForReview();
+    askForReview();
+  });
+  expect(open()).toEqual(['/Product', 'rate us']);
+  await act(async () => tap('Yes'));
+  await act(async () => askForReview());
+  expect(screen.getByText('Super! Could you take a minute to rate us?')).toBeDefined();
+  expect(open()).toEqual(['/Product', 'rate us']);
+});
+
+it('takes the sign-in nudge away when home is opened anew above it', async () => {
+  await act(async () => loginBottomSheet(navigator.current, false));
+  await act(async () => void navigator.push(SignIn()));
+  await act(async () => navigator.current.close());
+  expect(open()).toEqual(['/Product', 'sign-in nudge']);
+  await act(async () => void navigator.push(SignIn()));
+  await act(async () => void navigator.replace(Product()));
+  expect(open()).toEqual(['/Product', '/Product']);
 });
 
 it('leaves closing a note to the action that it was given', async () => {

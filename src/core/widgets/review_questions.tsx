@@ -12,7 +12,11 @@ import styles from './review_questions.module.css';
 
 type Answer = (popup: PageContext) => void;
 
+let question: PageContext | undefined;
+
+/** Several checks may come due while one question is still open. */
 export function askForReview(): void {
+  if (question?.mounted) return;
   removeThankYouVisit();
   rateUsPop(
     'No',
@@ -66,7 +70,7 @@ export function rateUsPop(
   { titleTextStyle }: { titleTextStyle?: CSSProperties } = {},
 ): void {
   const navigator = locator.find(NavigationService).navigatorKey.currentState;
-  navigator?.showPopup(
+  question = navigator?.showPopup(
     () => (
       <RateUs
         {...{ negativeLabel, onNegative, onPositive, title, positiveLabel, titleTextStyle }}

@@ -35,11 +35,11 @@ export function SheetFrame({
   fullScreen = false,
   ...props
 }: SheetFrameProps) {
-  const { layer, root, outside } = usePopupFrame(props);
+  const { layer, setLayer, root, outside } = usePopupFrame(props);
   const sheet = useRef<HTMLDivElement>(null);
   const space = bottomSpace();
   return (
-    <div ref={layer} className={frame.layer}>
+    <div ref={setLayer} className={frame.layer}>
       <Drawer.Root {...root}>
         <Drawer.VirtualKeyboardProvider>
           <Drawer.Portal container={layer}>

@@ -3,14 +3,13 @@ import { HomeProvider } from '@/core/navigation/home_provider';
 import { usePageContext, type PageContext } from '@/core/navigation/page_context';
 import { SingInPage } from '@/core/navigation/pages';
 import { routePushTo } from '@/core/navigation/router';
+import { registerOfferDefault } from '@/core/services/remote_config_defaults';
 import { remoteConfigGlobal } from '@/core/services/remote_config_vemra';
 import { appModel } from '@/core/state/app_models';
 import { EventTrack } from '@/core/tracking/event_track';
 import { ProfileButton, SocialButtonsConnect } from './buttons';
 import { SheetFrame } from './sheet_frame';
 import styles from './sign_in_sheets.module.css';
-
-const OFFER = 'Register & get 15% off on your first order.';
 
 interface Nudge {
   title: string;
@@ -22,7 +21,7 @@ interface Nudge {
 /** Offers a new guest to register. */
 export function loginBottomSheet(context: PageContext, dismissible: boolean): void {
   openNudge(context, {
-    title: remoteConfigGlobal.getString('register_offer') || OFFER,
+    title: remoteConfigGlobal.getString('register_offer') || registerOfferDefault,
     text: 'Get your coupon code via E-mail',
     isLogin: false,
     dismissible,
@@ -42,8 +41,15 @@ export function welcomeBackBottomSheet(context: PageContext): void {
 function openNudge(context: PageContext, nudge: Nudge): void {
   const label = nudge.isLogin ? 'Login' : 'Sign Up';
   void EventTrack.commonTrack('Login Signup Nudge Shown', 'Home', label);
-  const sheet = context.navigator.showPopup(() => <SignInNudge {...nudge} />, 'sign-in nudge');
+  const { navigator } = context;
+  const sheet = navigator.showPopup(() => <SignInNudge {...nudge} />, 'sign-in nudge');
+  // Whoever signs in, or goes on as a guest from there, gets a new home above the sheet.
+  const stopWatching = navigator.addListener(() => {
+    const { currentPage } = navigator;
+    if (currentPage !== context && currentPage.name === context.name) sheet.close();
+  });
   void sheet.closed.then(() => {
+    stopWatching();
     globalData.globalLoginNudgeDismissed = true;
   });
 }

@@ -33,6 +33,18 @@ test.each<[KeyboardType, string, string, boolean, string]>([
   expect(filtered(type, text, { formatter, allowOnly })).toBe(left);
 });
 
+test('a pasted number is filtered before it is cut', () => {
+  const mobile = new ValueNotifier('');
+  const filter = { formatter: '[0-9]', allowOnly: false, maxLength: 10 };
+  render(
+    <VemraTextFormField controller={mobile} keyboardType="phone" title="Mobile" {...filter} />,
+  );
+  const input = screen.getByLabelText<HTMLInputElement>('Mobile');
+  expect(input.maxLength).toBe(-1);
+  fireEvent.change(input, { target: { value: '98765 432101' } });
+  expect(mobile.value).toBe('9876543210');
+});
+
 test('the checklist follows the password', () => {
   expect(passwordRules('abc^', 16).map(([, isMet]) => isMet)).toEqual([
     false,

@@ -61,7 +61,8 @@ export function VemraTextFormField(props: TextFieldProps) {
   });
 
   const change = ({ target }: ChangeEvent<HTMLInputElement | HTMLTextAreaElement>) => {
-    controller.value = filtered(keyboardType, target.value, props);
+    const text = filtered(keyboardType, target.value, props);
+    controller.value = isPassword ? text : text.slice(0, maxLength);
     if (!isPassword) setChecked(true);
     props.onChanged?.(controller.value);
   };
@@ -132,6 +133,12 @@ const completions: Partial<Record<KeyboardType, string>> = {
   name: 'name',
 };
 
+const capitals: Partial<Record<KeyboardType, string>> = {
+  name: 'words',
+  text: 'sentences',
+  multiline: 'sentences',
+};
+
 interface InputProps extends TextFieldProps {
   id: string;
   value: string;
@@ -152,8 +159,9 @@ function Input({ id, value, invalid, onChange, ...props }: InputProps) {
     'aria-invalid': invalid,
     'aria-label': noTitle === false || !title ? hint : undefined,
     autoComplete: props.autoComplete ?? completions[keyboardType],
-    autoCapitalize: keyboardType === 'name' ? 'words' : undefined,
-    maxLength: isPassword ? undefined : props.maxLength,
+    autoCapitalize: capitals[keyboardType] ?? 'none',
+    // A filtered text is cut after filtering: a pasted "98765 43210" has ten digits.
+    maxLength: isPassword || props.formatter || props.masking ? undefined : props.maxLength,
     ...keyboards[keyboardType],
   };
   const closeKeyboard = (event: React.KeyboardEvent<HTMLElement>) => {

@@ -4,7 +4,7 @@ import { showInAppMessages } from '@/core/engagement/engagement_service';
 import { deviceMetrics, globalData } from '@/core/global/global_data';
 import type { ListItem } from '@/core/models/side_navigation_model';
 import { usePageContext } from '@/core/navigation/page_context';
-import { CountryCurrencyPage } from '@/core/navigation/pages';
+import { SelectLocationPage } from '@/core/navigation/pages';
 import { routePushTo } from '@/core/navigation/router';
 import { usePageLife } from '@/core/state/use_page_life';
 import { VemraCustomImage } from '@/core/widgets/custom_image';
@@ -60,7 +60,7 @@ function Location() {
       type="button"
       className={styles.location}
       aria-label="Country and currency"
-      onClick={() => void routePushTo(context, CountryCurrencyPage(), { isSlide: true })}
+      onClick={() => void routePushTo(context, SelectLocationPage(), { isSlide: true })}
     >
       <span className={styles.country}>{globalCountryName ?? '₹'}</span>
       {globalCurrencyCode ?? 'INR'} - {globalCurrencySign ?? '₹'}

@@ -1,4 +1,5 @@
 import type { FooterButton } from '@/core/constants/footer_buttons';
+import { globalData } from '@/core/global/global_data';
 import { prefs } from '@/core/global/preferences';
 import {
   SideNavigationModel,
@@ -58,6 +59,8 @@ export class MenuProvider {
       await layoutRouter(context, urlTag, url, name);
       return;
     }
+    // The shop shows its reviews only after a landing page has been seen.
+    if (name === 'Reviews' && !globalData.globalHomePageKey) return;
     const mustSignIn = login && (await new SessionDetails().checkGuest());
     const page = mustSignIn
       ? SingInPage({ fromPage: name, redirectRoute: url, fromCart: false })

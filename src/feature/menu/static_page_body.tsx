@@ -1,5 +1,5 @@
-import { useState, type ReactNode } from 'react';
-import type { Observable } from 'rxjs';
+import { useMemo, useState, type ReactNode } from 'react';
+import { filter, type Observable } from 'rxjs';
 import { FAILURE_TEXT } from '@/core/networking/backend_call';
 import { ConnectivityStatus, useConnectivity } from '@/core/networking/connectivity';
 import { usePageLife } from '@/core/state/use_page_life';
@@ -23,7 +23,12 @@ export function StaticPageBody<T extends Text>(props: StaticPageBodyProps<T>) {
 }
 
 function Content<T extends Text>({ stream, load, children }: StaticPageBodyProps<T>) {
-  const page = useStream(stream)?.value;
+  // A reload that fails leaves the text that is already there.
+  const pages = useMemo(
+    () => stream.pipe(filter((page): page is T => !!page?.description)),
+    [stream],
+  );
+  const page = useStream(pages)?.value;
   const [isLoading, setIsLoading] = useState(true);
   const reload = async () => {
     setIsLoading(true);
@@ -32,7 +37,7 @@ function Content<T extends Text>({ stream, load, children }: StaticPageBodyProps
   };
   usePageLife(() => void reload());
 
-  if (page?.description) return <main className={styles.content}>{children(page)}</main>;
+  if (page) return <main className={styles.content}>{children(page)}</main>;
   if (!isLoading) return <ErrorPage message={FAILURE_TEXT} onRetry={() => void reload()} />;
   return (
     <main className={styles.loading}>

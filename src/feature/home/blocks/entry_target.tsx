@@ -7,18 +7,21 @@ import { TapTarget } from './block';
 interface EntryTargetProps extends Place {
   item: CardLayout;
   tap: Tap;
+  /** Names the page that opens; the entry's heading if left out. */
+  title?: string;
   className?: string;
   children?: ReactNode;
 }
 
-/** An entry of a block that opens its own link; its heading names the page. */
-export function EntryTarget({ item, tap, className, children, ...place }: EntryTargetProps) {
+/** An entry of a block that opens its own link. */
+export function EntryTarget(props: EntryTargetProps) {
+  const { item, tap, title = item.section_heading, className, children, ...place } = props;
   const context = usePageContext();
-  const { url_tag, url, section_heading: title } = item;
+  const { url_tag, url } = item;
   return (
     <TapTarget
       className={className}
-      label={title}
+      label={item.section_heading}
       onTap={() => openBlock(context, place, { url_tag, url, title }, tap)}
     >
       {children}

@@ -11,7 +11,7 @@ import { StaticPageBody } from '../static_page_body';
 import styles from './about_us.module.css';
 
 /** The store in its own words, and what it promises. */
-export default function AboutVemra() {
+export default function AboutVemra({ title = 'About Vemra' }: { title?: string }) {
   const [stream] = useState(() => staticPageBloc.aboutFetcher);
   usePageLife(
     () => void new UserTrackingDetails().trackScreen('About Vemra'),
@@ -19,7 +19,7 @@ export default function AboutVemra() {
   );
   return (
     <SafeAreaContBottomBar>
-      <NewAppBar title="About Vemra" />
+      <NewAppBar title={title} />
       <StaticPageBody stream={stream} load={() => staticPageBloc.aboutVemra()}>
         {({ description, ourPromises }) => (
           <>

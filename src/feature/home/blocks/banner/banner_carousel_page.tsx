@@ -1,8 +1,8 @@
-import { useEffect, useRef, useState } from 'react';
-import { ValueNotifier } from '@/core/state/change_notifier';
+import { useEffect } from 'react';
 import { PageIndicator } from '@/core/widgets/page_indicator';
 import { useOnScreen } from '@/core/widgets/use_on_screen';
 import { Block, type BlockProps } from '../block';
+import { Pager, usePager } from '../pager';
 import { BannerCardsDesign } from './banner_cards_design';
 import styles from './banner_carousel_page.module.css';
 
@@ -11,37 +11,30 @@ const SLIDE_TIME = 1000;
 
 /** Banners side by side, which move on by themselves while they can be seen. */
 export function BannerCarouselPage({ card, blockIndex, pageName }: BlockProps) {
-  const pager = useRef<HTMLDivElement>(null);
-  const [currentPage] = useState(() => new ValueNotifier(0));
+  const pager = usePager();
   const items = card.list ?? [];
-  useAdvance(pager, currentPage, items.length);
-
-  const follow = ({ currentTarget: { scrollLeft, clientWidth } }: { currentTarget: Element }) => {
-    currentPage.value = Math.round(scrollLeft / clientWidth);
-  };
+  useAdvance(pager, items.length);
   return (
     <Block title={card.title}>
       {items.length > 0 && (
         <div className={styles.frame}>
-          <div ref={pager} className={styles.pager} onScroll={follow}>
-            <div className={styles.track}>
-              {items.map((item, index) => (
-                <div key={index} className={styles.page}>
-                  <BannerCardsDesign
-                    blockIndex={blockIndex}
-                    pageName={pageName}
-                    item={item}
-                    itemIndex={index}
-                    sectionTitle={card.title}
-                    ratio={666 / 595}
-                  />
-                </div>
-              ))}
-            </div>
-          </div>
+          <Pager pager={pager}>
+            {items.map((item, index) => (
+              <div key={index}>
+                <BannerCardsDesign
+                  blockIndex={blockIndex}
+                  pageName={pageName}
+                  item={item}
+                  itemIndex={index}
+                  sectionTitle={card.title}
+                  ratio={666 / 595}
+                />
+              </div>
+            ))}
+          </Pager>
           <div className={styles.dots}>
             <PageIndicator
-              currentPage={currentPage}
+              currentPage={pager.currentPage}
               totalPages={items.length}
               selectedColor="#e96844"
               dotSize={5}
@@ -53,40 +46,45 @@ export function BannerCarouselPage({ card, blockIndex, pageName }: BlockProps) {
   );
 }
 
-function useAdvance(
-  pager: React.RefObject<HTMLDivElement | null>,
-  currentPage: ValueNotifier<number>,
-  totalPages: number,
-): void {
-  const seen = useOnScreen(pager);
+function useAdvance({ view, currentPage }: ReturnType<typeof usePager>, totalPages: number): void {
+  const seen = useOnScreen(view);
   useEffect(() => {
-    const element = pager.current;
-    if (!seen || !element || totalPages < 2) return;
+    const pager = view.current;
+    if (!seen || !pager || totalPages < 2) return;
     const advance = () => {
-      if (currentPage.value === totalPages - 1) element.scrollLeft = 0;
-      else slideOn(element);
+      const page = currentPage.value;
+      const isSwiped = Math.abs(pager.scrollLeft - page * pager.clientWidth) > 1;
+      if (isSwiped) return;
+      if (page === totalPages - 1) pager.scrollLeft = 0;
+      else slideOn(pager, page);
     };
     const timer = setInterval(advance, ADVANCE_EVERY);
     return () => clearInterval(timer);
-  }, [pager, currentPage, seen, totalPages]);
+  }, [view, currentPage, seen, totalPages]);
 }
 
 /**
- * The browser's own smooth scrolling is too quick for a picture of this size. The track slides on
- * the compositor and the scroll position follows when it has arrived, or when a finger stops it.
+ * The browser's own smooth scrolling is too quick for a picture of this size. The two banners slide
+ * on the compositor and the scroll position follows when they have arrived, or when a finger stops
+ * them. Their pages stay where they are: the pager would snap to a page that moves.
  */
-function slideOn(pager: HTMLElement): void {
-  const track = pager.firstElementChild!;
+function slideOn(pager: HTMLElement, page: number): void {
   const width = pager.clientWidth;
-  const slide = track.animate([{ transform: 'none' }, { transform: `translateX(${-width}px)` }], {
-    duration: SLIDE_TIME,
-    easing: 'ease-in-out',
-  });
-  const arrive = () => {
+  const slides = Array.from(pager.children)
+    .slice(page, page + 2)
+    .map((banner) =>
+      banner.firstElementChild!.animate(
+        [{ transform: 'none' }, { transform: `translateX(${-width}px)` }],
+        {
+          duration: SLIDE_TIME,
+          easing: 'ease-in-out',
+        },
+      ),
+    );
+  const stop = () => slides.forEach((slide) => slide.finish());
+  slides[0]!.onfinish = () => {
     pager.removeEventListener('pointerdown', stop);
     pager.scrollLeft += width;
   };
-  const stop = () => slide.finish();
-  slide.onfinish = arrive;
   pager.addEventListener('pointerdown', stop, { once: true });
 }

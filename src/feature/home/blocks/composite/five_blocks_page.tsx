@@ -4,6 +4,7 @@ import { AllButtonSection } from '../all_button_section';
 import { BannerCardsDesign } from '../banner/banner_cards_design';
 import { Block, type BlockProps } from '../block';
 import { EntryTarget } from '../entry_target';
+import { Strip } from '../strip';
 import styles from './five_blocks_page.module.css';
 
 /** A tall banner over a row that scrolls sideways. */
@@ -25,15 +26,15 @@ export function FiveBlocksPage({ card, blockIndex, pageName }: BlockProps) {
             sectionTitle={card.title}
             ratio={146 / 183}
           />
-          <EntryTarget {...target(lead, 1)} className={styles.strip} />
-          <div className={styles.row}>
+          <EntryTarget {...target(lead, 1)} className={styles.edge} />
+          <Strip className={styles.strip}>
             {others.map((item, index) => (
               <EntryTarget key={index} {...target(item, index + 2)} className={styles.item}>
                 <CustomImage url={item.image} width={207} ratio={207 / 259} />
                 <span className={styles.heading}>{item.section_heading}</span>
               </EntryTarget>
             ))}
-          </div>
+          </Strip>
         </>
       )}
       <div className={styles.footer}>

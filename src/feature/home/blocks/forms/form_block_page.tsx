@@ -69,7 +69,12 @@ export function FormBlockPage({ card, ...place }: BlockProps) {
       <div className={styles.panel}>
         <h2 className={styles.heading}>{card.heading}</h2>
         <p className={styles.line}>{card.sub_heading}</p>
-        <form className={styles.field} noValidate onSubmit={(event) => void goOn(event)}>
+        <form
+          className={styles.field}
+          data-entry={step.entry}
+          noValidate
+          onSubmit={(event) => void goOn(event)}
+        >
           <input
             key={step.entry}
             value={text}

@@ -5,7 +5,7 @@ import { AllButtonSection } from '../all_button_section';
 import { BannerCardsDesign } from '../banner/banner_cards_design';
 import { Block, type BlockProps } from '../block';
 import { EntryTarget } from '../entry_target';
-import { Strip } from '../sliders/strip';
+import { Strip } from '../strip';
 import styles from './one_category_slider.module.css';
 import { SigleBlockUnderData } from './sigle_block_under_data';
 
@@ -15,8 +15,9 @@ interface OneCategorySliderProps extends BlockProps {
 }
 
 /** A lead banner over a row with the rest of its category. */
-export function OneCategorySlider({ card, autoData, ...rest }: OneCategorySliderProps) {
-  const place = { blockIndex: rest.blockIndex, pageName: rest.pageName };
+export function OneCategorySlider(props: OneCategorySliderProps) {
+  const { card, autoData, blockIndex, pageName } = props;
+  const place = { blockIndex, pageName };
   const [lead, ...others] = card.list ?? [];
   const minHeight = autoData ? 240 : lead?.section_sub_heading === '' ? 245 : 268;
   return (

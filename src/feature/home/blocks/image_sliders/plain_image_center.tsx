@@ -17,8 +17,9 @@ export function PlainImageCenter({ card, blockIndex, pageName }: BlockProps) {
             blockIndex={blockIndex}
             pageName={pageName}
             className={styles.tile}
-            item={{ ...item, section_heading: section }}
+            item={item}
             tap={tap}
+            title={section}
           >
             {image && <CustomImage url={image} width={screenWidth() - 50} ratio={355 / 137} />}
             <span className={styles.words}>

@@ -2,7 +2,7 @@ import { CustomImage } from '@/core/widgets/custom_image';
 import { AllButtonSection } from '../all_button_section';
 import { Block, type BlockProps } from '../block';
 import { EntryTarget } from '../entry_target';
-import { Strip } from '../sliders/strip';
+import { Strip } from '../strip';
 import styles from './slider_page.module.css';
 
 /** Portraits in a row: designers, mostly, also those that were looked at before. */

@@ -4,7 +4,7 @@ import { CustomImage, screenWidth } from '@/core/widgets/custom_image';
 import { AllButtonSection } from '../all_button_section';
 import { Block, type BlockProps } from '../block';
 import { EntryTarget } from '../entry_target';
-import { Strip } from '../sliders/strip';
+import { Strip } from '../strip';
 import styles from './two_x_slider_arrow.module.css';
 
 interface TwoXSliderArrowProps extends BlockProps {
@@ -15,8 +15,9 @@ interface TwoXSliderArrowProps extends BlockProps {
 const IN_VIEW = 2;
 
 /** Entries two by two. */
-export function TwoXSliderArrow({ card, arrows = false, ...rest }: TwoXSliderArrowProps) {
-  const place = { blockIndex: rest.blockIndex, pageName: rest.pageName };
+export function TwoXSliderArrow(props: TwoXSliderArrowProps) {
+  const { card, arrows = false, blockIndex, pageName } = props;
+  const place = { blockIndex, pageName };
   const frame = useRef<HTMLDivElement>(null);
   const [page, setPage] = useState(0);
   const items = card.list ?? [];

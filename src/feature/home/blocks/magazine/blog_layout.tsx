@@ -6,6 +6,7 @@ import type { Place } from '../../open_block';
 import { AllButtonSection } from '../all_button_section';
 import { BannerTitle, Block, type BlockProps } from '../block';
 import { EntryTarget } from '../entry_target';
+import { Strip } from '../strip';
 import styles from './blog_layout.module.css';
 
 const CARD_WIDTH = 266.25;
@@ -17,7 +18,7 @@ export function BlogLayout({ card, blockIndex, pageName }: BlockProps) {
   return (
     <Block space={14}>
       <div className={styles.blog} data-ours={isOurBlog}>
-        <BannerTitle title={card.title} bottomSpace={8} />
+        <BannerTitle title={card.title} bottomSpace={isOurBlog ? 8 : 16} />
         {isOurBlog && (
           <p className={styles.note}>
             A curated set of blog articles from
@@ -25,11 +26,11 @@ export function BlogLayout({ card, blockIndex, pageName }: BlockProps) {
             Vemra’s in-house experts
           </p>
         )}
-        <div className={styles.strip}>
+        <Strip className={styles.strip}>
           {card.list?.map((article, index) => (
             <BlogCard key={index} {...place} article={article} index={index} block={card.title} />
           ))}
-        </div>
+        </Strip>
       </div>
       <AllButtonSection {...place} card={card} />
     </Block>

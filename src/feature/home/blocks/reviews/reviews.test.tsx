@@ -52,7 +52,7 @@ test('a block loads once, opens a review outside and hands all of them to their 
   );
 
   fireEvent.click(screen.getByText('VIEW ALL'));
-  expect(page.opened()).toEqual({ name: '/ReviewListPage', reviews, tapsDisabled: false });
+  expect(page.opened()).toEqual({ name: '/TrustPilotListPage', reviews, tapsDisabled: false });
   expect(LandingNetworkProvider.prototype.fetchReviews).toHaveBeenCalledTimes(1);
 });
 

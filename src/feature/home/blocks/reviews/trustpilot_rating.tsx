@@ -1,5 +1,3 @@
-import { Icon } from '@/core/widgets/icon';
-import { listingImages } from '@/images/listing';
 import styles from './trustpilot_rating.module.css';
 
 const GREY = '#9e9e9e';
@@ -24,9 +22,7 @@ export function TrustPilotRatingWidget({ rating }: { rating: number }) {
       aria-label={`${rating} of 5 stars`}
     >
       {[1, 2, 3, 4, 5].map((star) => (
-        <span key={star} data-filled={filledPart(star - stars)}>
-          <Icon src={listingImages.starWhite} height={14} />
-        </span>
+        <span key={star} data-filled={filledPart(star - stars)} />
       ))}
     </span>
   );

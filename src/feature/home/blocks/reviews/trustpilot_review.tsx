@@ -1,6 +1,6 @@
 import type { TrustReviewItem } from '@/core/models/trust_review';
 import { usePageContext } from '@/core/navigation/page_context';
-import { ReviewListPage } from '@/core/navigation/pages';
+import { TrustPilotListPage } from '@/core/navigation/pages';
 import { routePushTo } from '@/core/navigation/router';
 import { useValue } from '@/core/state/use_model';
 import { LandingPageTracking } from '@/core/tracking/landing_page_tracking';
@@ -38,7 +38,7 @@ export function TrustpilotReviewWidget({
   const viewAll = () => {
     const tracking = new LandingPageTracking();
     void tracking.commonLandingTrack('View All Clicked', 'Landing Page', 'Reviews');
-    void routePushTo(context, ReviewListPage({ reviews, tapsDisabled }));
+    void routePushTo(context, TrustPilotListPage({ reviews, tapsDisabled }));
   };
   return (
     <section className={styles.block}>

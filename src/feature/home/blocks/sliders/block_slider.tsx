@@ -3,7 +3,7 @@ import { AllButtonSection } from '../all_button_section';
 import { Block, type BlockProps } from '../block';
 import { EntryTarget } from '../entry_target';
 import styles from './block_slider.module.css';
-import { Strip } from './strip';
+import { Strip } from '../strip';
 
 interface BlockSliderProps extends BlockProps {
   withBackground?: boolean;

@@ -9,7 +9,7 @@ import { AllButtonSection } from '../all_button_section';
 import { Block, TapTarget, type BlockProps } from '../block';
 import styles from './celeb_block.module.css';
 import { SliderArea } from './slider_area';
-import { Strip } from './strip';
+import { Strip } from '../strip';
 
 interface CelebBlockProps extends BlockProps {
   withBackground?: boolean;

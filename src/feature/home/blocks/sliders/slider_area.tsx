@@ -15,16 +15,20 @@ interface SliderAreaProps extends Place {
 /** A row below its title; on peach, the row's only VIEW ALL stands beside the title. */
 export function SliderArea({ card, title, peach, children, ...place }: SliderAreaProps) {
   const heading = <BannerTitle title={title} peach={peach} />;
+  if (!peach) {
+    return (
+      <>
+        {heading}
+        {children}
+      </>
+    );
+  }
   return (
-    <div className={styles.area} data-peach={peach}>
-      {peach ? (
-        <div className={styles.header}>
-          {heading}
-          {card.view_all && <ViewAll {...place} button={card.view_all} label={card.title} />}
-        </div>
-      ) : (
-        heading
-      )}
+    <div className={styles.area}>
+      <div className={styles.header}>
+        {heading}
+        {card.view_all && <ViewAll {...place} button={card.view_all} label={card.title} />}
+      </div>
       {children}
     </div>
   );

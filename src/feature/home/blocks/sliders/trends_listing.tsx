@@ -4,7 +4,7 @@ import { AllButtonSection } from '../all_button_section';
 import { Block, type BlockProps } from '../block';
 import { EntryTarget } from '../entry_target';
 import { SliderArea } from './slider_area';
-import { Strip } from './strip';
+import { Strip } from '../strip';
 import styles from './trends_listing.module.css';
 
 interface Look {

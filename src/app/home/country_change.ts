@@ -15,7 +15,11 @@ export function checkCountryChange(context: PageContext): void {
     return;
   }
   const { globalCountryCode, globalIpCountryCode } = globalData;
-  if (globalCountryCode?.toLowerCase() === globalIpCountryCode?.toLowerCase()) {
+  // A start without a connection has learnt of no browsing country: there is nothing to compare.
+  if (
+    !globalCountryCode ||
+    globalCountryCode.toLowerCase() === globalIpCountryCode?.toLowerCase()
+  ) {
     diagnostic('no chnages in country');
     return;
   }

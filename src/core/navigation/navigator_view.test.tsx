@@ -1,0 +1,45 @@
+import { act, cleanup, fireEvent, render, screen } from '@testing-library/react';
+import { afterEach, beforeEach, expect, it } from 'vitest';
+import { AppNavigator } from './navigator';
+import { NavigatorView } from './navigator_view';
+import { usePageContext } from './page_context';
+import { page } from './page_value';
+
+/** Each page has a button at the same place that opens the next one. */
+function Step({ number }: { number: number }) {
+  const { navigator } = usePageContext();
+  return (
+    <button type="button" onClick={() => void navigator.push(Steps({ number: number + 1 }))}>
+      {`Open ${number + 1}`}
+    </button>
+  );
+}
+const Steps = page('Step', async () => ({ default: Step }));
+
+let navigator: AppNavigator;
+beforeEach(async () => {
+  await Steps.kind.preload();
+  navigator = new AppNavigator(Steps({ number: 1 }), () => Steps({ number: 1 }));
+  await act(async () => render(<NavigatorView navigator={navigator} />));
+});
+afterEach(cleanup);
+
+const tap = (name: string, x = 100) =>
+  act(async () => void fireEvent.click(screen.getByText(name), { detail: 1, clientX: x }));
+
+it('takes a double tap for one, wherever the second tap lands', async () => {
+  await tap('Open 2');
+  await tap('Open 3');
+  expect(navigator.routes).toHaveLength(2);
+  await tap('Open 3', 300);
+  expect(navigator.routes).toHaveLength(3);
+});
+
+it('goes on where the keyboard left a page', async () => {
+  const button = screen.getByText('Open 2');
+  button.focus();
+  await act(async () => button.click());
+  expect(document.activeElement).toHaveProperty('dataset.top', 'true');
+  await act(async () => navigator.back());
+  expect(document.activeElement).toBe(button);
+});

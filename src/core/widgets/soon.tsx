@@ -1,3 +1,0 @@
-import { plainPage } from './plain_page';
-
-export default plainPage('Vemra').default;

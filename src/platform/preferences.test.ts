@@ -1,0 +1,18 @@
+import { expect, test } from 'vitest';
+import { Preferences } from './preferences';
+
+test('what is stored outlives the run, and what is cleared does not', async () => {
+  const first = await Preferences.open();
+  first.set('trail', 'one');
+  first.set('guest', true);
+  first.clear();
+  first.set('trail', 'two');
+  first.set('searches', ['saree', 'kurta']);
+  first.remove('guest');
+  await first.flush();
+
+  const next = await Preferences.open();
+  expect(next.keys.toSorted()).toEqual(['searches', 'trail']);
+  expect(next.getString('trail')).toBe('two');
+  expect(next.getStringList('searches')).toEqual(['saree', 'kurta']);
+});
