@@ -1,11 +1,7 @@
-import { beforeEach, describe, expect, it, vi } from 'vitest';
-import { setupLocator } from '@/app/setup_locator';
-import { EnviromentService } from '@/core/config/enviroment_service';
-import { prefs } from '@/core/global/preferences';
-import { localTimeText } from '@/core/utils/local_time';
-import { toastOnScreen } from '@/core/utils/toast_msg';
+import { describe, expect, it, vi } from 'vitest';
 import { connection } from '@/platform/connection';
 import { recordedCalls } from '@/platform/recorder';
+import { testBackend } from '@/test_backend';
 import {
   backendCall,
   dataMessage,
@@ -16,12 +12,7 @@ import {
   type Failure,
 } from './backend_call';
 
-const sent = vi.fn<typeof fetch>();
-
-function answer(status: number, body: unknown): void {
-  const text = typeof body === 'string' ? body : JSON.stringify(body);
-  sent.mockImplementation(async () => new Response(text, { status }));
-}
+const { sent, answer, toast } = testBackend();
 
 type Result = { data: unknown } | { failure: Failure };
 
@@ -36,27 +27,6 @@ const call = (options: Partial<BackendCall<Result>> = {}): Promise<Result> =>
 
 const failed = (text: string, kind: Failure['kind'], code?: number) => ({
   failure: expect.objectContaining({ text, kind, ...(code === undefined ? {} : { code }) }),
-});
-
-async function toast(): Promise<string | undefined> {
-  await vi.advanceTimersByTimeAsync(150);
-  return toastOnScreen.value?.message;
-}
-
-beforeEach(async () => {
-  await setupLocator();
-  EnviromentService.production();
-  prefs().set('r4token', 'token');
-  prefs().set('r4tokenTime', localTimeText());
-  vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout'] });
-  vi.stubGlobal('fetch', sent);
-  vi.spyOn(connection, 'current').mockResolvedValue('wifi');
-  toastOnScreen.value = undefined;
-  sent.mockReset();
-  return () => {
-    vi.useRealTimers();
-    vi.unstubAllGlobals();
-  };
 });
 
 describe('backendCall', () => {

@@ -1,38 +1,21 @@
 import { beforeEach, expect, test, vi } from 'vitest';
-import { setupLocator } from '@/app/setup_locator';
-import { EnviromentService } from '@/core/config/enviroment_service';
 import { prefs } from '@/core/global/preferences';
 import { FAILURE_TEXT, OFFLINE_TEXT } from '@/core/networking/backend_call';
 import { remoteConfigGlobal } from '@/core/services/remote_config_vemra';
 import { localTimeText } from '@/core/utils/local_time';
-import { toastOnScreen } from '@/core/utils/toast_msg';
 import { connection } from '@/platform/connection';
 import { recordedCalls } from '@/platform/recorder';
+import { testBackend } from '@/test_backend';
 import { LandingNetworkProvider } from './landing_provider';
 
-const sent = vi.fn<typeof fetch>();
+const { sent, answer, toast } = testBackend();
 const provider = new LandingNetworkProvider();
-
-function answer(status: number, body: object): void {
-  sent.mockImplementation(async () => Response.json(body, { status }));
-}
 
 const page = (title: string) => ({ message: 'Success', data: { screen_title: title, cards: [] } });
 const asked = () => sent.mock.calls.map(([url]) => String(url));
 const minutesAgo = (minutes: number) => localTimeText(new Date(Date.now() - minutes * 60_000));
 
-beforeEach(async () => {
-  await setupLocator();
-  EnviromentService.production();
-  prefs().clear();
-  prefs().set('r4token', 'token');
-  prefs().set('r4tokenTime', localTimeText());
-  vi.stubGlobal('fetch', sent);
-  vi.spyOn(connection, 'current').mockResolvedValue('wifi');
-  remoteConfigGlobal.setDefaults({ landing_cache: true, landing_cache_by: 10 });
-  sent.mockReset();
-  return () => vi.unstubAllGlobals();
-});
+beforeEach(() => remoteConfigGlobal.setDefaults({ landing_cache: true, landing_cache_by: 10 }));
 
 test('a page is fetched once and then comes from the store, also without a connection', async () => {
   answer(200, page('Countries'));
@@ -87,7 +70,6 @@ test('reviews are kept for half an hour', async () => {
 test('an enquiry is sent, counted, or refused with the reason for a field', async () => {
   const send = () =>
     provider.submitWeddingOutfit('a@b.co', 'home', 'Hello', '9876543210', 4, 'Ask');
-  const toast = () => vi.waitFor(() => expect(toastOnScreen.value).toBeDefined());
   answer(200, { message: 'Success' });
   expect(await send()).toBe(true);
   expect(JSON.parse(String(sent.mock.lastCall?.[1]?.body))).toEqual({
@@ -103,8 +85,7 @@ test('an enquiry is sent, counted, or refused with the reason for a field', asyn
 
   answer(400, { message: 'Bad', data: { invalid_fields: [{ message: 'Mobile is too short' }] } });
   expect(await send()).toBe(false);
-  await toast();
-  expect(toastOnScreen.value?.message).toBe('Mobile is too short');
+  expect(await toast()).toBe('Mobile is too short');
 });
 
 test('a subscription says how it went', async () => {

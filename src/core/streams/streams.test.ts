@@ -1,44 +1,19 @@
 import { firstValueFrom } from 'rxjs';
-import { beforeEach, expect, it, vi } from 'vitest';
-import { setupLocator } from '@/app/setup_locator';
-import { EnviromentService } from '@/core/config/enviroment_service';
-import { prefs } from '@/core/global/preferences';
+import { expect, it, vi } from 'vitest';
 import { AppNavigator } from '@/core/navigation/navigator';
 import { AppHome } from '@/core/navigation/pages';
 import { FAILURE_TEXT, OFFLINE_TEXT } from '@/core/networking/backend_call';
-import { localTimeText } from '@/core/utils/local_time';
-import { toastOnScreen } from '@/core/utils/toast_msg';
 import { connection } from '@/platform/connection';
+import { testBackend } from '@/test_backend';
 import { CountrySelectBloc } from './country_select_bloc';
 import { StaticPageBloc } from './static_page_bloc';
 import { TagServiceBloc } from './tag_service_bloc';
 
-const sent = vi.fn<typeof fetch>();
+const { sent, toast } = testBackend();
 const { current: context } = new AppNavigator(AppHome(), () => AppHome());
 
 const answer = (message: string, data?: object, status = 200) =>
   new Response(JSON.stringify({ status, message, data }), { status });
-
-async function toast(): Promise<string | undefined> {
-  await vi.advanceTimersByTimeAsync(150);
-  return toastOnScreen.value?.message;
-}
-
-beforeEach(async () => {
-  await setupLocator();
-  EnviromentService.production();
-  prefs().set('r4token', 'token');
-  prefs().set('r4tokenTime', localTimeText());
-  vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout'] });
-  vi.stubGlobal('fetch', sent);
-  vi.spyOn(connection, 'current').mockResolvedValue('wifi');
-  toastOnScreen.value = undefined;
-  sent.mockReset();
-  return () => {
-    vi.useRealTimers();
-    vi.unstubAllGlobals();
-  };
-});
 
 it.each([
   ['its own text', answer('failure', { message: 'Closed' }, 400), { message: 'Closed' }, 'Closed'],

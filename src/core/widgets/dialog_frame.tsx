@@ -11,7 +11,7 @@ interface DialogFrameProps extends PopupFrameProps {
 
 /** The frame of every dialog: a white box in the middle, scrolling where the screen is too low. */
 export function DialogFrame({ children, className = '', label, ...props }: DialogFrameProps) {
-  const { layer, setLayer, root, outside } = usePopupFrame(props);
+  const { layer, setLayer, root, finalFocus, outside } = usePopupFrame(props);
   const box = useRef<HTMLDivElement>(null);
   return (
     <div ref={setLayer} className={frame.layer}>
@@ -25,6 +25,7 @@ export function DialogFrame({ children, className = '', label, ...props }: Dialo
               aria-label={label}
               aria-modal
               initialFocus={box}
+              finalFocus={finalFocus}
             >
               {children}
             </Dialog.Popup>

@@ -26,6 +26,7 @@ export function usePopupFrame({ closeOutside = false, onBack }: PopupFrameProps)
   // State, not a ref: the library would take an empty ref for "anywhere", and draw over the app.
   const [layer, setLayer] = useState<HTMLDivElement | null>(null);
   const pressedOutside = useRef(false);
+  const [opener] = useState(() => document.activeElement);
   const open = useModel(navigator, () => context.phase !== 'leaving');
   useBackHandler(onBack ?? (() => context.close()));
 
@@ -46,6 +47,7 @@ export function usePopupFrame({ closeOutside = false, onBack }: PopupFrameProps)
         if (opened === context.mounted) navigator.settled(context);
       },
     },
+    finalFocus: () => returnFocus(opener),
     outside: {
       onPointerDown: (event: PointerEvent) => {
         pressedOutside.current = event.target === event.currentTarget;
@@ -56,6 +58,16 @@ export function usePopupFrame({ closeOutside = false, onBack }: PopupFrameProps)
       },
     },
   };
+}
+
+/**
+ * Where no button of the page was in use, the page itself gets the focus back. The library would
+ * choose the page's first button and draw a frame around it.
+ */
+function returnFocus(opener: Element | null): boolean {
+  if (!(opener instanceof HTMLElement) || opener.tabIndex >= 0) return true;
+  queueMicrotask(() => opener.focus({ preventScroll: true }));
+  return false;
 }
 
 const isBack = (reason: string) => reason === 'escape-key' || reason === 'close-watcher';

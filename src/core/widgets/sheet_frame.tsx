@@ -35,7 +35,7 @@ export function SheetFrame({
   fullScreen = false,
   ...props
 }: SheetFrameProps) {
-  const { layer, setLayer, root, outside } = usePopupFrame(props);
+  const { layer, setLayer, root, finalFocus, outside } = usePopupFrame(props);
   const sheet = useRef<HTMLDivElement>(null);
   const space = bottomSpace();
   return (
@@ -57,6 +57,7 @@ export function SheetFrame({
                 aria-label={label}
                 aria-modal
                 initialFocus={sheet}
+                finalFocus={finalFocus}
                 style={{ '--limit': heightLimit(limit) }}
               >
                 <div className={styles.content} data-full={fullScreen || undefined}>

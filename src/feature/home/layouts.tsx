@@ -1,4 +1,4 @@
-import { Component, memo, Suspense, useRef, type ComponentType, type ReactNode } from 'react';
+import { Component, memo, Suspense, type ComponentType, type ReactNode } from 'react';
 import type { SoacialData } from '@/core/models/landing_model';
 import { crashlytics } from '@/platform/crashlytics';
 import { BannerCards } from './blocks/banner/banner_cards';
@@ -8,7 +8,6 @@ import { MultiVanillaBanner, VanillaBannerPage } from './blocks/banner/vanilla_b
 import type { BlockProps } from './blocks/block';
 import { family } from './blocks/family';
 import styles from './layouts.module.css';
-import { useLayoutAhead } from './use_layout_ahead';
 
 // Banners open most pages; everything else arrives while the page's data is on its way.
 const grid = family(() => import('./blocks/grid'));
@@ -123,11 +122,9 @@ export const LayoutWidget = memo(function LayoutWidget(props: BlockProps) {
 
 /** What fails inside draws nothing and leaves the rest of the page alone. */
 export function Guarded({ children }: { children: ReactNode }) {
-  const place = useRef<HTMLDivElement>(null);
-  useLayoutAhead(place);
   return (
     <BlockGuard>
-      <div ref={place} className={styles.place}>
+      <div className={styles.place}>
         <Suspense fallback={<div className={styles.waiting} />}>{children}</Suspense>
       </div>
     </BlockGuard>

@@ -1,0 +1,44 @@
+import { beforeEach, vi } from 'vitest';
+import { setupLocator } from '@/app/setup_locator';
+import { EnviromentService } from '@/core/config/enviroment_service';
+import { prefs } from '@/core/global/preferences';
+import { localTimeText } from '@/core/utils/local_time';
+import { toastOnScreen } from '@/core/utils/toast_msg';
+import { connection } from '@/platform/connection';
+
+/**
+ * The ground for tests of backend calls: an app that has started, a connection, a header token, and
+ * a `fetch` that the test answers for.
+ */
+export function testBackend() {
+  const sent = vi.fn<typeof fetch>();
+
+  beforeEach(async () => {
+    await setupLocator();
+    EnviromentService.production();
+    prefs().clear();
+    prefs().set('r4token', 'token');
+    prefs().set('r4tokenTime', localTimeText());
+    vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout'] });
+    vi.stubGlobal('fetch', sent);
+    vi.spyOn(connection, 'current').mockResolvedValue('wifi');
+    toastOnScreen.value = undefined;
+    sent.mockReset();
+    return () => {
+      vi.useRealTimers();
+      vi.unstubAllGlobals();
+    };
+  });
+
+  return {
+    sent,
+    answer(status: number, body: unknown): void {
+      const text = typeof body === 'string' ? body : JSON.stringify(body);
+      sent.mockImplementation(async () => new Response(text, { status }));
+    },
+    async toast(): Promise<string | undefined> {
+      await vi.advanceTimersByTimeAsync(150);
+      return toastOnScreen.value?.message;
+    },
+  };
+}
