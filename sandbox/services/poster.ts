@@ -1,45 +1,63 @@
+import { readFile } from 'node:fs/promises';
+import { createRequire } from 'node:module';
+import opentype, { type Font } from 'opentype.js';
+import sharp from 'sharp';
 import type { Poster } from '../data/posters';
 import type { Answer } from '../http/answer';
 import { renderPicture } from '../pictures';
-import { escaped } from '../site/layout';
-import { sansFont, serifFont } from './fonts';
 
+/** Posters are laid out for this width, then drawn as wide as they are asked for. */
 const WIDTH = 1000;
 
-const dataUrl = (type: string, body: Uint8Array) =>
-  `data:${type};base64,${Buffer.from(body).toString('base64')}`;
-
-/** An SVG that carries its picture and its fonts, since a picture may load nothing from elsewhere. */
+/** The picture with its words painted in, as a finished photograph: phones are slow at drawing SVG. */
 export async function drawPoster({ name, ratio, words }: Poster, width: number): Promise<Answer> {
-  const height = Math.round(WIDTH / ratio);
   const picture = await renderPicture({ name, ratio, room: words ? 'left' : 'none' }, width);
-  const size = `width="${WIDTH}" height="${height}"`;
-  const body = `<svg xmlns="http://www.w3.org/2000/svg" ${size} viewBox="0 0 ${WIDTH} ${height}">
-<image href="${dataUrl(picture.type, picture.body)}" ${size}/>
-${words ? await written(words, size, height / 2) : `<rect ${size} fill="#fbf7f1" opacity=".64"/>`}
-</svg>`;
-  return { status: 200, headers: { 'Content-Type': 'image/svg+xml' }, body };
+  const photo = sharp(picture.body);
+  const { width: wide, height: high } = await photo.metadata();
+  const layout = WIDTH / ratio;
+  const paint = words ? await written(words, layout / 2) : pale;
+  const layer = `<svg xmlns="http://www.w3.org/2000/svg" width="${wide}" height="${high}" viewBox="0 0 ${WIDTH} ${layout}" preserveAspectRatio="none">${paint}</svg>`;
+  const body = await photo
+    .composite([{ input: Buffer.from(layer) }])
+    .webp({ quality: 84 })
+    .toBuffer();
+  return { status: 200, headers: { 'Content-Type': 'image/webp' }, body };
 }
+
+const pale = '<rect width="100%" height="100%" fill="#fbf7f1" opacity=".64"/>';
+
+const shade = `<linearGradient id="shade">
+<stop stop-color="#1d1a18" stop-opacity=".62"/><stop offset=".68" stop-color="#1d1a18" stop-opacity="0"/>
+</linearGradient>
+<rect width="100%" height="100%" fill="url(#shade)"/>`;
 
 async function written(
   { overline, title, action }: NonNullable<Poster['words']>,
-  size: string,
   middle: number,
 ): Promise<string> {
-  const serif = dataUrl('font/woff2', await serifFont());
-  const sans = dataUrl('font/woff2', await sansFont());
-  return `<style>
-@font-face { font-family: Playfair; src: url(${serif}) }
-@font-face { font-family: Roboto; font-weight: 100 900; src: url(${sans}) }
-text { fill: #fff; font: 27px Roboto, sans-serif }
-.title { font: 500 84px Playfair, serif }
-.action { font-weight: 500; letter-spacing: 3px }
-</style>
-<linearGradient id="shade">
-<stop stop-color="#1d1a18" stop-opacity=".62"/><stop offset=".68" stop-color="#1d1a18" stop-opacity="0"/>
-</linearGradient>
-<rect ${size} fill="url(#shade)"/>
-<text x="64" y="${middle - 80}">${escaped(overline)}</text>
-<text class="title" x="60" y="${middle + 14}">${escaped(title)}</text>
-<text class="action" x="64" y="${middle + 80}">${escaped(action)}</text>`;
+  const [serif, sans, strong] = await Promise.all([
+    font('playfair-display', 500),
+    font('roboto', 400),
+    font('roboto', 500),
+  ]);
+  const lines = [
+    sans.getPath(overline, 64, middle - 80, 27),
+    serif.getPath(title, 60, middle + 14, 84),
+    strong.getPath(action, 64, middle + 80, 27, { letterSpacing: 0.11 }),
+  ];
+  return `${shade}<path fill="#fff" d="${lines.map((line) => line.toPathData(1)).join('')}"/>`;
+}
+
+const fonts = new Map<string, Promise<Font>>();
+
+function font(family: string, weight: number): Promise<Font> {
+  const file = `@fontsource/${family}/files/${family}-latin-${weight}-normal.woff`;
+  const known = fonts.get(file) ?? read(file);
+  fonts.set(file, known);
+  return known;
+}
+
+async function read(file: string): Promise<Font> {
+  const bytes = await readFile(createRequire(import.meta.url).resolve(file));
+  return opentype.parse(new Uint8Array(bytes).buffer);
 }

@@ -38,7 +38,7 @@ export default function AppHome({ skipLoginPrompt = false }: { skipLoginPrompt?:
         showWishlist
         showNotication
       />
-      <main className={styles.tabs}>
+      <div className={styles.tabs}>
         {home.pages.map(
           (tab, index) =>
             visited.includes(index) && (
@@ -52,7 +52,7 @@ export default function AppHome({ skipLoginPrompt = false }: { skipLoginPrompt?:
               </section>
             ),
         )}
-      </main>
+      </div>
       <BottomNavBar isAppHome />
     </SafeAreaContBottomBar>
   );
