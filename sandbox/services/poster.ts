@@ -1,10 +1,12 @@
 import { readFile } from 'node:fs/promises';
 import { createRequire } from 'node:module';
-import opentype, { type Font } from 'opentype.js';
+import type { Font } from 'opentype.js';
 import sharp from 'sharp';
 import type { Poster } from '../data/posters';
 import type { Answer } from '../http/answer';
 import { renderPicture } from '../pictures';
+
+const require = createRequire(import.meta.url);
 
 /** Posters are laid out for this width, then drawn as wide as they are asked for. */
 const WIDTH = 1000;
@@ -48,6 +50,9 @@ async function written(
   return `${shade}<path fill="#fff" d="${lines.map((line) => line.toPathData(1)).join('')}"/>`;
 }
 
+// Node takes the package's older form, whose exports have no names.
+const { parse } = require('opentype.js') as typeof import('opentype.js');
+
 const fonts = new Map<string, Promise<Font>>();
 
 function font(family: string, weight: number): Promise<Font> {
@@ -58,6 +63,6 @@ function font(family: string, weight: number): Promise<Font> {
 }
 
 async function read(file: string): Promise<Font> {
-  const bytes = await readFile(createRequire(import.meta.url).resolve(file));
-  return opentype.parse(new Uint8Array(bytes).buffer);
+  const bytes = await readFile(require.resolve(file));
+  return parse(new Uint8Array(bytes).buffer);
 }
