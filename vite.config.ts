@@ -1,7 +1,7 @@
 import react from '@vitejs/plugin-react';
 import { readFileSync } from 'node:fs';
 import { fileURLToPath } from 'node:url';
-import { defineConfig, loadEnv } from 'vite';
+import { defineConfig, loadEnv, type Plugin } from 'vite';
 import { sandboxPlugin } from './sandbox/vite_plugin.ts';
 
 const root = fileURLToPath(new URL('.', import.meta.url));
@@ -11,7 +11,11 @@ export default defineConfig(({ mode }) => {
   const env = loadEnv(mode, root, 'VITE_');
   const port = Number(process.env.PORT) || 5173;
   return {
-    plugins: [react(), ...(env.VITE_SANDBOX === 'true' ? [sandboxPlugin(env)] : [])],
+    plugins: [
+      react(),
+      fetchStartEarly(),
+      ...(env.VITE_SANDBOX === 'true' ? [sandboxPlugin(env)] : []),
+    ],
     define: {
       __APP_VERSION__: JSON.stringify(version),
       __APP_BUILD__: JSON.stringify(buildNumber(version)),
@@ -23,7 +27,9 @@ export default defineConfig(({ mode }) => {
       target: 'chrome110',
       assetsInlineLimit: 2048,
       // The splash is in the table of pages like every page, but comes with the first chunk.
-      rolldownOptions: { checks: { ineffectiveDynamicImport: false } },
+      rolldownOptions: {
+        checks: { ineffectiveDynamicImport: false },
+      },
     },
   };
 });
@@ -33,3 +39,29 @@ function buildNumber(name: string): string {
   const [major = 0, minor = 0, patch = 0] = name.split('.').map(Number);
   return String(major * 10_000 + minor * 100 + patch);
 }
+
+/** The app's code starts after the first frame, but is fetched along with the page. */
+function fetchStartEarly(): Plugin {
+  return {
+    name: 'fetch-start-early',
+    transformIndexHtml: {
+      order: 'post',
+      handler(_, { bundle = {} }) {
+        const files = Object.values(bundle);
+        const start = files.find((file) => file.type === 'chunk' && file.name === 'start');
+        if (start?.type !== 'chunk') return [];
+        const styles = [...(start.viteMetadata?.importedCss ?? [])];
+        return [
+          ...[start.fileName, ...start.imports].map((file) => preload('modulepreload', file)),
+          ...styles.map((file) => preload('preload', file)),
+        ];
+      },
+    },
+  };
+}
+
+const preload = (rel: string, file: string) => ({
+  tag: 'link',
+  injectTo: 'head' as const,
+  attrs: { rel, href: `/${file}`, crossorigin: true, ...(rel === 'preload' && { as: 'style' }) },
+});

@@ -8,6 +8,8 @@ import { appModel } from '@/core/state/app_models';
 import { useModel } from '@/core/state/use_model';
 import { usePageLife } from '@/core/state/use_page_life';
 import { SafeAreaContBottomBar } from '@/core/widgets/safe_area';
+// The first tab comes with the shell.
+import '@/feature/home/home_page';
 import styles from './app_home.module.css';
 import { checkCountryChange } from './country_change';
 import { fetchAhead } from './fetch_ahead';

@@ -7,11 +7,10 @@ import {
 } from '@/core/navigation/pages';
 import { appModel } from '@/core/state/app_models';
 import type { ChangeNotifier } from '@/core/state/change_notifier';
+import { idle } from '@/core/utils/idle';
 import { vemraProviders } from '@/app/vemra_providers';
 
 const next = [SearchBarApp, MenuPage, SingInPage, NotificationPage, DynamicLink];
-
-const idle = () => new Promise<unknown>((resolve) => requestIdleCallback(resolve));
 
 /** Once home stands still, what is likely needed next is fetched, one thing at a time. */
 export async function fetchAhead(): Promise<void> {

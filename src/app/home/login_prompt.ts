@@ -2,6 +2,7 @@ import { EngagementService } from '@/core/engagement/engagement_service';
 import { globalData } from '@/core/global/global_data';
 import type { PageContext } from '@/core/navigation/page_context';
 import { SessionDetails } from '@/core/services/session_details';
+import { idle } from '@/core/utils/idle';
 import { checkInAppUpdate } from './in_app_update_check';
 
 /** Offers a guest to sign in, in the way that fits what they did here before. */
@@ -13,8 +14,10 @@ export async function showPromptLogin(context: PageContext): Promise<void> {
   const answeredBefore = await session.getFirstTimeLoginPopUpState();
   const loggedOutHere = await session.getLocalLoggedOutState();
   if (globalData.globalLoginNudgeDismissed || globalData.globalGuestChosenOnSignUp) return;
-  if (signedIn || !context.mounted) return;
+  if (signedIn) return;
 
+  // The sheet rises over a home that is there, and doesn't hold up its first request.
+  await idle(1500);
   const sheets = await import('@/core/widgets/sign_in_sheets');
   if (!context.mounted) return;
   if (!answeredBefore) sheets.loginBottomSheet(context, false);

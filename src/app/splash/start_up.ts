@@ -54,6 +54,8 @@ export class StartUp {
     const run = (this.latestRun += 1);
     const outdated = () => run !== this.latestRun || !this.context.mounted;
 
+    // Its code arrives while the shop answers.
+    AppHome.kind.preload().catch(() => undefined);
     await this.readPackage();
     EngagementService.startSingular();
     void EngagementService.initFb();
@@ -99,7 +101,8 @@ export class StartUp {
     if (globalData.globalDeepLinkPending) return;
     await this.takeLoginState();
     void new UserTrackingDetails().trackScreen('Home Page');
-    void routePushReplace(this.context, AppHome());
+    // Home takes the logo's place; it doesn't slide in from somewhere.
+    void this.context.navigator.replace(AppHome(), this.context, { transition: 'none' });
   }
 
   private async takeLoginState(): Promise<void> {

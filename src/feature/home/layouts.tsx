@@ -10,18 +10,11 @@ import { family } from './blocks/family';
 import styles from './layouts.module.css';
 
 // Banners open most pages; everything else arrives while the page's data is on its way.
-const grid = family(() => import('./blocks/grid'));
-const composite = family(() => import('./blocks/composite'));
-const sliders = family(() => import('./blocks/sliders'));
-const imageSliders = family(() => import('./blocks/image_sliders'));
+const blocks = family(() => import('./blocks'));
 const forms = family(() => import('./blocks/forms'));
-const magazine = family(() => import('./blocks/magazine'));
-const reviews = family(() => import('./blocks/reviews/trustpilot_review'));
-const timer = family(() => import('./blocks/timer/sale_boxes'));
-const social = family(() => import('./blocks/social/social_plp_layout'));
 
 /** Takes the place of all blocks where the server answers with styles. */
-export const SocialPage = social<{ data: SoacialData; pageName: string }>(
+export const SocialPage = blocks<{ data: SoacialData; pageName: string }>(
   ({ SocialPLpLyout }, props) => <SocialPLpLyout {...props} blockIndex={0} />,
 );
 
@@ -40,73 +33,70 @@ const layouts = new Map<string, ComponentType<BlockProps>>([
   ['multi_vanilla_banner', MultiVanillaBanner],
   [
     'plp_social_block',
-    social(({ SocialPLpLyout }, { pageName }) => (
+    blocks(({ SocialPLpLyout }, { pageName }) => (
       <SocialPLpLyout blockIndex={0} pageName={pageName} />
     )),
   ],
-  ['2x_blocks', grid(({ GridBlock }, props) => <GridBlock {...props} />)],
-  ['2x_blocks_bg', grid(({ GridBlock }, props) => <GridBlock {...props} noSubHeading />)],
-  ['2x_blocks_bar', grid(({ GridBlock }, props) => <GridBlock {...props} textUnderImage />)],
+  ['2x_blocks', blocks(({ GridBlock }, props) => <GridBlock {...props} />)],
+  ['2x_blocks_bg', blocks(({ GridBlock }, props) => <GridBlock {...props} noSubHeading />)],
+  ['2x_blocks_bar', blocks(({ GridBlock }, props) => <GridBlock {...props} textUnderImage />)],
   [
     '2x_blocks_centre',
-    grid(({ GridBlock }, props) => <GridBlock {...props} textUnderImage centreText />),
+    blocks(({ GridBlock }, props) => <GridBlock {...props} textUnderImage centreText />),
   ],
   [
     '2x_blocks_rect',
-    grid(({ GridBlock }, props) => <GridBlock {...props} textUnderImage centreText rectSize />),
+    blocks(({ GridBlock }, props) => <GridBlock {...props} textUnderImage centreText rectSize />),
   ],
-  ['blocks_with_banner_enclosure', grid(({ BlockBanner }, props) => <BlockBanner {...props} />)],
-  ['1xbanner_x2blocks', grid(({ BlockBanner }, props) => <BlockBanner {...props} />)],
-  ['4x_squares', grid(({ FourSquareBlock }, props) => <FourSquareBlock {...props} />)],
-  ['3x2_bullet_blocks', grid(({ BulletBlocks }, props) => <BulletBlocks {...props} />)],
-  ['2_2x2_blocks', composite(({ Two2x2Block }, props) => <Two2x2Block {...props} />)],
-  ['five_blocks', composite(({ FiveBlocksPage }, props) => <FiveBlocksPage {...props} />)],
-  ['two_blocks', composite(({ TwoBlocksPage }, props) => <TwoBlocksPage {...props} />)],
-  ['block_slider', sliders(({ BlockSlider }, props) => <BlockSlider {...props} />)],
+  ['blocks_with_banner_enclosure', blocks(({ BlockBanner }, props) => <BlockBanner {...props} />)],
+  ['1xbanner_x2blocks', blocks(({ BlockBanner }, props) => <BlockBanner {...props} />)],
+  ['4x_squares', blocks(({ FourSquareBlock }, props) => <FourSquareBlock {...props} />)],
+  ['3x2_bullet_blocks', blocks(({ BulletBlocks }, props) => <BulletBlocks {...props} />)],
+  ['2_2x2_blocks', blocks(({ Two2x2Block }, props) => <Two2x2Block {...props} />)],
+  ['five_blocks', blocks(({ FiveBlocksPage }, props) => <FiveBlocksPage {...props} />)],
+  ['two_blocks', blocks(({ TwoBlocksPage }, props) => <TwoBlocksPage {...props} />)],
+  ['block_slider', blocks(({ BlockSlider }, props) => <BlockSlider {...props} />)],
   [
     'block_slider_bg',
-    sliders(({ BlockSlider }, props) => <BlockSlider {...props} withBackground />),
+    blocks(({ BlockSlider }, props) => <BlockSlider {...props} withBackground />),
   ],
-  ['trends', sliders(({ TrendsListing }, props) => <TrendsListing {...props} />)],
-  ['trends_bg', sliders(({ TrendsListing }, props) => <TrendsListing {...props} withBackground />)],
-  ['decor_block', sliders(({ TrendsListing }, props) => <TrendsListing {...props} decorStyle />)],
+  ['trends', blocks(({ TrendsListing }, props) => <TrendsListing {...props} />)],
+  ['trends_bg', blocks(({ TrendsListing }, props) => <TrendsListing {...props} withBackground />)],
+  ['decor_block', blocks(({ TrendsListing }, props) => <TrendsListing {...props} decorStyle />)],
   [
     'social_data',
-    sliders(({ TrendsListing }, props) => <TrendsListing {...props} withBackground socialText />),
+    blocks(({ TrendsListing }, props) => <TrendsListing {...props} withBackground socialText />),
   ],
-  ['celebrity_block', sliders(({ CelebBlock }, props) => <CelebBlock {...props} />)],
+  ['celebrity_block', blocks(({ CelebBlock }, props) => <CelebBlock {...props} />)],
   [
     'celebrity_block_bg',
-    sliders(({ CelebBlock }, props) => <CelebBlock {...props} withBackground />),
+    blocks(({ CelebBlock }, props) => <CelebBlock {...props} withBackground />),
   ],
-  ['entity_showcase', imageSliders(({ SliderPage }, props) => <SliderPage {...props} />)],
-  ['1fix_slider', imageSliders(({ OneCategorySlider }, props) => <OneCategorySlider {...props} />)],
+  ['entity_showcase', blocks(({ SliderPage }, props) => <SliderPage {...props} />)],
+  ['1fix_slider', blocks(({ OneCategorySlider }, props) => <OneCategorySlider {...props} />)],
   [
     '1fix_slider_autoData',
-    imageSliders(({ OneCategorySlider }, props) => <OneCategorySlider {...props} autoData />),
+    blocks(({ OneCategorySlider }, props) => <OneCategorySlider {...props} autoData />),
   ],
   [
     '2x_slider_arrow',
-    imageSliders(({ TwoXSliderArrow }, props) => <TwoXSliderArrow {...props} arrows />),
+    blocks(({ TwoXSliderArrow }, props) => <TwoXSliderArrow {...props} arrows />),
   ],
-  ['2x_slider_dot', imageSliders(({ TwoXSliderArrow }, props) => <TwoXSliderArrow {...props} />)],
-  [
-    'plain_image_centre',
-    imageSliders(({ PlainImageCenter }, props) => <PlainImageCenter {...props} />),
-  ],
+  ['2x_slider_dot', blocks(({ TwoXSliderArrow }, props) => <TwoXSliderArrow {...props} />)],
+  ['plain_image_centre', blocks(({ PlainImageCenter }, props) => <PlainImageCenter {...props} />)],
   ['html_api', forms(({ HTMLLayout }, props) => <HTMLLayout {...props} />)],
   ['wedding_inquiry', forms(({ FormBlockPage }, props) => <FormBlockPage {...props} />)],
-  ['magazine_slider', magazine(({ MagzineWidget }, props) => <MagzineWidget {...props} />)],
-  ['blog_slider', magazine(({ BlogLayout }, props) => <BlogLayout {...props} />)],
-  ['feed_scroll_no', magazine(({ FeedScrollLayout }, props) => <FeedScrollLayout {...props} />)],
+  ['magazine_slider', blocks(({ MagzineWidget }, props) => <MagzineWidget {...props} />)],
+  ['blog_slider', blocks(({ BlogLayout }, props) => <BlogLayout {...props} />)],
+  ['feed_scroll_no', blocks(({ FeedScrollLayout }, props) => <FeedScrollLayout {...props} />)],
   [
     'trustpilot_review_slider',
-    reviews(({ TrustpilotReviewWidget }, { card, blockIndex }) => (
+    blocks(({ TrustpilotReviewWidget }, { card, blockIndex }) => (
       <TrustpilotReviewWidget rowNumber={blockIndex} title={card.banner_title} />
     )),
   ],
-  ['timer_v1', timer(({ LuxurySale }, { card }) => <LuxurySale card={card} />)],
-  ['timer_v2', timer(({ FestivalSale }, { card }) => <FestivalSale card={card} />)],
+  ['timer_v1', blocks(({ LuxurySale }, { card }) => <LuxurySale card={card} />)],
+  ['timer_v2', blocks(({ FestivalSale }, { card }) => <FestivalSale card={card} />)],
 ]);
 
 /** One block of a page. A key that this version doesn't know takes no room. */

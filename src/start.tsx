@@ -6,7 +6,8 @@ import { reportErrorsToCrashlytics, startMonitoring } from '@/app/error_hooks';
 import { InitApp } from '@/app/init_app';
 import { rebuildApp, runningApp } from '@/app/restart';
 import { setupLocator } from '@/app/setup_locator';
-// The first page comes with the first chunk.
+// Every run opens these two, so they come with the first chunk.
+import '@/app/home/app_home';
 import '@/app/splash/splash_screen';
 import { EnviromentService } from '@/core/config/enviroment_service';
 import { EngagementService } from '@/core/engagement/engagement_service';
