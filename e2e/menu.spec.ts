@@ -47,6 +47,7 @@ test('a page of the site knows the app, and its scripts do not reach it', async 
 
   const frame = shop.top.frameLocator('iframe');
   await expect(frame.locator('h1')).toHaveText('Terms safe');
+  await shop.standStill();
   await frame.getByRole('link', { name: 'Fees' }).tap();
   await expect(frame.locator('h2')).toBeInViewport();
   await frame.locator('h1').scrollIntoViewIfNeeded();

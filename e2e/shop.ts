@@ -37,6 +37,11 @@ export class Shop {
     return this.page.locator('section[data-top]');
   }
 
+  /** A tap inside a frame doesn't wait for the page around it to slide in. */
+  async standStill(): Promise<void> {
+    await expect(this.page.locator('section[data-top][data-phase=shown]')).toBeVisible();
+  }
+
   tab(name: string): Locator {
     return this.top
       .locator('[data-shared=bottomNavBar]')

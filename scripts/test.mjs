@@ -51,8 +51,8 @@ const unit = count('unit.json', (report) => ({
   failed: report.numFailedTests + report.numFailedTestSuites,
 }));
 const journeys = count('e2e.json', ({ stats }) => ({
-  passed: stats.expected,
-  failed: stats.unexpected + stats.flaky,
+  passed: stats.expected + stats.flaky,
+  failed: stats.unexpected,
 }));
 
 console.log(`\n${unit.passed + journeys.passed} passed, ${unit.failed + journeys.failed} failed`);

@@ -1,5 +1,5 @@
 import { act, cleanup, fireEvent, render, screen } from '@testing-library/react';
-import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import { CardLayout } from '@/core/models/landing_model';
 import { AppNavigator } from '@/core/navigation/navigator';
 import { PageContextProvider } from '@/core/navigation/page_context';
@@ -9,6 +9,8 @@ import { openBlock } from '../open_block';
 
 vi.mock('../open_block', () => ({ openBlock: vi.fn() }));
 
+// The first block would otherwise wait for the code of all of them.
+beforeAll(() => import('.'));
 beforeEach(() => vi.mocked(openBlock).mockReset());
 afterEach(cleanup);
 
