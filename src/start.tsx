@@ -15,9 +15,9 @@ import * as pages from '@/core/navigation/pages';
 import { BaseClientAPI } from '@/core/networking/base_client_api';
 import { RemoteConfigVemra } from '@/core/services/remote_config_vemra';
 import { controllers } from '@/core/state/registry';
-import { crashlytics } from '@/platform/crashlytics';
-import { firebaseAnalytics } from '@/platform/firebase_analytics';
-import { segment } from '@/platform/segment';
+import { crashlytics } from '@/platform/services/crashlytics';
+import { firebaseAnalytics } from '@/platform/services/firebase_analytics';
+import { segment } from '@/platform/services/segment';
 import { settings } from '@/platform/settings';
 import { makeStatusBarTransparent } from '@/platform/status_bar';
 

@@ -1,5 +1,5 @@
 import 'fake-indexeddb/auto';
 import { afterEach } from 'vitest';
-import { forgetRecordedCalls } from '@/platform/recorder';
+import { forgetRecordedCalls } from '@/platform/services/recorder';
 
 afterEach(forgetRecordedCalls);

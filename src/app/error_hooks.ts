@@ -1,6 +1,6 @@
 import { readDiagnostics } from '@/core/utils/writer';
-import { crashlytics } from '@/platform/crashlytics';
-import { newRelic } from '@/platform/new_relic';
+import { crashlytics } from '@/platform/services/crashlytics';
+import { newRelic } from '@/platform/services/new_relic';
 import { settings } from '@/platform/settings';
 
 const harmlessPictureErrors = [

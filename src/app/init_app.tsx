@@ -1,5 +1,5 @@
 import { useEffect } from 'react';
-import { NavigatorView } from '@/core/navigation/navigator_view';
+import { NavigatorView } from '@/core/navigation/navigator/navigator_view';
 import { ConnectivityProvider } from '@/core/networking/connectivity';
 import { useValue } from '@/core/state/use_model';
 import { BusyOverlay } from '@/core/widgets/busy_overlay';

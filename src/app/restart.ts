@@ -1,12 +1,12 @@
 import { HomeProvider } from '@/core/navigation/home_provider';
 import { NavigationService } from '@/core/navigation/navigation_service';
-import { AppNavigator } from '@/core/navigation/navigator';
+import { AppNavigator } from '@/core/navigation/navigator/navigator';
 import { AppHome, SplashScreen } from '@/core/navigation/pages';
 import { ConnectivityService } from '@/core/networking/connectivity';
 import { appModel, renewAppModels } from '@/core/state/app_models';
 import { ValueNotifier } from '@/core/state/change_notifier';
 import { locator } from '@/core/state/registry';
-import { newRelic } from '@/platform/new_relic';
+import { newRelic } from '@/platform/services/new_relic';
 
 /** What belongs to one root of the app and goes with it. */
 class RunningApp {

@@ -1,4 +1,4 @@
-import { recordCall } from './recorder';
+import { recordCall } from './services/recorder';
 
 export type Permission = 'notification' | 'appTracking';
 export type PermissionStatus = 'granted' | 'denied' | 'notSupported';

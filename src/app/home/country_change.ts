@@ -1,6 +1,6 @@
 import { globalData } from '@/core/global/global_data';
 import { NavigationService } from '@/core/navigation/navigation_service';
-import type { PageContext } from '@/core/navigation/page_context';
+import type { PageContext } from '@/core/navigation/navigator/page_context';
 import { loadingView, popOutloadingView } from '@/core/networking/loader';
 import { locator } from '@/core/state/registry';
 import { diagnostic } from '@/core/utils/writer';
@@ -28,7 +28,7 @@ export function checkCountryChange(context: PageContext): void {
 }
 
 async function ask(context: PageContext): Promise<void> {
-  const { CustomPopup } = await import('@/core/widgets/custom_popup');
+  const { CustomPopup } = await import('@/core/widgets/popups/custom_popup');
   if (!context.mounted) return;
   new CustomPopup().popup2Buttons(context, () => void changeCountry(context));
 }

@@ -1,10 +1,10 @@
 import { AppConfig } from '@/core/config/app_config';
 import { globalData } from '@/core/global/global_data';
 import { prefs } from '@/core/global/preferences';
-import type { PageContext } from '@/core/navigation/page_context';
+import type { PageContext } from '@/core/navigation/navigator/page_context';
 import { remoteConfigGlobal } from '@/core/services/remote_config_vemra';
 import { EventTrack } from '@/core/tracking/event_track';
-import { crashlytics } from '@/platform/crashlytics';
+import { crashlytics } from '@/platform/services/crashlytics';
 import { inAppUpdate } from '@/platform/in_app_update';
 import { lifecycle } from '@/platform/lifecycle';
 
@@ -31,7 +31,7 @@ export async function checkInAppUpdate(context: PageContext): Promise<void> {
 }
 
 async function offer(context: PageContext, mayWait: boolean): Promise<void> {
-  const { showUpdateDialog } = await import('@/core/widgets/update_sheet');
+  const { showUpdateDialog } = await import('@/core/widgets/popups/update_sheet');
   const later = () => {
     prefs().set(answered, true);
     sheet.close();

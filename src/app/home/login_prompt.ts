@@ -1,6 +1,6 @@
 import { EngagementService } from '@/core/engagement/engagement_service';
 import { globalData } from '@/core/global/global_data';
-import type { PageContext } from '@/core/navigation/page_context';
+import type { PageContext } from '@/core/navigation/navigator/page_context';
 import { SessionDetails } from '@/core/services/session_details';
 import { idle } from '@/core/utils/idle';
 import { checkInAppUpdate } from './in_app_update_check';
@@ -18,7 +18,7 @@ export async function showPromptLogin(context: PageContext): Promise<void> {
 
   // The sheet rises over a home that is there, and doesn't hold up its first request.
   await idle(1500);
-  const sheets = await import('@/core/widgets/sign_in_sheets');
+  const sheets = await import('@/core/widgets/popups/sign_in_sheets');
   if (!context.mounted) return;
   if (!answeredBefore) sheets.loginBottomSheet(context, false);
   else if (!loggedOutHere) sheets.loginBottomSheet(context, true);

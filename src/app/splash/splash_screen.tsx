@@ -1,13 +1,13 @@
 import { useEffect, useRef, useState } from 'react';
 import { deviceMetrics, globalData } from '@/core/global/global_data';
 import { prefs } from '@/core/global/preferences';
-import { usePageContext } from '@/core/navigation/page_context';
+import { usePageContext } from '@/core/navigation/navigator/page_context';
 import { ConnectivityStatus, useConnectivity } from '@/core/networking/connectivity';
 import { cachePagesGlobal } from '@/core/services/cache_pages';
 import { usePageLife } from '@/core/state/use_page_life';
 import { UserTrackingDetails } from '@/core/tracking/user_tracking_details';
-import { ErrorPage } from '@/core/widgets/error_page';
-import { showReviewPopup } from '@/core/widgets/review_prompt';
+import { ErrorPage } from '@/core/widgets/full_page/error_page';
+import { showReviewPopup } from '@/core/widgets/popups/review_prompt';
 import { shellImages } from '@/images/shell';
 import { hideKeyBoard } from '@/platform/keyboard';
 import styles from './splash_screen.module.css';

@@ -1,9 +1,9 @@
-import { DeepLink } from '@/core/engagement/deep_link';
+import { DeepLink } from '@/core/engagement/links/deep_link';
 import { EngagementService } from '@/core/engagement/engagement_service';
 import { NotificationController } from '@/core/engagement/notification_controller';
 import { globalData } from '@/core/global/global_data';
 import { HomeProvider } from '@/core/navigation/home_provider';
-import type { PageContext } from '@/core/navigation/page_context';
+import type { PageContext } from '@/core/navigation/navigator/page_context';
 import { AppHome, Maintenance } from '@/core/navigation/pages';
 import { routePushReplace } from '@/core/navigation/router';
 import { LoginProvider } from '@/core/providers/login_provider';
@@ -14,7 +14,7 @@ import { appModel } from '@/core/state/app_models';
 import { controllers } from '@/core/state/registry';
 import { UserTrackingDetails } from '@/core/tracking/user_tracking_details';
 import { diagnostic } from '@/core/utils/writer';
-import { crashlytics } from '@/platform/crashlytics';
+import { crashlytics } from '@/platform/services/crashlytics';
 import { readPackageInfo } from '@/platform/device';
 
 let maintenance = false;

@@ -1,4 +1,4 @@
-import type { PageValue } from '@/core/navigation/page_value';
+import type { PageValue } from '@/core/navigation/navigator/page_value';
 import {
   ContactUs,
   OrderPage,

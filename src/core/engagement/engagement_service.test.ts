@@ -7,8 +7,8 @@ import { UserTrackingDetails } from '@/core/tracking/user_tracking_details';
 import * as advertising from '@/platform/advertising_ids';
 import { permissions } from '@/platform/permissions';
 import { Preferences } from '@/platform/preferences';
-import { forgetRecordedCalls, recordedCalls } from '@/platform/recorder';
-import { segment } from '@/platform/segment';
+import { forgetRecordedCalls, recordedCalls } from '@/platform/services/recorder';
+import { segment } from '@/platform/services/segment';
 import { EngagementService } from './engagement_service';
 
 const told = (client: string, call?: string) =>

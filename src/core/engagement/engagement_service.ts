@@ -2,16 +2,16 @@ import { globalData } from '@/core/global/global_data';
 import type { UserLogin } from '@/core/models/user_login';
 import { SessionDetails } from '@/core/services/session_details';
 import { diagnostic } from '@/core/utils/writer';
-import { crashlytics } from '@/platform/crashlytics';
+import { crashlytics } from '@/platform/services/crashlytics';
 import { physicalMemory } from '@/platform/device';
-import { FacebookEvents } from '@/platform/facebook_events';
-import { firebaseAnalytics } from '@/platform/firebase_analytics';
-import { firebaseMessaging } from '@/platform/firebase_messaging';
-import { MoEngage, MoEngageInbox } from '@/platform/moengage';
+import { FacebookEvents } from '@/platform/services/facebook_events';
+import { firebaseAnalytics } from '@/platform/services/firebase_analytics';
+import { firebaseMessaging } from '@/platform/services/firebase_messaging';
+import { MoEngage, MoEngageInbox } from '@/platform/services/moengage';
 import { permissions } from '@/platform/permissions';
-import { segment } from '@/platform/segment';
+import { segment } from '@/platform/services/segment';
 import { settings } from '@/platform/settings';
-import { singular, type SingularConfig } from '@/platform/singular';
+import { singular, type SingularConfig } from '@/platform/services/singular';
 import { afterFrame } from './after_frame';
 import { trackFacebookEvent } from './facebook_step';
 import { quietly } from './quietly';
@@ -156,7 +156,7 @@ export const EngagementService = {
     const config = EngagementService.singularConfig;
     if (!config) return;
     config.linkHandler = async (link) => {
-      const { openSingularLink } = await import('./incoming_links');
+      const { openSingularLink } = await import('./links/incoming_links');
       await openSingularLink(link);
     };
     singular.start(config);
@@ -223,7 +223,7 @@ async function startMoEngage(): Promise<void> {
     onInAppDismiss: report('In-app message dismissed'),
     onInAppClick: async (message) => {
       report('In-app message clicked')(message);
-      const { openInAppLink } = await import('./incoming_links');
+      const { openInAppLink } = await import('./links/incoming_links');
       await openInAppLink(message);
     },
   };

@@ -1,5 +1,5 @@
 import { globalData } from '@/core/global/global_data';
-import type { FacebookEvents } from '@/platform/facebook_events';
+import type { FacebookEvents } from '@/platform/services/facebook_events';
 import type { Properties } from './visitor';
 
 /** The events that Facebook knows by names of its own. */

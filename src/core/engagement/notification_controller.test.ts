@@ -1,7 +1,7 @@
 import { beforeEach, expect, it, vi } from 'vitest';
 import { setupLocator } from '@/app/setup_locator';
-import type { InboxMessage } from '@/platform/moengage';
-import { recordedCalls } from '@/platform/recorder';
+import type { InboxMessage } from '@/platform/services/moengage';
+import { recordedCalls } from '@/platform/services/recorder';
 import { moEngageInbox } from './engagement_service';
 import { NotificationController } from './notification_controller';
 

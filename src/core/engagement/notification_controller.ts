@@ -1,10 +1,10 @@
-import type { PageContext } from '@/core/navigation/page_context';
+import type { PageContext } from '@/core/navigation/navigator/page_context';
 import { DynamicLink } from '@/core/navigation/pages';
 import { routePushTo } from '@/core/navigation/router';
 import { ChangeNotifier, ValueNotifier } from '@/core/state/change_notifier';
 import { EventTrack } from '@/core/tracking/event_track';
-import { crashlytics } from '@/platform/crashlytics';
-import type { InboxMessage } from '@/platform/moengage';
+import { crashlytics } from '@/platform/services/crashlytics';
+import type { InboxMessage } from '@/platform/services/moengage';
 import { moEngageInbox } from './engagement_service';
 import { NotificationModel } from './notification_model';
 

@@ -1,5 +1,5 @@
 import { isJsonObject, type JsonObject } from '@/core/models/json_record';
-import type { InboxMessage } from '@/platform/moengage';
+import type { InboxMessage } from '@/platform/services/moengage';
 
 export interface NotificationModel {
   /** These three may hold simple HTML. */

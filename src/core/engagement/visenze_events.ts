@@ -1,5 +1,5 @@
 import { settings } from '@/platform/settings';
-import { VisualSearchTracker } from '@/platform/visual_search_tracker';
+import { VisualSearchTracker } from '@/platform/services/visual_search_tracker';
 
 const { visualSearchPhotoKey, visualSearchRailKey } = settings;
 

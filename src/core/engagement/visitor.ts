@@ -1,9 +1,9 @@
 import { SessionDetails } from '@/core/services/session_details';
 import { diagnostic } from '@/core/utils/writer';
 import { readAdvertisingIds } from '@/platform/advertising_ids';
-import { crashlytics } from '@/platform/crashlytics';
+import { crashlytics } from '@/platform/services/crashlytics';
 import { permissions } from '@/platform/permissions';
-import { segment } from '@/platform/segment';
+import { segment } from '@/platform/services/segment';
 
 /** What an event or an identity consists of. */
 export type Properties = Record<string, unknown>;

@@ -17,7 +17,7 @@ import {
   type Of,
   type Shape,
 } from './json_record';
-import { ModelList } from './model_list';
+import { ModelList } from './product/model_list';
 
 /** Fields that bear the names of their keys. */
 function texts<N extends string>(...names: N[]): Record<N, Field<string | undefined>> {

@@ -1,6 +1,6 @@
 import { int, list, object, own, record, text, texts, type Of } from './json_record';
-import { ModelList } from './model_list';
-import { Seo } from './product_side_records';
+import { ModelList } from './product/model_list';
+import { Seo } from './product/product_side_records';
 import { RefineModel } from './refine_model';
 
 const head = {

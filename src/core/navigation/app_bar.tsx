@@ -13,8 +13,8 @@ import { launchUrl } from '@/platform/browser';
 import { settings } from '@/platform/settings';
 import styles from './app_bar.module.css';
 import { DotCountIndicator } from './dot_count_indicator';
-import { PageContent } from './page_content';
-import { usePageContext, type PageContext } from './page_context';
+import { PageContent } from './navigator/page_content';
+import { usePageContext, type PageContext } from './navigator/page_context';
 import { NotificationPage, SearchBarApp, ShoppingBagPage, WishlistDesignPage } from './pages';
 import { routePop, routePushTo } from './router';
 
@@ -154,7 +154,7 @@ function WishlistIcon({ context }: { context: PageContext }) {
 
 async function askToSignIn(context: PageContext): Promise<void> {
   void EventTrack.commonTrack('Lets Get Personal Modal Shown', 'Wishlist Page', '');
-  const { CustomBottomSheet } = await import('@/core/widgets/custom_bottom_sheet');
+  const { CustomBottomSheet } = await import('@/core/widgets/popups/custom_bottom_sheet');
   void new CustomBottomSheet().getLoginBottomSheet(context, `${settings.siteOrigin}/wishlist`);
 }
 

@@ -5,12 +5,12 @@ import { useModel } from '@/core/state/use_model';
 import { EventTrack } from '@/core/tracking/event_track';
 import { customSnackBar } from '@/core/utils/toast_msg';
 import { Icon } from '@/core/widgets/icon';
-import { cancelReviewPopup } from '@/core/widgets/review_prompt';
+import { cancelReviewPopup } from '@/core/widgets/popups/review_prompt';
 import { shellImages } from '@/images/shell';
 import { heavyImpact } from '@/platform/haptics';
 import styles from './bottom_nav_bar.module.css';
 import { HOME_TAB, HomeProvider, MENU_TAB, PROFILE_TAB, SEARCH_TAB } from './home_provider';
-import { usePageContext, type PageContext } from './page_context';
+import { usePageContext, type PageContext } from './navigator/page_context';
 import { AppHome, SingInPage } from './pages';
 import { routePushReplace, routePushTo } from './router';
 

@@ -5,8 +5,8 @@ import { SessionDetails } from '@/core/services/session_details';
 import { ChangeNotifier } from '@/core/state/change_notifier';
 import { hideKeyBoard } from '@/platform/keyboard';
 import { lifecycle } from '@/platform/lifecycle';
-import type { PageContext } from './page_context';
-import type { PageValue } from './page_value';
+import type { PageContext } from './navigator/page_context';
+import type { PageValue } from './navigator/page_value';
 import { HomePage, MenuPage, MyProfilePage, SearchPage, SignUp, SingInPage } from './pages';
 import { PROFILE_BACK } from './router';
 

@@ -1,10 +1,10 @@
 import { beforeEach, expect, it, vi } from 'vitest';
 import { setupLocator } from '@/app/setup_locator';
-import { recordedCalls } from '@/platform/recorder';
+import { recordedCalls } from '@/platform/services/recorder';
 import { settings } from '@/platform/settings';
 import { layoutRouter } from './layout_router';
-import { AppNavigator } from './navigator';
-import type { PageValue } from './page_value';
+import { AppNavigator } from './navigator/navigator';
+import type { PageValue } from './navigator/page_value';
 import { AppHome } from './pages';
 
 const browser = vi.hoisted(() => ({ openCustomTab: vi.fn(), launchUrl: vi.fn() }));

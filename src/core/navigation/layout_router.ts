@@ -3,10 +3,10 @@ import { launchURLSafariChrome } from '@/core/utils/links';
 import { headerPrint } from '@/core/utils/writer';
 import { webAddress } from '@/core/web/web_address';
 import { launchUrl } from '@/platform/browser';
-import { crashlytics } from '@/platform/crashlytics';
+import { crashlytics } from '@/platform/services/crashlytics';
 import { settings } from '@/platform/settings';
-import type { PageContext } from './page_context';
-import type { PageValue } from './page_value';
+import type { PageContext } from './navigator/page_context';
+import type { PageValue } from './navigator/page_value';
 import {
   CelebrityDetailPage,
   DesignerPage,

@@ -1,5 +1,5 @@
 import type { TrustReviewItem } from '@/core/models/trust_review';
-import { page } from './page_value';
+import { page } from './navigator/page_value';
 
 /**
  * Every page of the app, once: what it is given and where it lives. This is the only place that
@@ -7,7 +7,7 @@ import { page } from './page_value';
  */
 
 const plain = (title: string) => () =>
-  import('@/core/widgets/plain_page').then((module) => module.plainPage(title));
+  import('@/core/widgets/full_page/plain_page').then((module) => module.plainPage(title));
 
 // The shell
 export const SplashScreen = page('SplashScreen', () => import('@/app/splash/splash_screen'));
@@ -15,14 +15,17 @@ export const AppHome = page<{ skipLoginPrompt?: boolean }>(
   'AppHome',
   () => import('@/app/home/app_home'),
 );
-export const Maintenance = page('Maintenance', () => import('@/core/widgets/maintenance'));
+export const Maintenance = page(
+  'Maintenance',
+  () => import('@/core/widgets/full_page/maintenance'),
+);
 export const StartShoppingUI = page(
   'StartShoppingUI',
-  () => import('@/core/widgets/start_shopping_ui'),
+  () => import('@/core/widgets/full_page/start_shopping_ui'),
 );
 export const DynamicLink = page<{ url?: string; openedFromInbox?: boolean }>(
   'DynamicLink',
-  () => import('@/core/engagement/dynamic_link'),
+  () => import('@/core/engagement/links/dynamic_link'),
 );
 export const WebViewContainer = page<{ url: string; title?: string; routeUntilHome?: boolean }>(
   'WebViewContainer',

@@ -1,12 +1,12 @@
 import { locator } from '@/core/state/registry';
 import { appModel } from '@/core/state/app_models';
 import { globalData } from '@/core/global/global_data';
-import { crashlytics } from '@/platform/crashlytics';
+import { crashlytics } from '@/platform/services/crashlytics';
 import { HomeProvider } from './home_provider';
 import { NavigationService } from './navigation_service';
-import type { AppNavigator } from './navigator';
-import type { PageContext } from './page_context';
-import type { PageValue } from './page_value';
+import type { AppNavigator } from './navigator/navigator';
+import type { PageContext } from './navigator/page_context';
+import type { PageValue } from './navigator/page_value';
 import { AppHome, DynamicLink, ShoppingBagPage, StartShoppingUI } from './pages';
 
 export const ROUTE_BACK_TO_PRODUCT = 'route-back-to-product';

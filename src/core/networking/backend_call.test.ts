@@ -1,6 +1,6 @@
 import { describe, expect, it, vi } from 'vitest';
 import { connection } from '@/platform/connection';
-import { recordedCalls } from '@/platform/recorder';
+import { recordedCalls } from '@/platform/services/recorder';
 import { testBackend } from '@/test_backend';
 import {
   backendCall,

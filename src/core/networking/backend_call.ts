@@ -3,7 +3,7 @@ import { asObject, isJsonObject, type JsonObject } from '@/core/models/json_reco
 import { controllers } from '@/core/state/registry';
 import { customSnackBar } from '@/core/utils/toast_msg';
 import { headerPrint } from '@/core/utils/writer';
-import { crashlytics } from '@/platform/crashlytics';
+import { crashlytics } from '@/platform/services/crashlytics';
 import { BaseClientAPI } from './base_client_api';
 import { InternetConnection } from './connectivity';
 import { maskedUrl } from './masked_url';

@@ -1,5 +1,5 @@
 import { globalData } from '@/core/global/global_data';
-import type { PageContext } from '@/core/navigation/page_context';
+import type { PageContext } from '@/core/navigation/navigator/page_context';
 import { ValueNotifier } from '@/core/state/change_notifier';
 
 /** The one blocking overlay; the root draws it. */

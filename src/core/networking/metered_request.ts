@@ -1,6 +1,6 @@
 import { EventTrack } from '@/core/tracking/event_track';
 import { headerPrint } from '@/core/utils/writer';
-import { HttpMetric } from '@/platform/firebase_performance';
+import { HttpMetric } from '@/platform/services/firebase_performance';
 import { maskedUrl } from './masked_url';
 
 export type HttpMethod = 'GET' | 'POST' | 'PUT' | 'DELETE';

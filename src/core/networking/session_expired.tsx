@@ -5,7 +5,7 @@ import { routePushUntill } from '@/core/navigation/router';
 import { logoutUser } from '@/core/services/logout_user';
 import { appModel } from '@/core/state/app_models';
 import { locator } from '@/core/state/registry';
-import { SessionExpiredPopup } from '@/core/widgets/session_expired_popup';
+import { SessionExpiredPopup } from '@/core/widgets/popups/session_expired_popup';
 import { popOutloadingView } from './loader';
 
 /** The shop has ended the session: the shopper goes on as a guest, on a fresh home page. */

@@ -1,7 +1,7 @@
 import { urlTagApi } from '@/core/api/api_urls';
-import { maskedLink } from '@/core/engagement/masked_link';
+import { maskedLink } from '@/core/engagement/links/masked_link';
 import { TagServiceModel } from '@/core/models/tag_service_model';
-import type { PageContext } from '@/core/navigation/page_context';
+import type { PageContext } from '@/core/navigation/navigator/page_context';
 import { backendCall, FAILURE_TEXT, requiredDataMessage } from '@/core/networking/backend_call';
 import { diagnostic, headerPrint } from '@/core/utils/writer';
 import { settings } from '@/platform/settings';

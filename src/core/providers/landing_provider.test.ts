@@ -4,7 +4,7 @@ import { FAILURE_TEXT, OFFLINE_TEXT } from '@/core/networking/backend_call';
 import { remoteConfigGlobal } from '@/core/services/remote_config_vemra';
 import { localTimeText } from '@/core/utils/local_time';
 import { connection } from '@/platform/connection';
-import { recordedCalls } from '@/platform/recorder';
+import { recordedCalls } from '@/platform/services/recorder';
 import { testBackend } from '@/test_backend';
 import { LandingNetworkProvider } from './landing_provider';
 

@@ -4,7 +4,7 @@ import { globalData } from '@/core/global/global_data';
 import { prefs } from '@/core/global/preferences';
 import { AccountInsightsModel } from '@/core/models/account_insights_model';
 import { IntroModelList } from '@/core/models/intro_model';
-import type { PageContext } from '@/core/navigation/page_context';
+import type { PageContext } from '@/core/navigation/navigator/page_context';
 import {
   backendCall,
   dataMessage,

@@ -1,5 +1,5 @@
 import type { TagServiceModel } from '@/core/models/tag_service_model';
-import type { PageContext } from '@/core/navigation/page_context';
+import type { PageContext } from '@/core/navigation/navigator/page_context';
 import { DynamicLinkTagService } from '@/core/providers/dynamic_link_tag_service';
 
 export class TagServiceRepo {

@@ -1,7 +1,7 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { prefs } from '@/core/global/preferences';
 import type { JsonObject } from '@/core/models/json_record';
-import { ModelList } from '@/core/models/model_list';
+import { ModelList } from '@/core/models/product/model_list';
 import { locator } from '@/core/state/registry';
 import { Preferences } from '@/platform/preferences';
 import { cachePagesGlobal as cache } from './cache_pages';

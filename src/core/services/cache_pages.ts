@@ -3,7 +3,7 @@ import { CCList, CountryCurrencyList } from '@/core/models/country_currency_list
 import { record, text } from '@/core/models/json_record';
 import { CardLayout } from '@/core/models/landing_model';
 import { ListingViewModel } from '@/core/models/listing_view_model';
-import { ModelList } from '@/core/models/model_list';
+import { ModelList } from '@/core/models/product/model_list';
 import { localTimeText, minutesSince } from '@/core/utils/local_time';
 import { diagnostic } from '@/core/utils/writer';
 import { remoteConfigGlobal } from './remote_config_vemra';

@@ -1,6 +1,6 @@
 import { isJsonObject, type JsonObject } from '@/core/models/json_record';
 import { diagnostic } from '@/core/utils/writer';
-import { RemoteConfig } from '@/platform/remote_config';
+import { RemoteConfig } from '@/platform/services/remote_config';
 
 /** Every reader asks for its key where it needs it, so that a new value counts at once. */
 export const remoteConfigGlobal = new RemoteConfig();

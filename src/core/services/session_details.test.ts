@@ -4,7 +4,7 @@ import { UserLogin } from '@/core/models/user_login';
 import { locator } from '@/core/state/registry';
 import { credentialStore } from '@/platform/credential_store';
 import { Preferences } from '@/platform/preferences';
-import { forgetRecordedCalls, recordedCalls } from '@/platform/recorder';
+import { forgetRecordedCalls, recordedCalls } from '@/platform/services/recorder';
 import { settings } from '@/platform/settings';
 import { BagCount } from './bag_count';
 import { logoutUser } from './logout_user';

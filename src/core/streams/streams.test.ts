@@ -1,6 +1,6 @@
 import { firstValueFrom } from 'rxjs';
 import { expect, it, vi } from 'vitest';
-import { AppNavigator } from '@/core/navigation/navigator';
+import { AppNavigator } from '@/core/navigation/navigator/navigator';
 import { AppHome } from '@/core/navigation/pages';
 import { FAILURE_TEXT, OFFLINE_TEXT } from '@/core/networking/backend_call';
 import { connection } from '@/platform/connection';

@@ -1,6 +1,6 @@
 import { ReplaySubject, type Observable } from 'rxjs';
 import type { TagServiceModel } from '@/core/models/tag_service_model';
-import type { PageContext } from '@/core/navigation/page_context';
+import type { PageContext } from '@/core/navigation/navigator/page_context';
 import { TagServiceRepo } from '@/core/repository/tag_service_repo';
 
 /** Each resolution has a stream of its own, so that two links never take each other's answer. */

@@ -1,4 +1,4 @@
-import { maskedLink } from '@/core/engagement/masked_link';
+import { maskedLink } from '@/core/engagement/links/masked_link';
 import type { Properties } from '@/core/engagement/visitor';
 import { globalData } from '@/core/global/global_data';
 import { getCountryBucket } from '@/core/utils/country';

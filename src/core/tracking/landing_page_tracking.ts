@@ -1,6 +1,6 @@
 import { EngagementService } from '@/core/engagement/engagement_service';
 import type { Properties } from '@/core/engagement/visitor';
-import type { ModelList } from '@/core/models/model_list';
+import type { ModelList } from '@/core/models/product/model_list';
 import { settings } from '@/platform/settings';
 import { reportFired, segmentAllCommonDataNoSessionChange, SELECT_ITEM } from './common_properties';
 

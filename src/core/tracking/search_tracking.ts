@@ -1,5 +1,5 @@
 import { EngagementService } from '@/core/engagement/engagement_service';
-import type { ModelList } from '@/core/models/model_list';
+import type { ModelList } from '@/core/models/product/model_list';
 import { trackAreaEvent } from './area_event';
 import { SELECT_ITEM } from './common_properties';
 

@@ -1,9 +1,9 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import { globalData } from '@/core/global/global_data';
-import { ModelList } from '@/core/models/model_list';
+import { ModelList } from '@/core/models/product/model_list';
 import { locator } from '@/core/state/registry';
 import { Preferences } from '@/platform/preferences';
-import { forgetRecordedCalls, recordedCalls } from '@/platform/recorder';
+import { forgetRecordedCalls, recordedCalls } from '@/platform/services/recorder';
 import { EventTrack } from './event_track';
 import { LandingPageTracking } from './landing_page_tracking';
 import { SearchTracking } from './search_tracking';

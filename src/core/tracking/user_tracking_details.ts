@@ -3,7 +3,7 @@ import { quietly } from '@/core/engagement/quietly';
 import { getAnonyID, known } from '@/core/engagement/visitor';
 import type { UserLogin } from '@/core/models/user_login';
 import { SessionDetails } from '@/core/services/session_details';
-import { firebaseAnalytics } from '@/platform/firebase_analytics';
+import { firebaseAnalytics } from '@/platform/services/firebase_analytics';
 
 interface ScreenDetails {
   id?: number | string;

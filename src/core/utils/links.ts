@@ -1,5 +1,5 @@
 import { openCustomTab } from '@/platform/browser';
-import { crashlytics } from '@/platform/crashlytics';
+import { crashlytics } from '@/platform/services/crashlytics';
 import { settings } from '@/platform/settings';
 import { diagnostic } from './writer';
 

@@ -1,4 +1,4 @@
-import type { MediaGallery } from '@/core/models/media_gallery';
+import type { MediaGallery } from '@/core/models/product/media_gallery';
 import { remoteObject } from '@/core/services/remote_config_vemra';
 import { settings } from '@/platform/settings';
 import { diagnostic } from './writer';

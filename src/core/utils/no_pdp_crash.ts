@@ -1,4 +1,4 @@
-import { crashlytics } from '@/platform/crashlytics';
+import { crashlytics } from '@/platform/services/crashlytics';
 
 /** Reported where a product was to be opened and nothing says which. */
 export const noPDPCrash = (): void =>

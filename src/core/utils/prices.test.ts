@@ -1,6 +1,6 @@
 import { afterEach, expect, test } from 'vitest';
 import { globalData } from '@/core/global/global_data';
-import { forgetRecordedCalls, recordedCalls } from '@/platform/recorder';
+import { forgetRecordedCalls, recordedCalls } from '@/platform/services/recorder';
 import {
   aGNamePriceFormatRemUnder,
   commaStringToDouble,

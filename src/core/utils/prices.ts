@@ -1,5 +1,5 @@
 import { globalData } from '@/core/global/global_data';
-import { crashlytics } from '@/platform/crashlytics';
+import { crashlytics } from '@/platform/services/crashlytics';
 
 /** Math.round takes -2.5 to -2; amounts go to -3. */
 export function roundHalfAwayFromZero(value: number): number {

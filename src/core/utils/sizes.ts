@@ -1,4 +1,4 @@
-import type { ProductSize } from '@/core/models/product_size';
+import type { ProductSize } from '@/core/models/product/product_size';
 import { displayPrice, parseWhole, priceOnRateConvert, roundHalfAwayFromZero } from './prices';
 
 const ownPrice = (rupees: string) => String(roundHalfAwayFromZero(priceOnRateConvert(rupees)));

@@ -1,5 +1,5 @@
 import { prefs } from '@/core/global/preferences';
-import type { PageContext } from '@/core/navigation/page_context';
+import type { PageContext } from '@/core/navigation/navigator/page_context';
 import { SingInPage } from '@/core/navigation/pages';
 import { routePushReplace } from '@/core/navigation/router';
 import { logoutUser } from '@/core/services/logout_user';

@@ -1,12 +1,12 @@
 import { useState } from 'react';
 import { BRAND_TITLE, NewAppBar } from '@/core/navigation/app_bar';
-import { useBackHandler, usePageContext } from '@/core/navigation/page_context';
+import { useBackHandler, usePageContext } from '@/core/navigation/navigator/page_context';
 import { routePop, routeUntillHome } from '@/core/navigation/router';
 import { FAILURE_TEXT } from '@/core/networking/backend_call';
 import { ConnectivityStatus, useConnectivity } from '@/core/networking/connectivity';
 import { usePageLife } from '@/core/state/use_page_life';
 import { UserTrackingDetails } from '@/core/tracking/user_tracking_details';
-import { ErrorPage } from '@/core/widgets/error_page';
+import { ErrorPage } from '@/core/widgets/full_page/error_page';
 import { Loader } from '@/core/widgets/loader';
 import { fetchSitePage } from './site_page';
 import { webAddressOrNone } from './web_address';

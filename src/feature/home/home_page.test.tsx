@@ -2,14 +2,14 @@ import { act, cleanup, fireEvent, render, screen } from '@testing-library/react'
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { setupLocator } from '@/app/setup_locator';
 import { LandingViewModel } from '@/core/models/landing_model';
-import { ModelList } from '@/core/models/model_list';
-import { AppNavigator } from '@/core/navigation/navigator';
-import { PageContextProvider } from '@/core/navigation/page_context';
+import { ModelList } from '@/core/models/product/model_list';
+import { AppNavigator } from '@/core/navigation/navigator/navigator';
+import { PageContextProvider } from '@/core/navigation/navigator/page_context';
 import { AppHome } from '@/core/navigation/pages';
 import { LandingNetworkProvider } from '@/core/providers/landing_provider';
 import { cachePagesGlobal } from '@/core/services/cache_pages';
 import { remoteConfigGlobal } from '@/core/services/remote_config_vemra';
-import { recordedCalls } from '@/platform/recorder';
+import { recordedCalls } from '@/platform/services/recorder';
 import HomePage from './home_page';
 
 const spyOnFetch = () => vi.spyOn(LandingNetworkProvider.prototype, 'getlandingPage');

@@ -1,6 +1,6 @@
 import { Component, memo, Suspense, type ComponentType, type ReactNode } from 'react';
 import type { SoacialData } from '@/core/models/landing_model';
-import { crashlytics } from '@/platform/crashlytics';
+import { crashlytics } from '@/platform/services/crashlytics';
 import { BannerCards } from './blocks/banner/banner_cards';
 import { BannerCarouselPage } from './blocks/banner/banner_carousel_page';
 import { DesignerBannerPage } from './blocks/banner/designer_banner_page';

@@ -1,6 +1,6 @@
 import type { LandingAllButton } from '@/core/models/landing_model';
 import { layoutRouter } from '@/core/navigation/layout_router';
-import type { PageContext } from '@/core/navigation/page_context';
+import type { PageContext } from '@/core/navigation/navigator/page_context';
 import { LandingPageTracking } from '@/core/tracking/landing_page_tracking';
 
 /** Where a block stands: its row on the page, from 0, and the page's name. */

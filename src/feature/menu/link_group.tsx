@@ -1,6 +1,6 @@
 import { useId, useState } from 'react';
 import type { LowerListing } from '@/core/models/side_navigation_model';
-import { usePageContext } from '@/core/navigation/page_context';
+import { usePageContext } from '@/core/navigation/navigator/page_context';
 import { Chevron } from './chevron';
 import styles from './link_group.module.css';
 import { MenuProvider } from './menu_provider';

@@ -3,7 +3,7 @@ import { footerButtons } from '@/core/constants/footer_buttons';
 import { showInAppMessages } from '@/core/engagement/engagement_service';
 import { deviceMetrics, globalData } from '@/core/global/global_data';
 import type { ListItem } from '@/core/models/side_navigation_model';
-import { usePageContext } from '@/core/navigation/page_context';
+import { usePageContext } from '@/core/navigation/navigator/page_context';
 import { SelectLocationPage } from '@/core/navigation/pages';
 import { routePushTo } from '@/core/navigation/router';
 import { usePageLife } from '@/core/state/use_page_life';

@@ -7,12 +7,12 @@ import {
   type ListItem,
 } from '@/core/models/side_navigation_model';
 import { layoutRouter } from '@/core/navigation/layout_router';
-import type { PageContext } from '@/core/navigation/page_context';
+import type { PageContext } from '@/core/navigation/navigator/page_context';
 import { ContactUs, SingInPage } from '@/core/navigation/pages';
 import { routePushTo } from '@/core/navigation/router';
 import { SessionDetails } from '@/core/services/session_details';
 import { EventTrack } from '@/core/tracking/event_track';
-import { crashlytics } from '@/platform/crashlytics';
+import { crashlytics } from '@/platform/services/crashlytics';
 import { defaultNavigation } from './default_navigation';
 
 const CATEGORY = 'Footer Menu';

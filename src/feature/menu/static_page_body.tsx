@@ -4,7 +4,7 @@ import { FAILURE_TEXT } from '@/core/networking/backend_call';
 import { ConnectivityStatus, useConnectivity } from '@/core/networking/connectivity';
 import { usePageLife } from '@/core/state/use_page_life';
 import { useStream } from '@/core/streams/use_stream';
-import { ErrorPage } from '@/core/widgets/error_page';
+import { ErrorPage } from '@/core/widgets/full_page/error_page';
 import { Loader } from '@/core/widgets/loader';
 import styles from './static_page_body.module.css';
 

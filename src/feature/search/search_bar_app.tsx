@@ -1,5 +1,5 @@
 import { useRef, type FormEvent } from 'react';
-import { usePageContext } from '@/core/navigation/page_context';
+import { usePageContext } from '@/core/navigation/navigator/page_context';
 import { PhotoSearchPage, PLPDesignView } from '@/core/navigation/pages';
 import { routePushTo } from '@/core/navigation/router';
 import { appModel } from '@/core/state/app_models';

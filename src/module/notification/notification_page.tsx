@@ -3,11 +3,11 @@ import { NotificationController } from '@/core/engagement/notification_controlle
 import { globalData } from '@/core/global/global_data';
 import { NewAppBar } from '@/core/navigation/app_bar';
 import { BottomNavBar } from '@/core/navigation/bottom_nav_bar';
-import { usePageContext } from '@/core/navigation/page_context';
+import { usePageContext } from '@/core/navigation/navigator/page_context';
 import { controllers } from '@/core/state/registry';
 import { useModel, useValue } from '@/core/state/use_model';
 import { usePageLife } from '@/core/state/use_page_life';
-import { ErrorPage } from '@/core/widgets/error_page';
+import { ErrorPage } from '@/core/widgets/full_page/error_page';
 import { Loader } from '@/core/widgets/loader';
 import { SafeAreaContBottomBar } from '@/core/widgets/safe_area';
 import styles from './notification_page.module.css';

@@ -1,5 +1,5 @@
 import type { CardLayout, LandingAllButton } from '@/core/models/landing_model';
-import { usePageContext } from '@/core/navigation/page_context';
+import { usePageContext } from '@/core/navigation/navigator/page_context';
 import { openBlock, type Place } from '../open_block';
 import styles from './all_button_section.module.css';
 

@@ -1,8 +1,8 @@
 import { act, cleanup, fireEvent, render, screen } from '@testing-library/react';
 import { afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import { CardLayout } from '@/core/models/landing_model';
-import { AppNavigator } from '@/core/navigation/navigator';
-import { PageContextProvider } from '@/core/navigation/page_context';
+import { AppNavigator } from '@/core/navigation/navigator/navigator';
+import { PageContextProvider } from '@/core/navigation/navigator/page_context';
 import { AppHome } from '@/core/navigation/pages';
 import { LayoutWidget } from '../layouts';
 import { openBlock } from '../open_block';

@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
 import type { CardLayout } from '@/core/models/landing_model';
-import { usePageContext } from '@/core/navigation/page_context';
+import { usePageContext } from '@/core/navigation/navigator/page_context';
 import { openBlock, type Place, type Tap } from '../open_block';
 import { TapTarget } from './block';
 

@@ -1,7 +1,7 @@
 import type { CardLayout } from '@/core/models/landing_model';
 import { cachePagesGlobal } from '@/core/services/cache_pages';
 import { remoteConfigGlobal } from '@/core/services/remote_config_vemra';
-import { crashlytics } from '@/platform/crashlytics';
+import { crashlytics } from '@/platform/services/crashlytics';
 
 /** The row of recently viewed designers and its place among the blocks of the home page. */
 export interface ContinueBrowsing {

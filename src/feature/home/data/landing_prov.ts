@@ -4,7 +4,7 @@ import { LandingNetworkProvider } from '@/core/providers/landing_provider';
 import { ChangeNotifier } from '@/core/state/change_notifier';
 import { DataState } from '@/core/state/data_state';
 import { UserTrackingDetails } from '@/core/tracking/user_tracking_details';
-import { crashlytics } from '@/platform/crashlytics';
+import { crashlytics } from '@/platform/services/crashlytics';
 
 export const HOME = 'home';
 

@@ -2,11 +2,11 @@ import { cleanup, fireEvent, render, screen } from '@testing-library/react';
 import { afterEach, beforeEach, expect, test } from 'vitest';
 import { setupLocator } from '@/app/setup_locator';
 import { CardLayout } from '@/core/models/landing_model';
-import { AppNavigator } from '@/core/navigation/navigator';
-import { PageContextProvider } from '@/core/navigation/page_context';
+import { AppNavigator } from '@/core/navigation/navigator/navigator';
+import { PageContextProvider } from '@/core/navigation/navigator/page_context';
 import { AppHome } from '@/core/navigation/pages';
 import { customSnackBar, toastOnScreen } from '@/core/utils/toast_msg';
-import { recordedCalls } from '@/platform/recorder';
+import { recordedCalls } from '@/platform/services/recorder';
 import { BannerCards } from './banner_cards';
 import { VanillaBannerPage } from './vanilla_banner_page';
 

@@ -1,5 +1,5 @@
 import type { BannerTimer } from '@/core/models/landing_model';
-import { usePageContext } from '@/core/navigation/page_context';
+import { usePageContext } from '@/core/navigation/navigator/page_context';
 import { customSnackBar } from '@/core/utils/toast_msg';
 import { CustomImage } from '@/core/widgets/custom_image';
 import { openBlock, trackTap } from '../../open_block';

@@ -4,7 +4,7 @@ import { setupLocator } from '@/app/setup_locator';
 import { CardLayout } from '@/core/models/landing_model';
 import { LandingNetworkProvider } from '@/core/providers/landing_provider';
 import { customSnackBar, toastOnScreen } from '@/core/utils/toast_msg';
-import { recordedCalls } from '@/platform/recorder';
+import { recordedCalls } from '@/platform/services/recorder';
 import { drawOnPage } from '../draw_on_page';
 import { FormBlockPage, HTMLLayout, InsiderLowerWidget } from '.';
 

@@ -1,12 +1,12 @@
 import { useState } from 'react';
-import { usePageContext } from '@/core/navigation/page_context';
+import { usePageContext } from '@/core/navigation/navigator/page_context';
 import { WebViewContainer } from '@/core/navigation/pages';
 import { routePushTo } from '@/core/navigation/router';
 import { SafeHtml } from '@/core/utils/safe_html';
 import { VemraButtons } from '@/core/widgets/buttons';
 import { CustomImage } from '@/core/widgets/custom_image';
-import { VemraTextFormField } from '@/core/widgets/text_form_field';
-import { FormKey, VemraForm } from '@/core/widgets/vemra_form';
+import { VemraTextFormField } from '@/core/widgets/form/text_form_field';
+import { FormKey, VemraForm } from '@/core/widgets/form/vemra_form';
 import { hideKeyBoard } from '@/platform/keyboard';
 import type { Place } from '../../open_block';
 import { Block, type BlockProps } from '../block';

@@ -1,4 +1,4 @@
-import { usePageContext } from '@/core/navigation/page_context';
+import { usePageContext } from '@/core/navigation/navigator/page_context';
 import { WebViewContainer } from '@/core/navigation/pages';
 import { routePushTo } from '@/core/navigation/router';
 import { remoteConfigGlobal } from '@/core/services/remote_config_vemra';

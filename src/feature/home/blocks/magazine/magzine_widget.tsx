@@ -1,5 +1,5 @@
 import type { CardLayout } from '@/core/models/landing_model';
-import { usePageContext } from '@/core/navigation/page_context';
+import { usePageContext } from '@/core/navigation/navigator/page_context';
 import { CustomImage } from '@/core/widgets/custom_image';
 import { PageIndicator } from '@/core/widgets/page_indicator';
 import { openBlock, type Place } from '../../open_block';

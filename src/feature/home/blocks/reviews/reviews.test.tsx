@@ -4,7 +4,7 @@ import { setupLocator } from '@/app/setup_locator';
 import { TrustReview } from '@/core/models/trust_review';
 import { LandingNetworkProvider } from '@/core/providers/landing_provider';
 import { openCustomTab } from '@/platform/browser';
-import { recordedCalls } from '@/platform/recorder';
+import { recordedCalls } from '@/platform/services/recorder';
 import { drawOnPage } from '../draw_on_page';
 import TrustPilotListPage from './trustpilot_list_page';
 import { shownRating } from './trustpilot_rating';

@@ -1,7 +1,7 @@
 import type { TrustReviewItem } from '@/core/models/trust_review';
 import { NewAppBar } from '@/core/navigation/app_bar';
 import { FAILURE_TEXT } from '@/core/networking/backend_call';
-import { ErrorPage } from '@/core/widgets/error_page';
+import { ErrorPage } from '@/core/widgets/full_page/error_page';
 import { Loader } from '@/core/widgets/loader';
 import { ReviewWidget } from './review_widget';
 import { useReviews, type TrustPilotReviewController } from './trustpilot_controller';

@@ -1,5 +1,5 @@
 import type { TrustReviewItem } from '@/core/models/trust_review';
-import { usePageContext } from '@/core/navigation/page_context';
+import { usePageContext } from '@/core/navigation/navigator/page_context';
 import { TrustPilotListPage } from '@/core/navigation/pages';
 import { routePushTo } from '@/core/navigation/router';
 import { useValue } from '@/core/state/use_model';

@@ -1,5 +1,5 @@
 import type { BulletMenu } from '@/core/models/landing_model';
-import { usePageContext } from '@/core/navigation/page_context';
+import { usePageContext } from '@/core/navigation/navigator/page_context';
 import { LandingPageTracking } from '@/core/tracking/landing_page_tracking';
 import { CustomImage } from '@/core/widgets/custom_image';
 import { openLink } from '../../open_block';

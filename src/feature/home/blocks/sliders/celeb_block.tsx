@@ -1,5 +1,5 @@
 import type { CardLayout } from '@/core/models/landing_model';
-import { usePageContext } from '@/core/navigation/page_context';
+import { usePageContext } from '@/core/navigation/navigator/page_context';
 import { PDPPage } from '@/core/navigation/pages';
 import { routePushTo } from '@/core/navigation/router';
 import { noPDPCrash } from '@/core/utils/no_pdp_crash';

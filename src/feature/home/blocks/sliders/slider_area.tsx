@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
 import type { CardLayout, LandingAllButton } from '@/core/models/landing_model';
-import { usePageContext } from '@/core/navigation/page_context';
+import { usePageContext } from '@/core/navigation/navigator/page_context';
 import { openBlock, type Place } from '../../open_block';
 import { BannerTitle } from '../block';
 import styles from './slider_area.module.css';

@@ -2,7 +2,7 @@ import { cleanup, fireEvent, screen } from '@testing-library/react';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { setupLocator } from '@/app/setup_locator';
 import { CardLayout } from '@/core/models/landing_model';
-import { recordedCalls } from '@/platform/recorder';
+import { recordedCalls } from '@/platform/services/recorder';
 import { drawOnPage } from '../draw_on_page';
 import { BulletListMenu } from './bullet_list_menu';
 import { CelebBlock } from '.';

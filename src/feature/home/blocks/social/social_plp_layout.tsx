@@ -1,5 +1,5 @@
 import type { SoacialData, SocialLayoutList } from '@/core/models/landing_model';
-import { usePageContext } from '@/core/navigation/page_context';
+import { usePageContext } from '@/core/navigation/navigator/page_context';
 import { CustomImage, screenWidth } from '@/core/widgets/custom_image';
 import { openBlock, openLink, type Place } from '../../open_block';
 import { TapTarget } from '../block';

@@ -1,10 +1,10 @@
 import { beforeEach, describe, expect, it, vi } from 'vitest';
 import { setupLocator } from '@/app/setup_locator';
 import { prefs } from '@/core/global/preferences';
-import { AppNavigator } from '@/core/navigation/navigator';
+import { AppNavigator } from '@/core/navigation/navigator/navigator';
 import { AppHome } from '@/core/navigation/pages';
 import { toastOnScreen } from '@/core/utils/toast_msg';
-import { recordedCalls } from '@/platform/recorder';
+import { recordedCalls } from '@/platform/services/recorder';
 import { getTitle } from './listing_title';
 import { linkTarget } from './link_target';
 

@@ -1,5 +1,5 @@
 import { createStore, get, set } from 'idb-keyval';
-import { settings } from './settings';
+import { settings } from '@/platform/settings';
 
 type Value = string | number | boolean;
 type Values = Record<string, Value>;

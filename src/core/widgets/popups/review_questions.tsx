@@ -1,11 +1,11 @@
 import type { CSSProperties } from 'react';
 import { NavigationService } from '@/core/navigation/navigation_service';
-import { usePageContext, type PageContext } from '@/core/navigation/page_context';
+import { usePageContext, type PageContext } from '@/core/navigation/navigator/page_context';
 import { locator } from '@/core/state/registry';
 import { EventTrack } from '@/core/tracking/event_track';
 import { launchUrl } from '@/platform/browser';
 import { settings } from '@/platform/settings';
-import { ProfileButton } from './buttons';
+import { ProfileButton } from '@/core/widgets/buttons';
 import { DialogFrame } from './dialog_frame';
 import { removeThankYouVisit, storeReviewAnswer } from './review_prompt';
 import styles from './review_questions.module.css';

@@ -1,13 +1,13 @@
 import { HOME_TAB, HomeProvider } from '@/core/navigation/home_provider';
-import { usePageContext } from '@/core/navigation/page_context';
+import { usePageContext } from '@/core/navigation/navigator/page_context';
 import { AppHome, SearchPage } from '@/core/navigation/pages';
 import { routePushReplace, routePushTo } from '@/core/navigation/router';
 import { appModel } from '@/core/state/app_models';
 import { EventTrack } from '@/core/tracking/event_track';
 import { stateImages } from '@/images/states';
-import { VemraButtons } from './buttons';
+import { VemraButtons } from '@/core/widgets/buttons';
 import styles from './error_page.module.css';
-import { Icon } from './icon';
+import { Icon } from '@/core/widgets/icon';
 
 interface Face {
   picture: string;

@@ -1,5 +1,5 @@
 import { recordCall } from './recorder';
-import { settings } from './settings';
+import { settings } from '@/platform/settings';
 
 const client = 'MoEngage';
 

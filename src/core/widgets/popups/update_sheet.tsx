@@ -1,4 +1,4 @@
-import type { PageContext } from '@/core/navigation/page_context';
+import type { PageContext } from '@/core/navigation/navigator/page_context';
 import { commonImages } from '@/images/common';
 import { SheetFrame } from './sheet_frame';
 import styles from './update_sheet.module.css';

@@ -1,14 +1,14 @@
 import type { ReactNode } from 'react';
-import { usePageContext, type PageContext } from '@/core/navigation/page_context';
+import { usePageContext, type PageContext } from '@/core/navigation/navigator/page_context';
 import { SingInPage } from '@/core/navigation/pages';
 import { ROUTE_BACK_TO_PRODUCT, routePushTo } from '@/core/navigation/router';
 import { EventTrack } from '@/core/tracking/event_track';
 import { diagnostic } from '@/core/utils/writer';
 import { commonImages } from '@/images/common';
 import { hideKeyBoard } from '@/platform/keyboard';
-import { ProfileButton, SocialButtonsConnect } from './buttons';
+import { ProfileButton, SocialButtonsConnect } from '@/core/widgets/buttons';
 import styles from './custom_bottom_sheet.module.css';
-import { Icon } from './icon';
+import { Icon } from '@/core/widgets/icon';
 import { SheetFrame } from './sheet_frame';
 
 interface CommonSheetOptions {

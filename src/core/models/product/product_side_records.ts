@@ -1,4 +1,4 @@
-import { anything, int, list, object, record, text, type Of } from './json_record';
+import { anything, int, list, object, record, text, type Of } from '@/core/models/json_record';
 
 /** How search engines see a product or a listing. */
 export const Seo = record({

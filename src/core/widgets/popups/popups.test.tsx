@@ -1,9 +1,9 @@
 import { act, cleanup, fireEvent, render, screen } from '@testing-library/react';
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
 import { NavigationService } from '@/core/navigation/navigation_service';
-import { AppNavigator } from '@/core/navigation/navigator';
-import { NavigatorView } from '@/core/navigation/navigator_view';
-import { page } from '@/core/navigation/page_value';
+import { AppNavigator } from '@/core/navigation/navigator/navigator';
+import { NavigatorView } from '@/core/navigation/navigator/navigator_view';
+import { page } from '@/core/navigation/navigator/page_value';
 import { ROUTE_BACK_TO_PRODUCT } from '@/core/navigation/router';
 import { locator } from '@/core/state/registry';
 import { Preferences } from '@/platform/preferences';

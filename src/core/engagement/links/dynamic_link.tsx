@@ -1,13 +1,13 @@
 import { prefs } from '@/core/global/preferences';
 import type { TagServiceModel } from '@/core/models/tag_service_model';
-import { usePageContext } from '@/core/navigation/page_context';
+import { usePageContext } from '@/core/navigation/navigator/page_context';
 import { AppHome } from '@/core/navigation/pages';
 import { routePushReplace, routeUntillHome } from '@/core/navigation/router';
 import { usePageLife } from '@/core/state/use_page_life';
 import { serviceBloc } from '@/core/streams/tag_service_bloc';
 import { diagnostic } from '@/core/utils/writer';
 import { Loader } from '@/core/widgets/loader';
-import { crashlytics } from '@/platform/crashlytics';
+import { crashlytics } from '@/platform/services/crashlytics';
 import styles from './dynamic_link.module.css';
 import { linkTarget, type Link, type LinkTarget } from './link_target';
 import { maskedLink } from './masked_link';

@@ -1,4 +1,4 @@
-import { record, text, type Of } from './json_record';
+import { record, text, type Of } from '@/core/models/json_record';
 
 /** One image or video of a product. */
 export const MediaGallery = record({

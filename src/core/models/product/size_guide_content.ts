@@ -1,4 +1,4 @@
-import { checked, object, record, text, type Of } from './json_record';
+import { checked, object, record, text, type Of } from '@/core/models/json_record';
 
 export const SampleSizeguide = record({ type: text('type'), src: text('src') });
 export type SampleSizeguide = Of<typeof SampleSizeguide>;

@@ -25,7 +25,7 @@ import {
   type Field,
   type JsonObject,
   type Of,
-} from './json_record';
+} from '@/core/models/json_record';
 import { MediaGallery } from './media_gallery';
 import { SizeGuideContent } from './size_guide_content';
 import { selectedSize, SizeList } from './size_list';

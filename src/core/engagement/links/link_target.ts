@@ -2,8 +2,8 @@ import { prefs } from '@/core/global/preferences';
 import { storedUser } from '@/core/models/user_login';
 import type { TagServiceModel } from '@/core/models/tag_service_model';
 import { HomeProvider, PROFILE_TAB, SEARCH_TAB } from '@/core/navigation/home_provider';
-import type { PageContext } from '@/core/navigation/page_context';
-import type { PageValue } from '@/core/navigation/page_value';
+import type { PageContext } from '@/core/navigation/navigator/page_context';
+import type { PageValue } from '@/core/navigation/navigator/page_value';
 import {
   AccountDetailPage,
   AppHome,
@@ -30,12 +30,12 @@ import { noPDPCrash } from '@/core/utils/no_pdp_crash';
 import { customSnackBar } from '@/core/utils/toast_msg';
 import { webAddress, webAddressOrNone } from '@/core/web/web_address';
 import { launchUrl } from '@/platform/browser';
-import { crashlytics } from '@/platform/crashlytics';
+import { crashlytics } from '@/platform/services/crashlytics';
 import { settings } from '@/platform/settings';
 import { getTitle } from './listing_title';
 import { maskedLink } from './masked_link';
-import { quietly } from './quietly';
-import { known } from './visitor';
+import { quietly } from '@/core/engagement/quietly';
+import { known } from '@/core/engagement/visitor';
 
 export interface LinkTarget {
   page: PageValue;

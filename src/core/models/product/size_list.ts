@@ -1,4 +1,4 @@
-import { asList, type Json } from './json_record';
+import { asList, type Json } from '@/core/models/json_record';
 import { ProductSize } from './product_size';
 
 /** The sizes of a product card and the one that was chosen on the wishlist's size sheet. */

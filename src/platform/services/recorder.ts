@@ -1,4 +1,4 @@
-import { settings } from './settings';
+import { settings } from '@/platform/settings';
 
 /** What an outside service was told, in the order of the calls. */
 export interface RecordedCall {

@@ -1,13 +1,13 @@
 import { globalData } from '@/core/global/global_data';
 import { HomeProvider } from '@/core/navigation/home_provider';
-import { usePageContext, type PageContext } from '@/core/navigation/page_context';
+import { usePageContext, type PageContext } from '@/core/navigation/navigator/page_context';
 import { SingInPage } from '@/core/navigation/pages';
 import { routePushTo } from '@/core/navigation/router';
 import { registerOfferDefault } from '@/core/services/remote_config_defaults';
 import { remoteConfigGlobal } from '@/core/services/remote_config_vemra';
 import { appModel } from '@/core/state/app_models';
 import { EventTrack } from '@/core/tracking/event_track';
-import { ProfileButton, SocialButtonsConnect } from './buttons';
+import { ProfileButton, SocialButtonsConnect } from '@/core/widgets/buttons';
 import { SheetFrame } from './sheet_frame';
 import styles from './sign_in_sheets.module.css';
 

@@ -1,7 +1,7 @@
-import { usePageContext } from '@/core/navigation/page_context';
+import { usePageContext } from '@/core/navigation/navigator/page_context';
 import { SingInPage } from '@/core/navigation/pages';
 import { getRoutePushTo } from '@/core/navigation/router';
-import { ProfileButton } from './buttons';
+import { ProfileButton } from '@/core/widgets/buttons';
 import { DialogFrame } from './dialog_frame';
 import styles from './session_expired_popup.module.css';
 

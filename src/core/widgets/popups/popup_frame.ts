@@ -1,5 +1,5 @@
 import { useRef, useState, type MouseEvent, type PointerEvent } from 'react';
-import { useBackHandler, usePageContext } from '@/core/navigation/page_context';
+import { useBackHandler, usePageContext } from '@/core/navigation/navigator/page_context';
 import { useModel } from '@/core/state/use_model';
 
 export interface PopupFrameProps {

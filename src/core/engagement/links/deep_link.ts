@@ -1,13 +1,13 @@
 import { globalData } from '@/core/global/global_data';
-import type { PageContext } from '@/core/navigation/page_context';
+import type { PageContext } from '@/core/navigation/navigator/page_context';
 import { DynamicLink } from '@/core/navigation/pages';
 import { routePushReplace } from '@/core/navigation/router';
 import { SessionDetails } from '@/core/services/session_details';
 import { customSnackBar } from '@/core/utils/toast_msg';
 import { diagnostic } from '@/core/utils/writer';
 import { appLinks } from '@/platform/app_links';
-import { crashlytics } from '@/platform/crashlytics';
-import { EngagementService } from './engagement_service';
+import { crashlytics } from '@/platform/services/crashlytics';
+import { EngagementService } from '@/core/engagement/engagement_service';
 import { maskedLink } from './masked_link';
 import { openLink, takeWaitingLink } from './open_link';
 import { linkToOpen } from './singular_link';
