@@ -1,12 +1,15 @@
 import { defineConfig } from '@playwright/test';
+import { findChromium } from './scripts/chromium.mjs';
 
 const port = Number(process.env.E2E_PORT) || 5199;
 const origin = `http://localhost:${port}`;
+// The workers read this file as well, and are given what was found here.
+process.env.CHROMIUM_PATH ??= await findChromium();
 
 /** The journeys run on a built app, as shoppers get it, over the sandbox. */
 export default defineConfig({
   testDir: 'e2e',
-  outputDir: 'test-results',
+  outputDir: 'test-results/journeys',
   fullyParallel: true,
   workers: 4,
   timeout: 30_000,
@@ -21,10 +24,10 @@ export default defineConfig({
     isMobile: true,
     hasTouch: true,
     screenshot: 'only-on-failure',
-    launchOptions: { executablePath: process.env.CHROMIUM_PATH || '/usr/bin/chromium' },
+    launchOptions: { executablePath: process.env.CHROMIUM_PATH },
   },
   webServer: {
-    command: 'node scripts/preview.mjs',
+    command: 'npx vite preview --mode sandbox',
     env: { PORT: String(port) },
     url: origin,
     reuseExistingServer: false,

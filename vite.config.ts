@@ -9,7 +9,7 @@ const { version } = JSON.parse(readFileSync(`${root}package.json`, 'utf8')) as {
 
 export default defineConfig(({ mode }) => {
   const env = loadEnv(mode, root, 'VITE_');
-  const port = Number(process.env.PORT) || 5173;
+  const address = { port: Number(process.env.PORT) || 5173, strictPort: true, host: '127.0.0.1' };
   return {
     plugins: [
       react(),
@@ -21,8 +21,8 @@ export default defineConfig(({ mode }) => {
       __APP_BUILD__: JSON.stringify(buildNumber(version)),
     },
     resolve: { alias: { '@': `${root}src` } },
-    server: { port, strictPort: true, host: '127.0.0.1' },
-    preview: { port, strictPort: true, host: '127.0.0.1' },
+    server: address,
+    preview: address,
     build: {
       target: 'chrome110',
       assetsInlineLimit: 2048,

@@ -10,7 +10,7 @@ test('a carousel moves on by itself and returns from its end to the start', asyn
   await shop.openAsGuest();
   await openPage(shop, '/all-blocks');
   const pager = shop.top
-    .locator('section', { hasText: 'Carousel' })
+    .locator('section', { hasText: 'How to make an entrance' })
     .first()
     .locator('div div')
     .first();
@@ -24,6 +24,35 @@ test('a carousel moves on by itself and returns from its end to the start', asyn
   // The last step is a jump, so it takes less time than the slide before it.
   expect(seen[1]! - seen[0]!).toBeGreaterThan(4500);
   expect(seen[2]! - seen[1]!).toBeGreaterThan(3500);
+});
+
+test('a tap on a banner that slides opens the one under the finger', async ({ shop, page }) => {
+  await shop.openAsGuest();
+  await openPage(shop, '/women');
+  for (const [at, name] of [
+    [250, 'Soft power'],
+    [750, 'The deep end'],
+  ] as const) {
+    await page.waitForFunction(
+      (time) => {
+        const slides = document.getAnimations().filter(({ effect }) => {
+          return effect?.getTiming().duration === 1000;
+        });
+        for (const slide of slides) {
+          slide.pause();
+          slide.currentTime = time;
+        }
+        return slides.length === 2;
+      },
+      at,
+      { timeout: 20_000 },
+    );
+    await page.touchscreen.tap(180, 200);
+    await expect(shop.top.locator('main')).not.toContainText('What are you looking for?');
+    await expect(shop.top.getByText(name, { exact: true }).first()).toBeVisible();
+    await page.goBack();
+    await shop.standStill();
+  }
 });
 
 test('home without a connection offers to try again, and does', async ({ shop, context }) => {

@@ -51,11 +51,12 @@ test('a shopper far from the browsing country is asked once, and moves with a ta
   page,
 }) => {
   await shop.steer({ country: AMERICA });
-  await shop.openAsGuest();
+  await shop.open();
   const question = page.getByRole('dialog').filter({ hasText: 'Change in Location' });
   await expect(question).toBeVisible();
+  const restart = page.waitForRequest('**/app-bootstrap');
   await question.getByRole('button', { name: 'Yes' }).tap();
-  await expect(page.locator('[data-page=SplashScreen]')).toBeVisible();
+  await restart;
   await expect(page.locator('[data-page=AppHome]')).toHaveCount(1);
   await page.waitForTimeout(1500);
   await expect(question).toHaveCount(0);
@@ -73,10 +74,11 @@ test('a shopper far from the browsing country is asked once, and moves with a ta
 
 test('"No" leaves the country alone for the whole run', async ({ shop, page }) => {
   await shop.steer({ country: AMERICA });
-  await shop.openAsGuest();
+  await shop.open();
   const question = page.getByRole('dialog').filter({ hasText: 'Change in Location' });
   await question.getByRole('button', { name: 'No' }).tap();
   await expect(question).toHaveCount(0);
+  await shop.stayGuest();
   await shop.top.getByRole('button', { name: 'Notifications' }).tap();
   await shop.tab('Menu').tap();
   await page.waitForTimeout(1500);

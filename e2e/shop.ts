@@ -1,22 +1,17 @@
 import { test as base, expect, type Locator, type Page } from '@playwright/test';
 
-type Steering = Record<string, unknown>;
-
 /** A shopper's phone, with a shop of its own behind it. */
 export class Shop {
-  readonly consoleErrors: string[] = [];
+  /** What no code of the app caught. */
+  readonly errors: string[] = [];
 
-  constructor(
-    readonly page: Page,
-    private readonly scope: string,
-  ) {
-    page.on('pageerror', (error) => this.consoleErrors.push(error.message));
+  constructor(readonly page: Page) {
+    page.on('pageerror', (error) => this.errors.push(error.message));
   }
 
   /** Turns the sandbox's switches for this test alone. */
-  async steer(switches: Steering): Promise<void> {
-    const headers = { Cookie: `sandbox-scope=${this.scope}` };
-    const answer = await this.page.request.post('/sandbox/switches', { data: switches, headers });
+  async steer(switches: Record<string, unknown>): Promise<void> {
+    const answer = await this.page.request.post('/sandbox/switches', { data: switches });
     expect(answer.ok(), await answer.text()).toBe(true);
   }
 
@@ -27,6 +22,11 @@ export class Shop {
 
   async openAsGuest(path = '/'): Promise<void> {
     await this.open(path);
+    await this.stayGuest();
+  }
+
+  /** Answers the sheet, which must not lie under another question by now. */
+  async stayGuest(): Promise<void> {
     const guest = this.page.getByRole('button', { name: 'Browse as Guest' });
     await guest.click();
     await expect(guest).toHaveCount(0);
@@ -52,7 +52,7 @@ export class Shop {
     return this.page.getByRole('status');
   }
 
-  /** The shops' addresses that the app has asked since. */
+  /** The addresses with this part that the app asks for from now on. */
   watchRequests(part: string): string[] {
     const asked: string[] = [];
     this.page.on('request', (request) => {
@@ -86,9 +86,9 @@ export const test = base.extend<{ shop: Shop }>({
   shop: async ({ page, context, baseURL }, use, info) => {
     const scope = `${info.testId}-${info.retry}-${Date.now()}`;
     await context.addCookies([{ name: 'sandbox-scope', value: scope, url: baseURL! }]);
-    const shop = new Shop(page, scope);
+    const shop = new Shop(page);
     await use(shop);
-    expect(shop.consoleErrors).toEqual([]);
+    expect(shop.errors).toEqual([]);
   },
 });
 

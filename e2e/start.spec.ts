@@ -59,6 +59,17 @@ test('three calls that find the session ended lead to one fresh start as a guest
   await expect(shop.top.getByRole('heading', { name: 'Sign In' })).toBeVisible();
 });
 
+test('a shop that refuses every call is not asked for ever', async ({ shop, page }) => {
+  const bootstraps = shop.watchRequests('/app-bootstrap');
+  await shop.openAsGuest();
+  await shop.steer({ fail: { status: 403, path: '/velquor' } });
+  await shop.top.getByRole('button', { name: 'Notifications' }).tap();
+  await shop.tab('Home').tap();
+  await expect(page.getByRole('dialog')).toContainText('Your session has expired.');
+  await page.waitForTimeout(2000);
+  expect(bootstraps.length).toBeLessThan(5);
+});
+
 for (const [title, switches, text] of [
   ['answers with an error', { status: 500, html: false }, /taking a short break/],
   ['answers with a web page', { status: 502, html: true }, /Something Went Wrong/],

@@ -1,15 +1,14 @@
 import type { IncomingMessage, ServerResponse } from 'node:http';
 import { setTimeout as wait } from 'node:timers/promises';
-import { empty, html, json, type Answer } from './http/answer';
+import { html, json, type Answer } from './http/answer';
 import { parseBody, readBody, urlOf, type Env, type ShopRequest } from './http/request';
 import { matcher, type Match } from './http/router';
 import type { Service } from './http/service';
 import { isSigned } from './http/signature';
 import { account } from './services/account';
 import { headerToken } from './services/header_token';
-import { landingPages } from './services/landing_pages';
 import { pictures } from './services/pictures';
-import { publicReviews, reviews } from './services/reviews';
+import { reviews } from './services/reviews';
 import { sitePages } from './services/site_pages';
 import { staticPages } from './services/static_pages';
 import { steering } from './services/steering';
@@ -19,19 +18,21 @@ import { newShopper } from './state/shopper';
 import { concerns } from './state/switches';
 import { Worlds, type World } from './state/world';
 
-/** Asked in this order: what takes any path of a base comes last. */
+/**
+ * One file each, with the routes of the service and how they answer. What the shop sells and says
+ * stands in data/, what it remembers of a shopper in state/shopper.ts.
+ */
 const services: readonly Service[] = [
-  headerToken,
   account,
   staticPages,
-  landingPages,
+  headerToken,
   reviews,
-  publicReviews,
   pictures,
-  steering,
   sitePages,
+  steering,
 ];
 
+/** Never a path of the app, even where no service knows it. */
 const shopPath = /^\/(korvex|velquor|r4)\//;
 
 export interface Sandbox {
@@ -55,7 +56,7 @@ export function createSandbox(env: Env, worlds = new Worlds()): Sandbox {
 
   async function answer(message: IncomingMessage, url: URL, found: ReturnType<typeof find>) {
     const body = await readBody(message);
-    if (!found) return refused(404, 'The sandbox does not know this address');
+    if (!found) return refused(404, `The sandbox has no ${message.method} ${url.pathname}`);
 
     const { service, handler, params } = found;
     const header = (name: string) => String(message.headers[name] ?? '');
@@ -74,9 +75,7 @@ export function createSandbox(env: Env, worlds = new Worlds()): Sandbox {
     }
 
     const request: ShopRequest = {
-      method: message.method ?? 'GET',
       url,
-      path: url.pathname.slice(service.base.length),
       params,
       body: parseBody(body),
       env,
@@ -92,16 +91,12 @@ export function createSandbox(env: Env, worlds = new Worlds()): Sandbox {
     handle(message, response, next) {
       const url = urlOf(message);
       const method = message.method ?? 'GET';
-      if (method === 'OPTIONS' && shopPath.test(url.pathname)) {
-        send(response, message, empty());
-        return;
-      }
       const found = find(method, url.pathname);
       if (!found && !shopPath.test(url.pathname)) {
         // A web view inside the app would otherwise show the app within itself.
-        if (message.headers['sec-fetch-dest'] === 'iframe') {
-          send(response, message, html(lostPage(), 404));
-        } else next();
+        const isFramed = message.headers['sec-fetch-dest'] === 'iframe';
+        if (isFramed) send(response, html(lostPage(), 404));
+        else next();
         return;
       }
       answer(message, url, found)
@@ -109,7 +104,7 @@ export function createSandbox(env: Env, worlds = new Worlds()): Sandbox {
           console.error(`The sandbox failed on ${method} ${url.pathname}`, error);
           return refused(500, 'The sandbox has a fault');
         })
-        .then((result) => send(response, message, result))
+        .then((result) => send(response, result))
         .catch(() => response.destroy());
     },
   };
@@ -126,19 +121,7 @@ async function provokedAnswer(world: World, path: string): Promise<Answer | unde
 const refused = (status: number, message: string): Answer =>
   json({ status, message, data: { message } }, status);
 
-function send(response: ServerResponse, message: IncomingMessage, answer: Answer): void {
-  response.writeHead(answer.status, { ...crossOrigin(message), ...answer.headers });
-  response.end(answer.body);
-}
-
-/** An app on a phone calls from an origin of its own. */
-function crossOrigin({ headers }: IncomingMessage): Record<string, string> {
-  if (!headers.origin) return {};
-  return {
-    'Access-Control-Allow-Origin': headers.origin,
-    'Access-Control-Allow-Methods': 'GET, POST, PUT, DELETE',
-    'Access-Control-Allow-Headers': headers['access-control-request-headers'] ?? '*',
-    'Access-Control-Expose-Headers': 'x-trail-id, X-NV-HD-Token',
-    Vary: 'Origin',
-  };
+function send(response: ServerResponse, { status, headers, body }: Answer): void {
+  response.writeHead(status, headers);
+  response.end(body);
 }

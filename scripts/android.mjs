@@ -1,20 +1,18 @@
-import { execFileSync } from 'node:child_process';
-import { existsSync, readdirSync, readFileSync, rmSync, writeFileSync } from 'node:fs';
-import { installPackages, root } from './install.mjs';
+import { execSync } from 'node:child_process';
+import { readdirSync, readFileSync, rmSync, writeFileSync } from 'node:fs';
+import { root } from './install.mjs';
 
 /**
  * Makes the Android project in android/ from the built app and the settings. It is made anew each
  * time and never edited by hand.
  */
 
-installPackages();
-const { loadEnv } = await import('vite');
+const { resolveConfig } = await import('vite');
 const { default: sharp } = await import('sharp');
 
 const project = `${root}android`;
 const main = `${project}/app/src/main`;
-const env = loadEnv('production', root, 'VITE_');
-const { version } = JSON.parse(readFileSync(`${root}package.json`, 'utf8'));
+const { env, define } = await resolveConfig({ root }, 'build', 'production');
 
 const permissions = [
   'ACCESS_NETWORK_STATE',
@@ -24,18 +22,16 @@ const permissions = [
   'VIBRATE',
 ];
 
-if (!existsSync(`${root}dist/index.html`)) npx('vite', 'build', '--logLevel', 'warn');
 rmSync(project, { recursive: true, force: true });
-npx('cap', 'add', 'android');
+execSync('npx cap add android', { cwd: root, stdio: ['ignore', 'ignore', 'inherit'] });
 writeManifest();
 writeVersion();
 keepTextSize();
 keepSiteInside();
 await drawLauncher();
 console.log('The Android project is ready in android/.');
-
-function npx(...args) {
-  execFileSync('npx', args, { cwd: root, stdio: ['ignore', 'ignore', 'inherit'] });
+if (env.VITE_SANDBOX === 'true') {
+  console.log("It has the sandbox's settings, so on a phone it finds no shop: see the README.");
 }
 
 /** Replaces one place of a generated file; a template that has changed must not go unnoticed. */
@@ -80,12 +76,10 @@ ${data.join('\n')}
             </intent-filter>`;
 }
 
-/** The store orders builds by one number: 6.4.2 becomes 60402. */
 function writeVersion() {
-  const [major = 0, minor = 0, patch = 0] = version.split('.').map(Number);
   const gradle = `${project}/app/build.gradle`;
-  edit(gradle, 'versionCode 1', `versionCode ${major * 10_000 + minor * 100 + patch}`);
-  edit(gradle, 'versionName "1.0"', `versionName "${version}"`);
+  edit(gradle, 'versionCode 1', `versionCode ${JSON.parse(define.__APP_BUILD__)}`);
+  edit(gradle, 'versionName "1.0"', `versionName ${define.__APP_VERSION__}`);
 }
 
 /** The pages are laid out for their own text size, whatever the system's font setting. */

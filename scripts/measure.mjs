@@ -1,27 +1,17 @@
-import { spawn } from 'node:child_process';
-import { once } from 'node:events';
 import { gzipSync } from 'node:zlib';
-import { findChromium, installPackages, root } from './install.mjs';
+import { findChromium } from './chromium.mjs';
+import { root } from './install.mjs';
 
 /**
- * Measures a built app as a mid-range phone sees it: npm run measure [-- path] [-- slowdown]
- * Times count from the first byte of the page.
+ * Measures the start of the built app as a mid-range phone sees it, on a CPU six times slower:
+ * npm run measure [-- address [slowdown]], as in npm run measure -- '/?link=/wedding' 4
  */
 
 const [path = '/', slowdown = '6'] = process.argv.slice(2);
-const PORT = '5197';
-const origin = `http://localhost:${PORT}`;
 
-installPackages();
 const { chromium } = await import('@playwright/test');
-const env = { ...process.env, PORT };
-const build = spawn('npx', ['vite', 'build', '--logLevel', 'warn'], {
-  cwd: root,
-  stdio: 'inherit',
-});
-if ((await once(build, 'exit'))[0] !== 0) process.exit(1);
-const server = spawn('node', ['scripts/preview.mjs'], { cwd: root, env });
-await once(server.stdout, 'data');
+const { preview } = await import('vite');
+const server = await preview({ root, mode: 'sandbox', preview: { port: 0 } });
 const browser = await chromium.launch({ executablePath: await findChromium() });
 
 try {
@@ -31,41 +21,55 @@ try {
     isMobile: true,
     hasTouch: true,
   });
-  const scripts = [];
+  const sizes = new Map();
   page.on('response', async (answer) => {
     if (!answer.url().endsWith('.js')) return;
-    const entry = { url: answer.url(), at: Date.now(), size: 0 };
-    scripts.push(entry);
-    entry.size = gzipSync(await answer.body()).length;
+    sizes.set(answer.url(), gzipSync(await answer.body()).length);
+  });
+  await page.addInitScript(() => {
+    const marks = {
+      splash: '[data-page=SplashScreen]',
+      first: 'section[data-top]:not([data-page=SplashScreen])',
+    };
+    new MutationObserver(() => {
+      for (const [name, place] of Object.entries(marks)) {
+        if (!document.querySelector(place)) continue;
+        performance.mark(name);
+        delete marks[name];
+      }
+    }).observe(document, { childList: true, attributes: true, subtree: true });
   });
   const session = await page.context().newCDPSession(page);
   await session.send('Emulation.setCPUThrottlingRate', { rate: Number(slowdown) });
 
-  await page.goto(origin + path, { waitUntil: 'commit' });
-  await page.locator('[data-page=SplashScreen]').waitFor();
-  const forSplash = Date.now();
-  await page.locator('[data-page=AppHome], [data-page=HomePage]').first().waitFor();
+  await page.goto(new URL(path, server.resolvedUrls.local[0]).href);
+  await page.waitForFunction(() => performance.getEntriesByName('first').length > 0);
   await page.waitForTimeout(3000);
 
-  const times = await page.evaluate(() => {
+  const { paint, first, early } = await page.evaluate(() => {
     const [{ responseStart }] = performance.getEntriesByType('navigation');
-    const paint = performance.getEntriesByName('first-contentful-paint')[0];
-    const home = performance.getEntriesByName('home-shown')[0];
+    const at = (name) => performance.getEntriesByName(name)[0].startTime;
     return {
-      'first paint': Math.round(paint.startTime - responseStart),
-      'home on screen': home && Math.round(home.startTime - responseStart),
+      paint: at('first-contentful-paint') - responseStart,
+      first: at('first') - responseStart,
+      early: performance
+        .getEntriesByType('resource')
+        .filter((entry) => entry.responseEnd <= at('splash'))
+        .map((entry) => entry.name),
     };
   });
-  const kilobytes = (entries) =>
-    `${(entries.reduce((sum, { size }) => sum + size, 0) / 1024).toFixed(1)} KB`;
+  const kilobytes = (urls) =>
+    (urls.reduce((sum, url) => sum + (sizes.get(url) ?? 0), 0) / 1024).toFixed(1);
 
-  console.log(`CPU ${slowdown} times slower, ${path}`);
-  for (const [name, time] of Object.entries(times)) console.log(`  ${name}: ${time} ms`);
-  console.log(
-    `  JavaScript until the splash: ${kilobytes(scripts.filter((s) => s.at <= forSplash))}`,
-  );
-  console.log(`  JavaScript until home stands still: ${kilobytes(scripts)}`);
+  console.log(`
+  ${path} on a CPU ${slowdown} times slower, from the first byte on
+
+  First paint                ${Math.round(paint)} ms
+  First page after the logo  ${Math.round(first)} ms
+  JavaScript for the splash  ${kilobytes([...new Set(early)])} KB compressed
+  JavaScript in all          ${kilobytes([...sizes.keys()])} KB compressed
+`);
 } finally {
   await browser.close();
-  server.kill();
+  await server.close();
 }

@@ -1,13 +1,15 @@
-import { installPackages, root } from './install.mjs';
-
-installPackages();
+import { root } from './install.mjs';
 
 const { createServer } = await import('vite');
 const server = await createServer({ root });
-await server.listen();
+try {
+  await server.listen();
+} catch (error) {
+  console.error(`\n  ${error.message}. To use another: PORT=5174 npm start\n`);
+  process.exit(1);
+}
 
-const { port } = server.httpServer.address();
-const address = `http://localhost:${port}`;
+const address = `http://localhost:${server.config.server.port}`;
 console.log(`
   Vemra Style is ready:  ${address}
 

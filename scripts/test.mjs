@@ -1,42 +1,30 @@
 import { spawnSync } from 'node:child_process';
-import { existsSync, mkdirSync, readFileSync, rmSync } from 'node:fs';
-import { findChromium, installPackages, root } from './install.mjs';
-
-installPackages();
-const env = { ...process.env, CHROMIUM_PATH: await findChromium() };
+import { existsSync, readFileSync, rmSync } from 'node:fs';
+import { root } from './install.mjs';
 
 const results = `${root}test-results`;
 rmSync(results, { recursive: true, force: true });
-mkdirSync(results, { recursive: true });
 
-let failed = false;
+const broken = [];
 
-/** A tool of the project's packages, or a script of its own. */
-function run(title, tool, ...args) {
+function run(title, command) {
   const started = Date.now();
   console.log(`\n── ${title}`);
-  const { status } = tool.endsWith('.mjs')
-    ? spawnSync(process.execPath, [tool, ...args], { cwd: root, env, stdio: 'inherit' })
-    : spawnSync('npx', [tool, ...args], { cwd: root, env, stdio: 'inherit' });
-  console.log(`── ${title}: ${status === 0 ? 'fine' : 'FAILED'} (${Date.now() - started} ms)`);
-  if (status !== 0) failed = true;
+  const { status } = spawnSync(command, { cwd: root, shell: true, stdio: 'inherit' });
+  const seconds = ((Date.now() - started) / 1000).toFixed(1);
+  console.log(`── ${title}: ${status === 0 ? 'fine' : 'FAILED'} (${seconds} s)`);
+  if (status !== 0) broken.push(title);
   return status === 0;
 }
 
-run('Types', 'tsc', '--noEmit');
-run('Lint', 'oxlint', '--deny-warnings');
-run('Format', 'prettier', '--check', '--log-level', 'warn', '.');
+run('Types, lint, format', 'npm run --silent check');
 run(
   'Unit tests',
-  'vitest',
-  'run',
-  '--reporter=default',
-  '--reporter=json',
-  '--outputFile=test-results/unit.json',
+  'npm run --silent unit -- --reporter=default --reporter=json --outputFile=test-results/unit.json',
 );
-if (run('Build', 'vite', 'build', '--logLevel', 'warn')) {
-  run('Android project', 'scripts/android.mjs');
-  run('Journeys', 'playwright', 'test');
+if (run('Build', 'npm run --silent build -- --mode sandbox')) {
+  run('Android project', 'node scripts/android.mjs');
+  run('Journeys', 'npx playwright test');
 }
 
 /** Both runners write what they counted; a report that is missing counts as a failure. */
@@ -48,12 +36,14 @@ function count(file, read) {
 
 const unit = count('unit.json', (report) => ({
   passed: report.numPassedTests,
-  failed: report.numFailedTests + report.numFailedTestSuites,
+  failed: report.numFailedTests,
 }));
 const journeys = count('e2e.json', ({ stats }) => ({
   passed: stats.expected + stats.flaky,
   failed: stats.unexpected,
 }));
+const failed = unit.failed + journeys.failed;
 
-console.log(`\n${unit.passed + journeys.passed} passed, ${unit.failed + journeys.failed} failed`);
-process.exit(failed ? 1 : 0);
+if (broken.length > 0) console.log(`\nFailed: ${broken.join(' · ')}`);
+console.log(`\n${unit.passed + journeys.passed} tests passed, ${failed} failed`);
+process.exit(broken.length + failed > 0 ? 1 : 0);

@@ -1,11 +1,4 @@
-/** Banners as the shop's designers deliver them: finished, with their words painted in. */
-export interface Poster {
-  /** What the picture shows, and in which colours. */
-  name: string;
-  ratio: number;
-  /** Without words, the picture is made pale for those that the app puts on it. */
-  words?: { overline: string; title: string; action: string };
-}
+import type { Poster } from '../pictures';
 
 const sale: Poster = {
   name: 'saree-crimson-200',
@@ -17,19 +10,19 @@ const sale: Poster = {
 export const posters: Record<string, Poster> = {
   '/images/storeImages/mobile_storeBanner.jpeg': {
     name: 'store-wine-201',
-    ratio: 3 / 2,
+    ratio: 16 / 9,
     words: { overline: 'Five cities, one address book', title: 'Come in', action: 'FIND A STORE' },
   },
   '/uploads/product/Web+-+Sale+Page-PLP+-+Warehouse+Sale.png': sale,
   '/uploads/posters/season-sale.jpg': {
     name: 'lehenga-saffron-202',
-    ratio: 2,
+    ratio: 16 / 9,
     // Short words: a countdown stands to their right.
     words: { overline: 'The season', title: 'Sale', action: 'UP TO 40% OFF' },
   },
   '/uploads/posters/ready-to-ship.jpg': {
     name: 'anarkali-teal-203',
-    ratio: 2,
+    ratio: 16 / 9,
     words: { overline: 'Party on Saturday?', title: 'Leaves today', action: 'READY TO SHIP' },
   },
   '/uploads/posters/made-to-measure.jpg': { name: 'fabric-blush-204', ratio: 355 / 137 },

@@ -16,6 +16,11 @@ export function html(body: string, status = 200): Answer {
   return { status, headers: { 'Content-Type': 'text/html; charset=utf-8' }, body };
 }
 
-export function empty(status = 204, headers: Record<string, string> = {}): Answer {
-  return { status, headers, body: '' };
+/** A picture or a font, which a browser may keep. */
+export function file(type: string, body: Uint8Array, days: number): Answer {
+  const headers = {
+    'Content-Type': type,
+    'Cache-Control': `public, max-age=${days * 86_400}, immutable`,
+  };
+  return { status: 200, headers, body };
 }

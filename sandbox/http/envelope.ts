@@ -4,7 +4,7 @@ import { json, type Answer } from './answer';
  * How each service of the shop answers. The letter case of the message and the status of a refusal
  * differ per service, and the app's calls compare them exactly.
  */
-export const services = {
+export const shopServices = {
   account: { base: '/korvex/account/v1', success: 'success', refusal: [200, 'Blocker'] },
   address: { base: '/korvex/address/v1', success: 'success', refusal: [202, 'Blocker'] },
   browse: { base: '/korvex/browse/v1', success: 'success', refusal: [200, 'Blocker'] },
@@ -16,7 +16,7 @@ export const services = {
   staticPages: { base: '/velquor/v1', success: 'Success', refusal: [200, 'Blocker'] },
 } as const;
 
-export type ServiceName = keyof typeof services;
+export type ServiceName = keyof typeof shopServices;
 
 export interface Envelope {
   success(data?: unknown, headers?: Record<string, string>): Answer;
@@ -28,7 +28,7 @@ export interface Envelope {
 }
 
 export function envelope(service: ServiceName): Envelope {
-  const manner = services[service];
+  const manner = shopServices[service];
   const wrap = (status: number, message: string, data: unknown, headers?: Record<string, string>) =>
     json({ status, message, data }, status, headers);
 

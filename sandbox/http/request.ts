@@ -5,10 +5,7 @@ import type { World } from '../state/world';
 export type Env = Record<string, string>;
 
 export interface ShopRequest {
-  method: string;
   url: URL;
-  /** The path within the service that answers. */
-  path: string;
   params: Record<string, string>;
   /** The JSON object of the body; empty when there is none. */
   body: Record<string, unknown>;
@@ -48,6 +45,12 @@ export function parseBody(body: Buffer): Record<string, unknown> {
 export function textOf(body: Record<string, unknown>, key: string): string {
   const value = body[key];
   return typeof value === 'string' ? value.trim() : '';
+}
+
+/** The e-mail address of a body in small letters, empty when it is none. */
+export function emailOf(body: Record<string, unknown>): string {
+  const email = textOf(body, 'email').toLowerCase();
+  return /^[^\s@]+@[^\s@]+\.[^\s@]+$/.test(email) ? email : '';
 }
 
 export function urlOf(message: IncomingMessage): URL {

@@ -43,7 +43,7 @@ function patternOf(path: string): RegExp {
     .replaceAll(/[.*+?^${}()|[\]\\]/g, String.raw`\$&`)
     .replaceAll(/:(\w+)/g, '(?<$1>[^/]+)')
     .replace(/\\\*$/, '(?<rest>.*)');
-  return new RegExp(`^${source}$`);
+  return new RegExp(`^${source}/?$`);
 }
 
 function decoded(groups: Record<string, string>): Record<string, string> {

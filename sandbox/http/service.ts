@@ -1,4 +1,4 @@
-import { services, type ServiceName } from './envelope';
+import { shopServices, type ServiceName } from './envelope';
 import type { Route } from './router';
 
 /**
@@ -9,19 +9,20 @@ import type { Route } from './router';
 export type Access = 'signed' | 'open' | 'steering';
 
 export interface Service {
-  base: string;
   access: Access;
+  /** What the paths of its routes begin with. */
+  base: string;
   routes: readonly Route[];
 }
 
 export const shopService = (name: ServiceName, routes: readonly Route[]): Service => ({
-  base: services[name].base,
   access: 'signed',
+  base: shopServices[name].base,
   routes,
 });
 
-export const openService = (base: string, routes: readonly Route[]): Service => ({
-  base,
+export const openService = (routes: readonly Route[]): Service => ({
   access: 'open',
+  base: '',
   routes,
 });

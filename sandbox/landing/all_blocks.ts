@@ -29,7 +29,7 @@ const everyButton = {
 const banners = (): Card[] => [
   {
     layout: 'banner_carousel',
-    title: 'Carousel',
+    title: 'How to make an entrance',
     list: entries(
       shapes.banner,
       [
@@ -42,7 +42,7 @@ const banners = (): Card[] => [
   },
   {
     layout: 'banner_cards',
-    title: 'Banner cards',
+    title: 'While it lasts',
     ...everyButton,
     list: [
       {
@@ -62,6 +62,7 @@ const banners = (): Card[] => [
       },
       {
         image: photo('lehenga-powder-33', shapes.banner),
+        banner_title: 'Blue lehengas',
         ...collection('/color/blue-lehengas'),
         banner_timer: saleWindow(inHours(24), inHours(72)),
       },
@@ -98,91 +99,108 @@ const banners = (): Card[] => [
   },
 ];
 
-const grids = (): Card[] => {
-  const four: Entry[] = [
-    ['lehenga-rose', 'Lehengas', 'For turning in'],
-    ['saree-teal', 'Sarees', 'For entrances'],
-    ['gown-lilac', 'Gowns', 'For exits'],
-    ['kurta-mustard', 'Kurta sets', 'For everything else'],
-  ];
-  return [
-    {
-      layout: '2_2x2_blocks',
-      title: 'Banner, four, banner',
-      screen_title: 'Banner, four, banner',
-      ...everyButton,
-      list: [
-        ...entries(shapes.banner, [['lehenga-gold', 'Top of the list']], onBanner),
-        ...entries(1, four),
-        ...entries(shapes.banner, [['saree-crimson', 'The last word']], onBanner),
+const looks: Entry[] = [
+  ['lehenga-rose', 'Lehengas', 'For turning in'],
+  ['saree-teal', 'Sarees', 'For entrances'],
+  ['gown-lilac', 'Gowns', 'For exits'],
+  ['kurta-mustard', 'Kurta sets', 'For everything else'],
+  ['lehenga-crimson', 'Red carpet', 'Long skirts, longer looks'],
+  ['saree-gold', 'Gold standard', 'Tissue silk by the yard'],
+  ['sharara-saffron', 'Wide awake', 'For the morning after'],
+  ['gown-teal', 'Deep end', 'The colour of lagoons'],
+  ['anarkali-ivory', 'Clean slate', 'White, with mirrors'],
+  ['lehenga-emerald', 'Green room', 'Worn before the show'],
+  ['saree-coral', 'Slow sunset', 'Six yards of evening'],
+  ['gown-midnight', 'Last train', 'Velvet, and no hurry'],
+  ['anarkali-rose-4', 'Full circle', 'Eight metres at the hem'],
+];
+
+/** Some of them; each block begins with another, so that no two look the same. */
+const some = (count: number, first: number): Entry[] =>
+  [...looks, ...looks].slice(first, first + count);
+
+const grids = (): Card[] => [
+  {
+    layout: '2_2x2_blocks',
+    title: 'The short list',
+    screen_title: 'The short list',
+    ...everyButton,
+    list: [
+      ...entries(shapes.banner, [['lehenga-gold', 'Top of the list']], onBanner),
+      ...entries(1, some(4, 0)),
+      ...entries(shapes.banner, [['saree-crimson', 'The last word']], onBanner),
+    ],
+  },
+  {
+    layout: 'blocks_with_banner_enclosure',
+    title: 'Emerald, all day',
+    list: enclosed('emerald'),
+  },
+  { layout: '1xbanner_x2blocks', title: 'Blush, all night', list: enclosed('blush') },
+  {
+    layout: '2x_blocks_bar',
+    title: 'Where to begin',
+    ...everyButton,
+    list: entries(1, some(4, 4)),
+  },
+  { layout: '2x_blocks_bg', title: 'In a word', list: entries(1, some(4, 8)) },
+  {
+    layout: '2x_blocks_rect',
+    title: 'Room to turn',
+    list: entries(666 / 439, some(4, 2), { action_text: 'SHOP NOW' }),
+  },
+  { layout: '2x_blocks', title: 'Two by two', list: entries(1, some(4, 6)) },
+  {
+    layout: '2x_blocks_centre',
+    title: 'Centre stage',
+    list: entries(1, some(4, 10), { action_text: 'SHOP NOW' }),
+  },
+  {
+    layout: '4x_squares',
+    title: 'By price',
+    list: words('By price', [
+      ['Under ₹10,000', '', collection('/price/under-10000')],
+      ['Under ₹25,000', '', collection('/price/under-25000')],
+      ['Under ₹50,000', '', collection('/price/under-50000')],
+      ['Under ₹75,000', '', collection('/price/under-75000')],
+      ['Under ₹1,00,000', '', collection('/price/under-100000')],
+      ['The sky', '', collection('/price/above-100000')],
+    ]),
+  },
+  {
+    layout: '3x2_bullet_blocks',
+    title: 'By colour',
+    list: entries(1, [
+      ['lehenga-coral', 'Coral'],
+      ['lehenga-teal', 'Teal'],
+      ['lehenga-lilac', 'Lilac'],
+      ['lehenga-black', 'Black'],
+      ['lehenga-gold', 'Gold'],
+      ['lehenga-sage', 'Sage'],
+    ]),
+  },
+  {
+    layout: 'five_blocks',
+    title: 'The bride and her friends',
+    ...everyButton,
+    list: [
+      ...entries(shapes.tallBanner, [['lehenga-wine', 'Wine hour']], onBanner),
+      ...entries(shapes.card, some(4, 5)),
+    ],
+  },
+  {
+    layout: 'two_blocks',
+    title: 'A pair',
+    list: entries(
+      shapes.half,
+      [
+        ['gown-midnight', 'Hers'],
+        ['sherwani-midnight', 'His'],
       ],
-    },
-    {
-      layout: 'blocks_with_banner_enclosure',
-      title: 'Enclosed',
-      list: enclosed('emerald'),
-    },
-    { layout: '1xbanner_x2blocks', title: 'One and two', list: enclosed('blush') },
-    { layout: '2x_blocks_bar', title: 'Text below', ...everyButton, list: entries(1, four) },
-    { layout: '2x_blocks_bg', title: 'One word each', list: entries(1, four) },
-    {
-      layout: '2x_blocks_rect',
-      title: 'Wide and centred',
-      list: entries(666 / 439, four, { action_text: 'SHOP NOW' }),
-    },
-    { layout: '2x_blocks', title: 'Two by two', list: entries(1, four) },
-    {
-      layout: '2x_blocks_centre',
-      title: 'Centred',
-      list: entries(1, four, { action_text: 'SHOP NOW' }),
-    },
-    {
-      layout: '4x_squares',
-      title: 'By price',
-      list: words('By price', [
-        ['Under ₹10,000', '', collection('/price/under-10000')],
-        ['Under ₹25,000', '', collection('/price/under-25000')],
-        ['Under ₹50,000', '', collection('/price/under-50000')],
-        ['Under ₹75,000', '', collection('/price/under-75000')],
-        ['Under ₹1,00,000', '', collection('/price/under-100000')],
-        ['The sky', '', collection('/price/above-100000')],
-      ]),
-    },
-    {
-      layout: '3x2_bullet_blocks',
-      title: 'By colour',
-      list: entries(1, [
-        ['lehenga-coral', 'Coral'],
-        ['lehenga-teal', 'Teal'],
-        ['lehenga-lilac', 'Lilac'],
-        ['lehenga-black', 'Black'],
-        ['lehenga-gold', 'Gold'],
-        ['lehenga-sage', 'Sage'],
-      ]),
-    },
-    {
-      layout: 'five_blocks',
-      title: 'One and four',
-      ...everyButton,
-      list: [
-        ...entries(shapes.tallBanner, [['lehenga-wine', 'Wine hour']], onBanner),
-        ...entries(shapes.card, four),
-      ],
-    },
-    {
-      layout: 'two_blocks',
-      title: 'A pair',
-      list: entries(
-        shapes.half,
-        [
-          ['gown-midnight', 'Hers'],
-          ['sherwani-midnight', 'His'],
-        ],
-        { room: 'bottom' },
-      ),
-    },
-  ];
-};
+      { room: 'bottom' },
+    ),
+  },
+];
 
 const enclosed = (palette: string): Card[] => [
   ...entries(374 / 465, [[`lehenga-${palette}`, 'The opening']]),
@@ -197,84 +215,80 @@ const enclosed = (palette: string): Card[] => [
   ...entries(4 / 3, [[`necklace-${palette}`, 'The stones']]),
 ];
 
-const sliders = (): Card[] => {
-  const five: Entry[] = [
-    ['lehenga-crimson', 'Red carpet', 'Long skirts, longer looks'],
-    ['saree-gold', 'Gold standard', 'Tissue silk by the yard'],
-    ['sharara-saffron', 'Wide awake', 'Shararas for the morning after'],
-    ['gown-teal', 'Deep end', 'Gowns the colour of lagoons'],
-    ['anarkali-ivory', 'Clean slate', 'White, with mirrors'],
-  ];
-  return [
-    { layout: 'block_slider_bg', title: 'Slider on peach', list: entries(shapes.tall, five) },
-    { layout: 'block_slider', title: 'Slider', ...everyButton, list: entries(shapes.tall, five) },
-    {
-      layout: 'decor_block',
-      title: 'For the house',
-      ...everyButton,
-      list: entries(shapes.landscape, [
-        ['lamp-sage', 'Brass'],
-        ['cushions-rose', 'Cushions'],
-        ['table-ivory', 'Table'],
-      ]),
-    },
-    { layout: 'trends', title: 'Trends', list: entries(shapes.portrait, five) },
-    {
-      layout: 'trends_bg',
-      title: 'Trends on peach',
-      ...everyButton,
-      list: entries(shapes.portrait, five),
-    },
-    {
-      layout: 'social_data',
-      title: 'Seen on you',
-      view_all: viewAll(landing('social')),
-      list: entries(shapes.portrait, five, { action_text: 'SHOP THE LOOK' }),
-    },
-    { layout: 'celebrity_block', list: celebrities() },
-    {
-      layout: 'celebrity_block_bg',
-      view_all: viewAll({ url: '/celebrity-styles', url_tag: 'celebrity_collection' }),
-      list: celebrities(),
-    },
-    {
-      layout: '1fix_slider_autoData',
-      title: 'Category, filled by itself',
-      list: entries(shapes.banner, five, {
-        action_text: 'SHOP NOW',
-        section_description: 'Chosen this morning',
-      }),
-    },
-    {
-      layout: '1fix_slider',
-      title: 'Category',
-      ...everyButton,
-      list: entries(shapes.banner, five, { action_text: 'SHOP NOW' }),
-    },
-    {
-      layout: 'entity_showcase',
-      title: 'Designers',
-      list: entries(shapes.strip, [
-        ['saree-rose', 'Ilaira', 'New this week', designer(501)],
-        ['saree-blush', 'Devika Arul', 'New this week', designer(505)],
-        ['saree-gold', 'House of Parijat', 'New this week', designer(509)],
-        ['saree-wine', 'Tamasin Roy', 'New this week', designer(512)],
-      ]),
-    },
-    {
-      layout: '2x_slider_arrow',
-      title: 'Two at a time',
-      ...everyButton,
-      list: entries(182 / 230, five),
-    },
-    { layout: '2x_slider_dot', title: 'Two and a word', list: entries(182 / 259, five) },
-    {
-      layout: 'plain_image_centre',
-      title: 'Plain words',
-      list: plainWords(),
-    },
-  ];
-};
+const sliders = (): Card[] => [
+  { layout: 'block_slider_bg', title: 'Peach season', list: entries(shapes.tall, some(5, 4)) },
+  {
+    layout: 'block_slider',
+    title: 'Worth the wait',
+    ...everyButton,
+    list: entries(shapes.tall, some(5, 9)),
+  },
+  {
+    layout: 'decor_block',
+    title: 'For the house',
+    ...everyButton,
+    list: entries(shapes.landscape, [
+      ['lamp-sage', 'Brass'],
+      ['cushions-rose', 'Cushions'],
+      ['table-ivory', 'Table'],
+    ]),
+  },
+  { layout: 'trends', title: 'In the air', list: entries(shapes.portrait, some(5, 1)) },
+  {
+    layout: 'trends_bg',
+    title: 'Right now',
+    ...everyButton,
+    list: entries(shapes.portrait, some(5, 6)),
+  },
+  {
+    layout: 'social_data',
+    title: 'Seen on you',
+    view_all: viewAll(landing('social')),
+    list: entries(shapes.portrait, some(5, 11), { action_text: 'SHOP THE LOOK' }),
+  },
+  { layout: 'celebrity_block', list: celebrities() },
+  {
+    layout: 'celebrity_block_bg',
+    view_all: viewAll({ url: '/celebrity-styles', url_tag: 'celebrity_collection' }),
+    list: celebrities(),
+  },
+  {
+    layout: '1fix_slider_autoData',
+    title: 'Chosen this morning',
+    list: entries(shapes.banner, some(5, 7), {
+      action_text: 'SHOP NOW',
+      section_description: 'Fresh from the atelier',
+    }),
+  },
+  {
+    layout: '1fix_slider',
+    title: 'The sangeet edit',
+    ...everyButton,
+    list: entries(shapes.banner, some(5, 2), { action_text: 'SHOP NOW' }),
+  },
+  {
+    layout: 'entity_showcase',
+    title: 'Designers',
+    list: entries(shapes.strip, [
+      ['saree-rose', 'Ilaira', 'New this week', designer(501)],
+      ['saree-blush', 'Devika Arul', 'New this week', designer(505)],
+      ['saree-gold', 'House of Parijat', 'New this week', designer(509)],
+      ['gown-wine', 'Tamasin Roy', 'New this week', designer(512)],
+    ]),
+  },
+  {
+    layout: '2x_slider_arrow',
+    title: 'Side by side',
+    ...everyButton,
+    list: entries(182 / 230, some(5, 12)),
+  },
+  { layout: '2x_slider_dot', title: 'Two for the road', list: entries(182 / 259, some(5, 5)) },
+  {
+    layout: 'plain_image_centre',
+    title: 'Good to know',
+    list: plainWords(),
+  },
+];
 
 const celebrities = (): Card[] =>
   entries(shapes.tall, [
@@ -311,7 +325,7 @@ const products = (): Card[] => [
     view_all: viewAll(collection('/popular-styles')),
     list: popularStyles(),
   },
-  { layout: 'products_slider_bg', title: 'On peach', list: popularStyles(2) },
+  { layout: 'products_slider_bg', title: 'Going fast', list: popularStyles(2) },
   { layout: 'products_slider', title: 'Jewellery', ...everyButton, list: popularStyles(5) },
 ];
 
@@ -402,7 +416,7 @@ export const allBlocks = (): LandingPage => ({
     { ...button('Home', landing('home')), image: photo('lehenga-rose-48', 1) },
     { ...button('Social', landing('social')), image: photo('gown-coral-48', 1) },
     { ...button('Decor', landing('home-decor')), image: photo('lamp-sage-48', 1) },
-    { ...button('Closed', landing('private-sale')), image: photo('saree-black-48', 1) },
+    { ...button('Private', landing('private-sale')), image: photo('saree-black-48', 1) },
   ],
   cards: [
     ...banners(),

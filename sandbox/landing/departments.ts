@@ -56,7 +56,7 @@ export const women = (): LandingPage => ({
       view_all: viewAll(collection('/collection/women')),
       list: entries(shapes.portrait, [
         ['sharara-saffron-62', 'Mehendi', '', collection('/occasion/mehendi-wear')],
-        ['lehenga-midnight-62', 'Sangeet', '', collection('/occasion/sangeet-wear')],
+        ['lehenga-midnight-63', 'Sangeet', '', collection('/occasion/sangeet-wear')],
         ['gown-wine-62', 'Cocktail', '', collection('/occasion/cocktail-party-wear')],
         ['saree-ivory-62', 'Lunch', '', collection('/occasion/day-wear')],
       ]),
@@ -105,18 +105,18 @@ export const men = (): LandingPage => ({
         ],
         [
           'banner/bandhgala-wine-71',
-          'Bandhgalas',
+          'Nehru jackets',
           'For saying little',
-          collection('/collection/men/bandhgalas'),
+          collection('/collection/men/nehru-jackets'),
         ],
         [
-          'banner/jacket-sage-71',
+          'banner/mens-kurta-sage-71',
           'Kurta sets',
           'For saying hello',
           collection('/collection/men/kurta-sets'),
         ],
         [
-          'banner/bandhgala-black-71',
+          'banner/tuxedo-black-71',
           'Tuxedos',
           'For saying goodnight',
           collection('/collection/men/tuxedos'),
@@ -131,7 +131,7 @@ export const men = (): LandingPage => ({
       list: entries(shapes.tall, [
         ['jacket-saffron-72', 'Haldi, 10 am', '', collection('/occasion/mens-haldi-wear')],
         ['sherwani-gold-72', 'Baraat, 6 pm', '', collection('/occasion/mens-wedding-wear')],
-        ['bandhgala-midnight-72', 'Drinks, 9 pm', '', collection('/occasion/mens-cocktail-wear')],
+        ['tuxedo-midnight-72', 'Drinks, 9 pm', '', collection('/occasion/mens-cocktail-wear')],
       ]),
     },
     {
@@ -172,7 +172,7 @@ export const wedding = (): LandingPage => ({
           ['sherwani-ivory-80', 'The groom', '', collection('/collection/men/sherwanis')],
           ['saree-gold-80', 'Her mother', '', collection('/collection/women/sarees')],
           ['lehenga-powder-80', 'The best friend', '', collection('/occasion/bridesmaid-wear')],
-          ['bandhgala-wine-80', 'His brother', '', collection('/collection/men/bandhgalas')],
+          ['bandhgala-wine-80', 'His brother', '', collection('/collection/men/nehru-jackets')],
         ]),
       ],
     },
@@ -229,20 +229,24 @@ export const wedding = (): LandingPage => ({
           ],
           onBanner,
         ),
-        ...entries(shapes.tile, [
+        ...entries(
+          shapes.tile,
           [
-            'earrings-emerald-83',
-            'Jhumkas',
-            'They hear everything first',
-            collection('/collection/jewellery/earrings'),
+            [
+              'earrings-emerald-83',
+              'Jhumkas',
+              'They hear everything first',
+              collection('/collection/jewellery/earrings'),
+            ],
+            [
+              'bangles-crimson-83',
+              'Bangles',
+              'The sound of her arriving',
+              collection('/collection/jewellery/bangles'),
+            ],
           ],
-          [
-            'bangles-crimson-83',
-            'Bangles',
-            'The sound of her arriving',
-            collection('/collection/jewellery/bangles'),
-          ],
-        ]),
+          { action_text: 'SHOP NOW' },
+        ),
       ],
     },
     { layout: 'trustpilot_review_slider', banner_title: 'BRIDES TALK' },
@@ -297,6 +301,26 @@ export const jewellery = (): LandingPage => ({
         ],
       ]),
     },
+    {
+      layout: 'feed_scroll_no',
+      list: words('From the bench', [
+        [
+          'Pearls want to be worn.',
+          'Skin keeps them bright. A drawer does not.',
+          collection('/collection/jewellery/earrings'),
+        ],
+        [
+          'Perfume first, stones second.',
+          'Give it a minute in between.',
+          collection('/collection/jewellery/necklaces'),
+        ],
+        [
+          'Bangles travel upright.',
+          'On a rolled dupatta, never in a pile.',
+          collection('/collection/jewellery/bangles'),
+        ],
+      ]),
+    },
   ],
 });
 
@@ -348,6 +372,8 @@ export const sale = (): LandingPage => ({
         [
           ['gown-coral-101', 'Women', '', collection('/on-sale?main_category_id=1')],
           ['jacket-teal-101', 'Men', '', collection('/on-sale?main_category_id=2')],
+          ['earrings-rose-101', 'Jewellery', '', collection('/on-sale?main_category_id=3')],
+          ['cushions-coral-101', 'Home', '', collection('/on-sale?main_category_id=4')],
         ],
         over,
       ),
@@ -394,7 +420,31 @@ export const homeDecor = (): LandingPage => ({
           'candle-ivory-111',
           'The hall',
           'First things first',
-          collection('/collection/home-decor/vases'),
+          collection('/collection/home-decor/candles'),
+        ],
+      ]),
+    },
+    {
+      layout: '2x_slider_dot',
+      title: 'Bring something',
+      list: entries(182 / 259, [
+        [
+          'lamp-gold-112',
+          'For the new flat',
+          'A light for the first night',
+          collection('/collection/home-decor/lamps'),
+        ],
+        [
+          'table-teal-112',
+          'For the hosts',
+          'They will set it at once',
+          collection('/collection/home-decor/tableware'),
+        ],
+        [
+          'candle-rose-112',
+          'For no reason',
+          'The best one there is',
+          collection('/collection/home-decor/candles'),
         ],
       ]),
     },
@@ -424,12 +474,22 @@ export const kids = (): LandingPage => ({
       title: 'Who is it for?',
       list: entries(1, [
         [
-          'kids-rose-121',
+          'kids-rose-123',
           'Girls',
           'Skirts built for running',
           collection('/collection/kids/girls'),
         ],
         ['kids-powder-121', 'Boys', 'Pockets, at last', collection('/collection/kids/boys')],
+      ]),
+    },
+    {
+      layout: 'block_slider_bg',
+      title: 'Dressed for the cousins',
+      view_all: viewAll(collection('/collection/kids')),
+      list: entries(shapes.tall, [
+        ['kids-teal-1', 'Brother and sister', '', collection('/collection/kids/sets')],
+        ['kids-mustard-1', 'The ring bearer', '', collection('/collection/kids/boys')],
+        ['kids-lilac-1', 'Photographs at six', '', collection('/collection/kids/sets')],
       ]),
     },
   ],
@@ -459,6 +519,17 @@ export const accessories = (): LandingPage => ({
       list: entries(1, [
         ['bag-gold-131', 'Clutches', 'Hold that', collection('/collection/accessories/clutches')],
         ['shoes-rose-131', 'Juttis', 'Stand there', collection('/collection/accessories/juttis')],
+      ]),
+    },
+    {
+      layout: 'trends_bg',
+      title: 'Pick a colour, carry it',
+      view_all: viewAll(collection('/collection/accessories')),
+      list: entries(shapes.portrait, [
+        ['bag-emerald-132', 'Emerald', '', collection('/color/green-clutches')],
+        ['shoes-gold-132', 'Gold', '', collection('/color/gold-juttis')],
+        ['bag-midnight-132', 'Midnight', '', collection('/color/blue-clutches')],
+        ['shoes-teal-132', 'Teal', '', collection('/color/green-juttis')],
       ]),
     },
   ],

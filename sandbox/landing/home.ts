@@ -60,11 +60,11 @@ export const home = (): LandingPage => ({
       title: 'Names to know',
       view_all: viewAll({ url: '/designers', url_tag: 'designers' }),
       list: entries(shapes.strip, [
-        ['lehenga-rose-3', 'Ilaira', 'Skirts that move first', designer(501)],
+        ['lehenga-rose-12', 'Ilaira', 'Skirts that move first', designer(501)],
         ['gown-wine-3', 'Tamasin Roy', 'One sleeve. Enough said.', designer(512)],
         ['anarkali-ivory-3', 'Rann Studio', 'Salt white. Mirror. Sun.', designer(504)],
         ['saree-blush-3', 'Devika Arul', 'Kanjivaram, lightened', designer(505)],
-        ['jacket-midnight-3', 'Neel Quarter', 'Indigo, in every weight', designer(513)],
+        ['jacket-midnight-12', 'Neel Quarter', 'Indigo, in every weight', designer(513)],
       ]),
     },
     {
@@ -141,7 +141,7 @@ export const home = (): LandingPage => ({
       view_all: viewAll(collection('/popular-styles')),
       list: entries(shapes.portrait, [
         ['saree-coral-6', 'The pre-draped saree'],
-        ['kurta-powder-6', 'Powder blue', '', collection('/color/blue-kurta-sets')],
+        ['kurta-powder-12', 'Powder blue', '', collection('/color/blue-kurta-sets')],
         ['anarkali-saffron-6', 'The big anarkali'],
         ['lehenga-sage-6', 'The light lehenga', '', collection('/price/lehengas-under-50000')],
       ]),
@@ -203,26 +203,30 @@ export const home = (): LandingPage => ({
           [['necklace-emerald-9', 'Uncut, unhurried', 'Polki from Chandni Vale', designer(515)]],
           onBanner,
         ),
-        ...entries(shapes.tile, [
+        ...entries(
+          shapes.tile,
           [
-            'earrings-ivory-9',
-            'Moon pearls',
-            'Jhumkas that answer back',
-            collection('/collection/jewellery/earrings'),
+            [
+              'earrings-ivory-9',
+              'Moon pearls',
+              'Jhumkas that answer back',
+              collection('/collection/jewellery/earrings'),
+            ],
+            [
+              'bangles-gold-9',
+              'A full wrist',
+              'Bangles, by the dozen',
+              collection('/collection/jewellery/bangles'),
+            ],
+            [
+              'necklace-crimson-9',
+              'The red line',
+              'Chokers with rubies',
+              collection('/collection/jewellery/necklaces'),
+            ],
           ],
-          [
-            'bangles-gold-9',
-            'A full wrist',
-            'Bangles, by the dozen',
-            collection('/collection/jewellery/bangles'),
-          ],
-          [
-            'necklace-crimson-9',
-            'The red line',
-            'Chokers with rubies',
-            collection('/collection/jewellery/necklaces'),
-          ],
-        ]),
+          { action_text: 'SHOP NOW' },
+        ),
       ],
     },
     {
@@ -238,21 +242,16 @@ export const home = (): LandingPage => ({
       ]),
     },
     {
-      layout: 'decor_block',
+      layout: '2x_blocks_rect',
       title: 'The house gets dressed, too',
-      list: entries(shapes.landscape, [
-        ['lamp-sage-11', 'Brass that ages well', '', designer(514)],
+      view_all: viewAll(landing('home-decor')),
+      list: entries(666 / 439, [
+        ['lamp-sage-11', 'The Brass Lotus', 'Brass that ages well', designer(514)],
         [
           'cushions-mustard-11',
-          'Cushions with opinions',
-          '',
+          'Cushions',
+          'With opinions',
           collection('/collection/home-decor/cushions'),
-        ],
-        [
-          'table-ivory-11',
-          'A table for twelve',
-          '',
-          collection('/collection/home-decor/tableware'),
         ],
       ]),
     },

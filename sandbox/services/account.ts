@@ -1,12 +1,13 @@
-import { introduction } from '../data/introduction';
 import { countryOf } from '../data/countries';
+import { introduction } from '../data/introduction';
 import { sideNavigation } from '../data/navigation';
 import { envelope } from '../http/envelope';
-import { textOf, type ShopRequest } from '../http/request';
+import { emailOf, textOf, type ShopRequest } from '../http/request';
 import { get, post } from '../http/router';
 import { shopService } from '../http/service';
 import { wholeAddresses } from '../http/whole_addresses';
 import { isVerified, sendCode, verifyCode } from '../state/one_time_codes';
+import { newSession } from '../state/session';
 import { isGuest, newShopper, type Shopper } from '../state/shopper';
 
 const { success, invalid, failure } = envelope('account');
@@ -21,25 +22,31 @@ export const account = shopService('account', [
     return success();
   }),
   post('/otp', ({ session, world, body }) => {
-    const email = textOf(body, 'email');
+    const email = emailOf(body);
     const intent = textOf(body, 'intent');
-    const problem = whyNoCode(intent, email, world.shopperOf(email));
-    if (problem) return invalid(problem);
+    if (!email) return invalid(NO_EMAIL);
+    if (intent === 'login' && !world.shopperOf(email)) return invalid(UNKNOWN);
+    if (intent === 'registration' && world.shopperOf(email)) return invalid(KNOWN);
     sendCode(session, intent, email);
     return success({ message: `We have sent a code to ${email}` });
   }),
   post('/otp-verify', ({ session, body }) => {
-    const right = verifyCode(session, textOf(body, 'intent'), textOf(body, 'email'), body.otp);
+    const right = verifyCode(session, textOf(body, 'intent'), emailOf(body), body.otp);
     return right
       ? success({ message: 'Verified' })
       : failure(400, 'That code is not right. Please check it and try again.');
   }),
 ]);
 
+const NO_EMAIL = 'Please enter a valid e-mail address.';
+const UNKNOWN = 'We do not know this e-mail address. Please sign up first.';
+const KNOWN = 'This e-mail address has an account. Please sign in.';
+const UNVERIFIED = 'Please verify your e-mail address first.';
+
 function bootstrap(request: ShopRequest) {
-  const { env, header, world } = request;
+  const { env, session, world } = request;
   const { switches } = world;
-  const session = world.find(header('x-trail-id')) ?? world.open();
+  world.open(session);
   const country = countryOf(session.countryId)!;
   const location = countryOf(switches.location)!;
   const data = {
@@ -69,30 +76,28 @@ const whatsappLink = (env: ShopRequest['env']) =>
   `${env.VITE_MESSAGING_SEND_LINK}?phone=${env.VITE_SUPPORT_WHATSAPP?.replaceAll(/\D/g, '')}`;
 
 function login({ session, world, body }: ShopRequest) {
-  const email = textOf(body, 'email');
+  const email = emailOf(body);
   const shopper = world.shopperOf(email);
-  if (!shopper) return invalid('We do not know this e-mail address. Please sign up first.');
-  const proven =
-    body.type === 'otp'
-      ? isVerified(session, 'login', email)
-      : shopper.password !== '' && plain(textOf(body, 'password')) === shopper.password;
-  if (!proven) return invalid('E-mail address and password do not match. Please try again.');
+  if (!shopper) return invalid(UNKNOWN);
+  if (body.type === 'otp') {
+    if (!isVerified(session, 'login', email)) return invalid(UNVERIFIED);
+  } else if (!shopper.password || plain(textOf(body, 'password')) !== shopper.password) {
+    return invalid('E-mail address and password do not match. Please try again.');
+  }
   return signedIn({ session, world }, shopper, 'login');
 }
 
 function register({ session, world, body }: ShopRequest) {
-  const email = textOf(body, 'email').toLowerCase();
-  if (!email.includes('@')) return invalid('Please enter a valid e-mail address.');
-  if (world.shopperOf(email)) return invalid('This e-mail address has an account. Please sign in.');
-  if (!isVerified(session, 'registration', email)) {
-    return invalid('Please verify your e-mail address first.');
-  }
+  const email = emailOf(body);
+  if (!email) return invalid(NO_EMAIL);
+  if (world.shopperOf(email)) return invalid(KNOWN);
+  if (!isVerified(session, 'registration', email)) return invalid(UNVERIFIED);
   const shopper = world.register({ email, password: plain(textOf(body, 'password')) });
   return signedIn({ session, world }, shopper, 'signup');
 }
 
 function socialLogin({ session, world, body }: ShopRequest) {
-  const email = textOf(body, 'email').toLowerCase();
+  const email = emailOf(body);
   if (!email || !textOf(body, 'token')) return failure(400, 'Google did not confirm this account.');
   const known = world.shopperOf(email);
   const name = textOf(body, 'name');
@@ -106,11 +111,11 @@ function signedIn(
   shopper: Shopper,
   action: string,
 ) {
-  const { trailId } = world.open(shopper, session.countryId);
+  const { trailId } = world.open(newSession(shopper, session.countryId));
   return success({ ...userOf(shopper), action }, { 'x-trail-id': trailId });
 }
 
-export const userOf = (shopper: Shopper) => ({
+const userOf = (shopper: Shopper) => ({
   customer_id: shopper.id,
   firstname: shopper.firstName,
   name: shopper.name,
@@ -123,18 +128,3 @@ export const userOf = (shopper: Shopper) => ({
 });
 
 const plain = (base64: string) => Buffer.from(base64, 'base64').toString('utf8');
-
-function whyNoCode(
-  intent: string,
-  email: string,
-  shopper: Shopper | undefined,
-): string | undefined {
-  if (!email.includes('@')) return 'Please enter a valid e-mail address.';
-  if (intent === 'login' && !shopper) {
-    return 'We do not know this e-mail address. Please sign up first.';
-  }
-  if (intent === 'registration' && shopper) {
-    return 'This e-mail address has an account. Please sign in.';
-  }
-  return undefined;
-}

@@ -1,13 +1,13 @@
+import { reviewList } from '../data/reviews';
 import { html, json } from '../http/answer';
 import { get } from '../http/router';
 import { openService } from '../http/service';
-import { reviewList } from '../data/reviews';
 import { escaped, layout } from '../site/layout';
 import { lostPage } from '../site/pages';
 
-/** The outside service that collects what shoppers say about the shop. */
-export const reviews = openService('/v1/business-units', [
-  get('/:id/reviews', ({ env, header, params }) => {
+/** The outside service that collects what shoppers say about the shop, and shows it to everybody. */
+export const reviews = openService([
+  get('/v1/business-units/:id/reviews', ({ env, header, params }) => {
     if (header('apikey') !== env.VITE_REVIEWS_API_KEY) {
       return json({ message: 'Unknown ApiKey' }, 401);
     }
@@ -15,6 +15,10 @@ export const reviews = openService('/v1/business-units', [
       return json({ message: 'Unknown business unit' }, 404);
     }
     return json({ reviews: reviewList() });
+  }),
+  get('/reviews/:id', ({ params }) => {
+    const review = reviewList().find(({ id }) => id === params.id);
+    return review ? html(reviewPage(review)) : html(lostPage(), 404);
   }),
 ]);
 
@@ -26,11 +30,3 @@ const reviewPage = ({ stars, title, text, consumer }: Review): string =>
     main: `<p>${'★'.repeat(stars)}${'☆'.repeat(5 - stars)}</p><h1>${escaped(title)}</h1>
       <p class="lead">${escaped(text)}</p><p>${escaped(consumer.displayName)}</p>`,
   });
-
-/** Where the outside service shows a review to everybody. */
-export const publicReviews = openService('/reviews', [
-  get('/:id', ({ params }) => {
-    const review = reviewList().find(({ id }) => id === params.id);
-    return review ? html(reviewPage(review)) : html(lostPage(), 404);
-  }),
-]);

@@ -5,7 +5,7 @@ import { openService } from '../http/service';
 import { lostPage, sitePage, sitePaths } from '../site/pages';
 
 /** The pages of the shop's web site that the app opens in its web view. */
-export const sitePages = openService('', [
+export const sitePages = openService([
   ...sitePaths.map((path) => get(`/${path}`, show(path))),
   get('/magazine/:story', show('magazine')),
   get('/v1/static-pages/:slug', (request) => show(request.params.slug ?? '')(request)),

@@ -3,12 +3,13 @@ import { linkOf } from '../data/link_kinds';
 import { popularStyles } from '../data/popular_styles';
 import { aboutUs, contactUs } from '../data/static_pages';
 import { envelope } from '../http/envelope';
-import { textOf, type ShopRequest } from '../http/request';
+import { emailOf, textOf, type ShopRequest } from '../http/request';
 import { get, post } from '../http/router';
 import { shopService } from '../http/service';
 import { wholeAddresses } from '../http/whole_addresses';
+import { CLOSED_PAGE, landingPageOf } from '../landing/pages';
 
-const { success, invalid, failure } = envelope('staticPages');
+const { success, invalid, refusal, failure } = envelope('staticPages');
 
 export const staticPages = shopService('staticPages', [
   get('/countries', () =>
@@ -46,7 +47,7 @@ export const staticPages = shopService('staticPages', [
     success(wholeAddresses(request, contactUs(request.env))),
   ),
   post('/support/message', ({ body }) => {
-    if (!isEmail(textOf(body, 'email'))) return invalid('Please enter a valid e-mail address.');
+    if (!emailOf(body)) return invalid('Please enter a valid e-mail address.');
     if (!textOf(body, 'message')) return invalid('Please tell us what you have in mind.');
     return success({ message: 'Thank you. A stylist will write to you within a day.' });
   }),
@@ -66,14 +67,25 @@ export const staticPages = shopService('staticPages', [
     });
   }),
   get('/fresh-designs', () => success({ list: freshDesigners })),
+  // Any other address is a landing page.
+  get('/*', landingPage),
 ]);
 
 /** Parent designer ids, newest first. */
 const freshDesigners = [512, 507, 503, 511, 505, 501, 509, 504];
 
+function landingPage(request: ShopRequest) {
+  const key = request.params.rest ?? '';
+  if (key === CLOSED_PAGE) return refusal('The private sale has not opened yet.', 1901);
+  const page = landingPageOf(key);
+  if (!page) return failure(404, 'This page has moved on.');
+  const cards = 'cards' in page ? { total_cards: page.cards.length } : {};
+  return success(wholeAddresses(request, { ...page, ...cards }));
+}
+
 function subscription({ session, world, body }: ShopRequest, subscribed: boolean) {
-  const email = textOf(body, 'email');
-  if (!isEmail(email)) return failure(400, 'Please enter a valid e-mail address.');
+  const email = emailOf(body);
+  if (!email) return failure(400, 'Please enter a valid e-mail address.');
   const shopper = world.shopperOf(email) ?? session.shopper;
   shopper.subscribed = subscribed;
   return success({
@@ -82,5 +94,3 @@ function subscription({ session, world, body }: ShopRequest, subscribed: boolean
       : 'You are off the list. Come back whenever you like.',
   });
 }
-
-const isEmail = (text: string): boolean => /^[^\s@]+@[^\s@]+\.[^\s@]+$/.test(text);

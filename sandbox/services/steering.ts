@@ -1,14 +1,15 @@
 import { inbox } from '../data/inbox';
-import { html, json } from '../http/answer';
+import { file, html, json } from '../http/answer';
 import { get, post } from '../http/router';
 import type { Service } from '../http/service';
 import { wholeAddresses } from '../http/whole_addresses';
+import { sansFont, serifFont } from '../site/fonts';
+import { lostPage } from '../site/pages';
 import { ONE_TIME_CODE } from '../state/one_time_codes';
 import type { World } from '../state/world';
 import { eventsPage } from '../steering/events_page';
 import { steer } from '../steering/steer';
 import { switchesPage } from '../steering/switches_page';
-import { sansFont, serifFont } from './fonts';
 
 /** What the app's stand-in for remote configuration is given; the app's own defaults fill the rest. */
 const remoteConfig = {
@@ -32,16 +33,11 @@ export const steering: Service = {
       json({ ...remoteConfig, maint_mode_android: switches.maintenance, ...switches.remote }),
     ),
     get('/inbox', (request) => json(wholeAddresses(request, inbox()))),
-    get('/playfair.woff2', () => font(serifFont)),
-    get('/roboto.woff2', () => font(sansFont)),
+    get('/playfair.woff2', async () => file('font/woff2', await serifFont(), 7)),
+    get('/roboto.woff2', async () => file('font/woff2', await sansFont(), 7)),
+    get('/*', () => html(lostPage(), 404)),
   ],
 };
-
-const font = async (read: typeof serifFont) => ({
-  status: 200,
-  headers: { 'Content-Type': 'font/woff2', 'Cache-Control': 'public, max-age=604800' },
-  body: await read(),
-});
 
 const stateOf = (world: World) => ({
   ...world.switches,

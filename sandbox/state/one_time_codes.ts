@@ -3,7 +3,7 @@ import type { Session } from './session';
 /** No mail leaves the sandbox, so every code is this one. */
 export const ONE_TIME_CODE = 246_810;
 
-const keyOf = (intent: string, email: string) => `${intent} ${email.toLowerCase()}`;
+const keyOf = (intent: string, email: string) => `${intent} ${email}`;
 
 export function sendCode({ codes }: Session, intent: string, email: string): void {
   codes.set(keyOf(intent, email), { verified: false });

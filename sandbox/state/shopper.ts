@@ -4,7 +4,7 @@ export interface BagReference {
   customized: boolean;
 }
 
-/** What the shop keeps of one person, signed in or not. Services add their own by `keptPer`. */
+/** What the shop keeps of one person, signed in or not. Whatever a service remembers stands here. */
 export interface Shopper {
   /** 0 for a guest. */
   id: number;
@@ -66,13 +66,3 @@ export const seededShoppers = (): Shopper[] => [
     gender: 'male',
   }),
 ];
-
-/** A service's own record of each shopper, made on first use and gone with the shopper. */
-export function keptPer<T>(make: (shopper: Shopper) => T): (shopper: Shopper) => T {
-  const kept = new WeakMap<Shopper, T>();
-  return (shopper) => {
-    const known = kept.get(shopper) ?? make(shopper);
-    kept.set(shopper, known);
-    return known;
-  };
-}

@@ -17,6 +17,9 @@ export interface Switches {
 
 export const INDIA = 99;
 
+/** A part of every path of the shop's services, but of none that leads to a picture or a page. */
+export const EVERY_SERVICE = '/v1/';
+
 export const usualSwitches = (): Switches => ({
   slow: null,
   fail: null,

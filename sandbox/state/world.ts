@@ -1,4 +1,4 @@
-import { newSession, type Session } from './session';
+import type { Session } from './session';
 import { newShopper, seededShoppers, type Shopper } from './shopper';
 import { usualSwitches, type Switches } from './switches';
 
@@ -11,8 +11,8 @@ export class World {
   shoppers: Shopper[] = seededShoppers();
   private readonly sessions = new Map<string, Session>();
 
-  open(shopper: Shopper = newShopper(), countryId = this.switches.country): Session {
-    const session = newSession(shopper, countryId);
+  /** From now on the session is known by its trail id. */
+  open(session: Session): Session {
     this.sessions.set(session.trailId, session);
     return session;
   }
@@ -22,12 +22,10 @@ export class World {
   }
 
   /** Their next request is told that the session is over. */
-  end(who: 'all' | string): number {
-    const ended = [...this.sessions.values()].filter(
-      ({ shopper, trailId }) => who === 'all' || shopper.email === who || trailId === who,
-    );
-    for (const { trailId } of ended) this.sessions.delete(trailId);
-    return ended.length;
+  end(who: 'all' | string): void {
+    for (const { shopper, trailId } of this.openSessions) {
+      if (who === 'all' || shopper.email === who || trailId === who) this.sessions.delete(trailId);
+    }
   }
 
   reset(): void {
@@ -41,7 +39,7 @@ export class World {
   }
 
   shopperOf(email: string): Shopper | undefined {
-    return this.shoppers.find((shopper) => shopper.email === email.toLowerCase());
+    return this.shoppers.find((shopper) => shopper.email === email);
   }
 
   register(known: Partial<Shopper>): Shopper {
@@ -52,7 +50,6 @@ export class World {
   }
 }
 
-export const SCOPE_COOKIE = 'sandbox-scope';
 const MOST_SCOPES = 200;
 
 export class Worlds {
@@ -60,7 +57,7 @@ export class Worlds {
 
   /** The world that a cookie header names; without a name, the one that everybody shares. */
   of(cookies: string): World {
-    const scope = new RegExp(`(?:^|;\\s*)${SCOPE_COOKIE}=([^;]*)`).exec(cookies)?.[1] ?? '';
+    const scope = /(?:^|;\s*)sandbox-scope=([^;]*)/.exec(cookies)?.[1] ?? '';
     const world = this.worlds.get(scope) ?? new World();
     this.worlds.delete(scope);
     this.worlds.set(scope, world);

@@ -2,10 +2,11 @@ import { layout } from '../site/layout';
 import { steeringHeader, steeringStyle } from './frame';
 
 const style = `${steeringStyle}
-  .bar { position: sticky; top: 0; z-index: 1; display: flex; flex-wrap: wrap; gap: 12px;
+  .bar { position: sticky; top: 0; z-index: 1; display: flex; flex-wrap: wrap; gap: 12px 32px;
     padding: 12px 0; background: var(--ivory); border-bottom: 1px solid var(--line); }
-  .bar input { flex: 1 1 200px; width: auto; }
-  .bar form { display: flex; flex-wrap: wrap; flex: 2 1 320px; gap: 12px; }
+  .bar > * { display: flex; flex: 1 1 280px; gap: 12px; }
+  .bar > form { flex: 2 1 420px; }
+  .bar input { flex: 1; min-width: 0; }
   #events { list-style: none; padding: 0; }
   #events li { border-bottom: 1px solid var(--line); }
   #events summary { display: grid; grid-template-columns: 84px minmax(90px, 180px) 1fr; gap: 12px;
@@ -20,8 +21,7 @@ const style = `${steeringStyle}
   #empty { padding: 48px 0; text-align: center; color: var(--soft); }
   @media (max-width: 560px) {
     .bar { position: static; }
-    .bar form input { flex-basis: 100%; }
-    .bar form button { flex: 1; }
+    .bar button { padding: 8px 12px; white-space: nowrap; }
     #events summary { grid-template-columns: 76px 1fr; }
     .call { grid-column: 1 / -1; }
   }
@@ -73,8 +73,7 @@ const script = `
   });
 
   channel.onmessage = ({ data }) => {
-    if (Array.isArray(data)) data.forEach(show);
-    else if (data?.client) show(data);
+    if (data?.client) show(data);
   };
   channel.postMessage({ ask: 'replay' });
 
@@ -110,14 +109,16 @@ export const eventsPage = (): string =>
       <h1>What the app tells</h1>
       <p class="lead">Every event of the app in this browser, as it happens. Keep this page open beside it.</p>
       <div class="bar">
-        <input id="filter" type="search" placeholder="Filter" aria-label="Filter the events">
+        <div>
+          <input id="filter" type="search" placeholder="Filter" aria-label="Filter the events">
+          <button id="clear" class="quiet">Clear</button>
+        </div>
         <form id="link">
           <input name="url" list="links" required placeholder="A link to open in the app" aria-label="A link to open in the app">
           <datalist id="links">${links.map((link) => `<option value="${link}">`).join('')}</datalist>
           <button value="open">Open</button>
-          <button value="push" class="quiet" title="Send it to the app's inbox">Push</button>
+          <button value="push" class="quiet" title="Push it to the app as a message">To inbox</button>
         </form>
-        <button id="clear" class="quiet">Clear</button>
       </div>
       <ol id="events" reversed></ol>
       <p id="empty">Nothing yet. Open the app in another tab.</p>`,

@@ -15,7 +15,7 @@ export const steeringHeader = (current: string): string => `<header class="site"
 </header>`;
 
 export const steeringStyle = `
-  main { max-width: 1080px; }
+  main { max-width: 1080px; padding-top: 24px; }
   label { display: grid; gap: 4px; font-size: 14px; color: var(--soft); }
   input, select, textarea { font: inherit; font-size: 16px; color: var(--ink); background: #fff;
     width: 100%; min-height: 44px; padding: 8px 12px; border: 1px solid var(--line); border-radius: 4px; }

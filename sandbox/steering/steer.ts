@@ -1,5 +1,5 @@
 import { countryOf } from '../data/countries';
-import { usualSwitches, type Switches } from '../state/switches';
+import { EVERY_SERVICE, usualSwitches, type Switches } from '../state/switches';
 import type { World } from '../state/world';
 
 type Change = (world: World, value: unknown) => boolean;
@@ -12,7 +12,8 @@ const isCountry = (value: unknown): value is number =>
 
 const isPlain = (value: unknown) => ['string', 'number', 'boolean'].includes(typeof value);
 
-const pathOf = ({ path }: Record<string, unknown>) => (typeof path === 'string' ? path : '/v1/');
+const pathOf = ({ path }: Record<string, unknown>) =>
+  typeof path === 'string' ? path : EVERY_SERVICE;
 
 /** Sets one switch when its value is sound. */
 function set<K extends keyof Switches>(

@@ -1,6 +1,7 @@
 import { countries } from '../data/countries';
 import { escaped, layout } from '../site/layout';
 import { ONE_TIME_CODE } from '../state/one_time_codes';
+import { EVERY_SERVICE } from '../state/switches';
 import type { World } from '../state/world';
 import { steeringHeader, steeringStyle } from './frame';
 
@@ -8,7 +9,6 @@ const style = `${steeringStyle}
   .grid { display: grid; gap: 16px; grid-template-columns: repeat(auto-fit, minmax(300px, 1fr)); }
   .grid .card { margin: 0; }
   form { display: grid; gap: 12px; }
-  .pair { display: grid; grid-template-columns: 1fr 1fr; gap: 12px; align-items: end; }
   .check { display: flex; gap: 10px; align-items: center; min-height: 44px; }
   .check input { width: 20px; height: 20px; accent-color: var(--red); }
   .row { display: flex; align-items: center; gap: 12px; padding: 8px 0;
@@ -16,9 +16,10 @@ const style = `${steeringStyle}
   .row > span { flex: 1; min-width: 0; overflow-wrap: anywhere; }
   .on { border-color: var(--red); box-shadow: inset 0 3px var(--red); }
   .end { margin-top: 24px; }
+  .after { margin: 16px 0 0; }
   .hint { color: var(--soft); font-size: 14px; }
   output { position: fixed; left: 50%; bottom: 24px; transform: translateX(-50%); padding: 12px 20px;
-    border-radius: 999px; background: var(--ink); color: #fff; font-size: 14px; opacity: 0;
+    width: max-content; max-width: calc(100vw - 40px); border-radius: 22px; background: var(--ink); color: #fff; font-size: 14px; opacity: 0;
     transition: opacity 0.2s; pointer-events: none; }
   output.shown { opacity: 1; }
 `;
@@ -84,14 +85,14 @@ const people = ({ shoppers }: World): string =>
           `<div class="row"><span>${escaped(name || email)}<br><code>${escaped(email)}</code><br><code>${escaped(password) || 'by Google'}</code></span></div>`,
       )
       .join('')}
-    <p class="hint">Every one-time code is <code>${ONE_TIME_CODE}</code>.</p>`,
+    <p class="hint after">Every one-time code is <code>${ONE_TIME_CODE}</code>.</p>`,
   );
 
 const sessions = ({ openSessions }: World): string =>
   card(
     'Sessions',
     false,
-    `<p class="hint">A session that ends here is refused with its next request.</p>
+    `<p class="hint">${openSessions.length ? 'A session that ends here is refused with its next request.' : 'Nobody has opened the app yet.'}</p>
     ${openSessions
       .slice(-6)
       .reverse()
@@ -101,11 +102,11 @@ const sessions = ({ openSessions }: World): string =>
           <button class="quiet" data-send='{"endSession":"${trailId}"}'>End</button></div>`,
       )
       .join('')}
-    <p><button data-send='{"endSession":"all"}'>End all ${openSessions.length}</button></p>`,
+    ${openSessions.length > 1 ? `<p class="after"><button data-send='{"endSession":"all"}'>End all ${openSessions.length}</button></p>` : ''}`,
   );
 
-const pathField = (path: string): string =>
-  `<label>Where the path contains<input name="path" value="${escaped(path)}" placeholder="everywhere"></label>`;
+const pathField = (filter: { path: string } | null): string =>
+  `<label>Where the path contains<input name="path" value="${escaped(filter?.path ?? EVERY_SERVICE)}" placeholder="everywhere"></label>`;
 
 const slow = ({ switches }: World): string =>
   card(
@@ -113,7 +114,7 @@ const slow = ({ switches }: World): string =>
     switches.slow !== null,
     `<form id="slow">
       <label>Milliseconds<input name="ms" type="number" min="0" max="600000" step="100" value="${switches.slow?.ms ?? 0}"></label>
-      ${pathField(switches.slow?.path ?? '/v1/')}
+      ${pathField(switches.slow)}
       <button>Apply</button>
     </form>`,
   );
@@ -143,7 +144,7 @@ const fail = ({ switches }: World): string =>
     switches.fail !== null,
     `<form id="fail">
       <label>Answer with<select name="status">${options(failures, switches.fail?.status ?? '')}</select></label>
-      ${pathField(switches.fail?.path ?? '/v1/')}
+      ${pathField(switches.fail)}
       <label class="check"><input type="checkbox" name="html"${switches.fail?.html ? ' checked' : ''}> as an HTML page</label>
       <button>Apply</button>
     </form>`,

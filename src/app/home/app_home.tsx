@@ -24,7 +24,6 @@ export default function AppHome({ skipLoginPrompt = false }: { skipLoginPrompt?:
 
   useBackHandler(() => home.exitHandler());
   usePageLife(() => {
-    performance.mark('home-shown');
     if (!skipLoginPrompt) void showPromptLogin(context);
     checkCountryChange(context);
     setTimeout(() => fetchAhead().catch(() => undefined), 2000);

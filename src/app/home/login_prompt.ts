@@ -10,17 +10,27 @@ export async function showPromptLogin(context: PageContext): Promise<void> {
   void checkInAppUpdate(context);
   await EngagementService.initFb();
   const session = new SessionDetails();
-  const signedIn = await session.getLoginStatus();
-  const answeredBefore = await session.getFirstTimeLoginPopUpState();
-  const loggedOutHere = await session.getLocalLoggedOutState();
-  if (globalData.globalLoginNudgeDismissed || globalData.globalGuestChosenOnSignUp) return;
-  if (signedIn) return;
+  if (await isAnswered(session)) return;
 
   // The sheet rises over a home that is there, and doesn't hold up its first request.
   await idle(1500);
   const sheets = await import('@/core/widgets/popups/sign_in_sheets');
-  if (!context.mounted) return;
+  await untilOnTop(context);
+  if (!context.mounted || (await isAnswered(session))) return;
+  const answeredBefore = await session.getFirstTimeLoginPopUpState();
+  const loggedOutHere = await session.getLocalLoggedOutState();
   if (!answeredBefore) sheets.loginBottomSheet(context, false);
   else if (!loggedOutHere) sheets.loginBottomSheet(context, true);
   else sheets.welcomeBackBottomSheet(context);
+}
+
+async function isAnswered(session: SessionDetails): Promise<boolean> {
+  const { globalLoginNudgeDismissed, globalGuestChosenOnSignUp } = globalData;
+  return globalLoginNudgeDismissed || globalGuestChosenOnSignUp || (await session.getLoginStatus());
+}
+
+/** What lies above home already, such as the store's update, is not to be covered by the sheet. */
+async function untilOnTop(context: PageContext): Promise<void> {
+  const { navigator } = context;
+  while (context.mounted && navigator.current !== context) await navigator.current.closed;
 }

@@ -5,6 +5,8 @@ import { settings } from '@/platform/settings';
 const ownPaths = ['/korvex/', '/velquor/', '/r4/'];
 
 let ending = false;
+/** The session that was fetched here last. */
+let fetched: string | undefined;
 
 /**
  * The shop answered that it no longer knows the session: the app fetches a new one and starts over
@@ -14,11 +16,19 @@ let ending = false;
 export async function answeredForbidden(url: string, trailId: string | undefined): Promise<void> {
   if (ending || !isOwnService(url)) return;
   const session = new SessionDetails();
-  if (trailId !== undefined && trailId !== (await session.getTrailID())) return;
+  const current = await session.getTrailID();
+  if (trailId !== undefined && trailId !== current) return;
   ending = true;
   try {
+    const isNew = !current || (current === fetched && (await session.checkGuest()));
     await session.clearTrailID();
     await new LoginProvider().getIntroScreenList();
+    fetched = await session.getTrailID();
+    // Nobody has signed in since: a shop that refuses everything must not open home for ever.
+    if (isNew) {
+      ending = false;
+      return;
+    }
     const { sessionExpired } = await import('./session_expired');
     void sessionExpired().finally(() => (ending = false));
   } catch (error) {

@@ -43,14 +43,16 @@ export function SwipeToDelete({ onDeleted, children }: SwipeProps) {
     if (!current?.moved) return;
     const distance = clientX - current.startX;
     const speed = Math.abs(distance) / (timeStamp - current.startedAt);
-    const width = row.current!.offsetWidth;
+    // Held here: the shopper may leave the page while the row goes.
+    const element = row.current!;
+    const width = element.offsetWidth;
     const isFar = Math.abs(distance) > width * 0.4 || (speed > FLICK && Math.abs(distance) > 40);
     if (!isFar) {
       settle();
       return;
     }
     await slideOut(tile.current!, Math.sign(distance) * width);
-    await close(row.current!);
+    await close(element);
     onDeleted();
   };
 

@@ -1,8 +1,10 @@
 import { globalData } from '@/core/global/global_data';
+import { HomeProvider } from '@/core/navigation/home_provider';
 import type { PageContext } from '@/core/navigation/navigator/page_context';
 import { DynamicLink } from '@/core/navigation/pages';
 import { routePushReplace } from '@/core/navigation/router';
 import { SessionDetails } from '@/core/services/session_details';
+import { appModel } from '@/core/state/app_models';
 import { customSnackBar } from '@/core/utils/toast_msg';
 import { diagnostic } from '@/core/utils/writer';
 import { appLinks } from '@/platform/app_links';
@@ -67,6 +69,7 @@ export class DeepLink {
     const session = new SessionDetails();
     const signedIn = globalData.globalBootIsLoggedIn === true;
     await session.loginStatus(signedIn);
+    void appModel(HomeProvider).checkLoginState();
     if (!signedIn) await session.browseAsGuestCounter(1);
     void routePushReplace(context, DynamicLink({ url }));
     globalData.globalDeepLinkPending = true;

@@ -47,6 +47,18 @@ describe('AppNavigator', () => {
     expect(navigator.routes).toHaveLength(2);
   });
 
+  it('keeps no more than the first page below home, however often home is opened', async () => {
+    const sheet = navigator.showPopup(() => null, 'sheet');
+    for (let visit = 0; visit < 3; visit += 1) {
+      void navigator.push(List());
+      void navigator.push(Product());
+      void navigator.replace(Home());
+      settle();
+    }
+    await sheet.closed;
+    expect(navigator.routes.map(({ name }) => name)).toEqual(['/Home', '/Home']);
+  });
+
   it.each(['standard', 'none'] as const)(
     'leaves nothing of a page that is replaced on its way in (%s)',
     (transition) => {

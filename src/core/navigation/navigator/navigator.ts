@@ -64,6 +64,8 @@ export class AppNavigator extends ChangeNotifier {
     if (!place) return this.push(page, options);
     const next = this.insert(page, this.endOf(place), options);
     this.cover([place, ...this.popupsOf(place)]);
+    // Nothing leads back from home: the pages below would pile up with every visit.
+    if (page.kind === this.home().kind) this.cover(this.open.slice(1, this.open.indexOf(next)));
     this.changed('replace', next);
     return next.closed;
   }

@@ -25,6 +25,7 @@ interface PresentOptions {
   fullScreen?: boolean;
   floating?: boolean;
   label?: string;
+  limit?: 'standard' | 'screen';
 }
 
 /**
@@ -78,7 +79,8 @@ export class CustomBottomSheet {
       result = await routePushTo(context, page);
       sheet.close();
     };
-    await present(context, <LetsGetPersonal signIn={signIn} />, { label: "Let's get personal" });
+    const body = <LetsGetPersonal signIn={signIn} />;
+    await present(context, body, { label: "Let's get personal", limit: 'screen' });
     return result;
   }
 }

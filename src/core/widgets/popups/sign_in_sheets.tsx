@@ -1,11 +1,13 @@
 import { globalData } from '@/core/global/global_data';
 import { HomeProvider } from '@/core/navigation/home_provider';
+import { NavigationService } from '@/core/navigation/navigation_service';
 import { usePageContext, type PageContext } from '@/core/navigation/navigator/page_context';
 import { SingInPage } from '@/core/navigation/pages';
 import { routePushTo } from '@/core/navigation/router';
 import { registerOfferDefault } from '@/core/services/remote_config_defaults';
 import { remoteConfigGlobal } from '@/core/services/remote_config_vemra';
 import { appModel } from '@/core/state/app_models';
+import { locator } from '@/core/state/registry';
 import { EventTrack } from '@/core/tracking/event_track';
 import { ProfileButton, SocialButtonsConnect } from '@/core/widgets/buttons';
 import { SheetFrame } from './sheet_frame';
@@ -43,14 +45,10 @@ function openNudge(context: PageContext, nudge: Nudge): void {
   void EventTrack.commonTrack('Login Signup Nudge Shown', 'Home', label);
   const { navigator } = context;
   const sheet = navigator.showPopup(() => <SignInNudge {...nudge} />, 'sign-in nudge');
-  // Whoever signs in, or goes on as a guest from there, gets a new home above the sheet.
-  const stopWatching = navigator.addListener(() => {
-    const { currentPage } = navigator;
-    if (currentPage !== context && currentPage.name === context.name) sheet.close();
-  });
   void sheet.closed.then(() => {
-    stopWatching();
-    globalData.globalLoginNudgeDismissed = true;
+    // A change of country rebuilds the app around the sheet: nobody has answered it yet.
+    const { currentState } = locator.find(NavigationService).navigatorKey;
+    if (navigator === currentState) globalData.globalLoginNudgeDismissed = true;
   });
 }
 

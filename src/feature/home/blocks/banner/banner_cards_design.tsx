@@ -37,7 +37,7 @@ export function BannerCardsDesign(props: BannerCardsDesignProps) {
     }
   };
   return (
-    <TapTarget onTap={open} label={title}>
+    <TapTarget onTap={open} label={title || item.banner_title}>
       <VemraCustomImage url={item.image} ratio={ratio} width={width} eager={!place.blockIndex} />
       {!hideText && <Words item={item} />}
     </TapTarget>

@@ -65,26 +65,30 @@ function useAdvance({ view, currentPage }: ReturnType<typeof usePager>, totalPag
 
 /**
  * The browser's own smooth scrolling is too quick for a picture of this size. The two banners slide
- * on the compositor and the scroll position follows when they have arrived, or when a finger stops
- * them. Their pages stay where they are: the pager would snap to a page that moves.
+ * on the compositor and the scroll position follows when they have arrived. Their pages stay where
+ * they are: the pager would snap to a page that moves.
  */
 function slideOn(pager: HTMLElement, page: number): void {
   const width = pager.clientWidth;
+  const isStill = matchMedia('(prefers-reduced-motion: reduce)').matches;
   const slides = Array.from(pager.children)
     .slice(page, page + 2)
     .map((banner) =>
       banner.firstElementChild!.animate(
         [{ transform: 'none' }, { transform: `translateX(${-width}px)` }],
         {
-          duration: SLIDE_TIME,
+          duration: isStill ? 0 : SLIDE_TIME,
           easing: 'ease-in-out',
         },
       ),
     );
-  const stop = () => slides.forEach((slide) => slide.finish());
-  slides[0]!.onfinish = () => {
+  const settle = (hasMoved: boolean) => {
     pager.removeEventListener('pointerdown', stop);
-    pager.scrollLeft += width;
+    for (const slide of slides) slide.cancel();
+    if (hasMoved) pager.scrollLeft += width;
   };
-  pager.addEventListener('pointerdown', stop, { once: true });
+  // The banner under the finger stays, so that a tap opens what it was meant for.
+  const stop = ({ target }: Event) => settle(pager.children[page + 1]!.contains(target as Node));
+  pager.addEventListener('pointerdown', stop);
+  slides[0]!.onfinish = () => settle(true);
 }

@@ -41,7 +41,11 @@ function Reviews({ controller, tapsDisabled }: ReviewsProps) {
     );
   }
   if (!trustReview.reviews) {
-    return <ErrorPage message={FAILURE_TEXT} onRetry={() => void controller.fetchReviewsList()} />;
+    return (
+      <div className={styles.waiting}>
+        <ErrorPage message={FAILURE_TEXT} onRetry={() => void controller.fetchReviewsList()} />
+      </div>
+    );
   }
   return trustReview.reviews.map((review, index) => (
     <article key={review.id ?? index} className={styles.review}>

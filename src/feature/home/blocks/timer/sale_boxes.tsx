@@ -7,29 +7,29 @@ type SaleBoxProps = Pick<BlockProps, 'card'>;
 
 /** A sale's name above its countdown. */
 export function LuxurySale({ card }: SaleBoxProps) {
-  const box = useRef<HTMLElement>(null);
+  const box = useRef<HTMLDivElement>(null);
   return (
-    <section ref={box} className={`${styles.box} ${styles.luxury}`}>
+    <div ref={box} className={`${styles.box} ${styles.luxury}`}>
       <h2>{card.section_heading}</h2>
       <div className={styles.row}>
         <p>{card.section_sub_heading}</p>
         <Cells end={card.end_timestamp} box={box} />
       </div>
-    </section>
+    </div>
   );
 }
 
 /** A sale's name beside its countdown. */
 export function FestivalSale({ card }: SaleBoxProps) {
-  const box = useRef<HTMLElement>(null);
+  const box = useRef<HTMLDivElement>(null);
   return (
-    <section ref={box} className={`${styles.box} ${styles.festival}`}>
+    <div ref={box} className={`${styles.box} ${styles.festival}`}>
       <div>
         <h2>{card.section_heading}</h2>
         <p>{card.section_sub_heading}</p>
       </div>
       <Cells end={card.end_timestamp} box={box} />
-    </section>
+    </div>
   );
 }
 

@@ -2,17 +2,26 @@ import { readFile } from 'node:fs/promises';
 import { createRequire } from 'node:module';
 import type { Font } from 'opentype.js';
 import sharp from 'sharp';
-import type { Poster } from '../data/posters';
-import type { Answer } from '../http/answer';
-import { renderPicture } from '../pictures';
+import { renderPicture, type RenderedPicture } from './render';
+
+/** A banner as the shop's designers deliver it: finished, with its words painted in. */
+export interface Poster {
+  /** What the picture shows, and in which colours. */
+  name: string;
+  ratio: number;
+  /** Without words, the picture is made pale for those that the app puts on it. */
+  words?: { overline: string; title: string; action: string };
+}
 
 const require = createRequire(import.meta.url);
 
 /** Posters are laid out for this width, then drawn as wide as they are asked for. */
 const WIDTH = 1000;
 
-/** The picture with its words painted in, as a finished photograph: phones are slow at drawing SVG. */
-export async function drawPoster({ name, ratio, words }: Poster, width: number): Promise<Answer> {
+export async function renderPoster(
+  { name, ratio, words }: Poster,
+  width: number,
+): Promise<RenderedPicture> {
   const picture = await renderPicture({ name, ratio, room: words ? 'left' : 'none' }, width);
   const photo = sharp(picture.body);
   const { width: wide, height: high } = await photo.metadata();
@@ -23,7 +32,7 @@ export async function drawPoster({ name, ratio, words }: Poster, width: number):
     .composite([{ input: Buffer.from(layer) }])
     .webp({ quality: 84 })
     .toBuffer();
-  return { status: 200, headers: { 'Content-Type': 'image/webp' }, body };
+  return { type: 'image/webp', body };
 }
 
 const pale = '<rect width="100%" height="100%" fill="#fbf7f1" opacity=".64"/>';
