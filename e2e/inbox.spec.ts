@@ -1,14 +1,11 @@
-import type { Locator, Page } from '@playwright/test';
+import type { Locator } from '@playwright/test';
 import { expect, test, type Shop } from './shop';
 
-const push = (page: Page, title: string) =>
-  page.evaluate((gcm_title) => {
-    const channel = new BroadcastChannel('vemra-events');
-    const receivedTime = new Date().toISOString();
-    const message = { campaignId: 'x', isClicked: false, receivedTime, payload: { gcm_title } };
-    channel.postMessage({ pushMessage: message });
-    channel.close();
-  }, title);
+const push = (shop: Shop, gcm_title: string) => {
+  const receivedTime = new Date().toISOString();
+  const message = { campaignId: 'x', isClicked: false, receivedTime, payload: { gcm_title } };
+  return shop.tell({ pushMessage: message });
+};
 
 async function openInbox(shop: Shop): Promise<Locator> {
   await shop.top.getByRole('button', { name: 'Notifications' }).tap();
@@ -30,23 +27,16 @@ test('a message is read with a tap and thrown away with a swipe', async ({ shop,
 
   // The inbox slides back into its place first.
   await expect.poll(async () => (await first.boundingBox())!.x).toBe(0);
-  const finger = await page.context().newCDPSession(page);
-  const { x, y, width } = (await first.boundingBox())!;
-  const touch = (type: 'touchStart' | 'touchMove' | 'touchEnd', at = 0) =>
-    finger.send('Input.dispatchTouchEvent', {
-      type,
-      touchPoints: type === 'touchEnd' ? [] : [{ x: x + 20 + at, y: y + 30 }],
-    });
-  await touch('touchStart');
-  for (let at = 0; at < width * 0.7; at += 20) await touch('touchMove', at);
-  await touch('touchEnd');
+  const finger = await shop.touch(first);
+  await finger.moveBy(250, 0);
+  await finger.letGo();
   await expect(messages).toHaveCount(3);
 });
 
 test('a message brings no more than plain text and its emphasis', async ({ shop, page }) => {
   await shop.openAsGuest();
   await push(
-    page,
+    shop,
     `<strong>Silk</strong><img src=x onerror="document.title='reached'"> <a href="//x">now</a>
      <span onclick="alert(1)" style="color: red; position: fixed; background: url(//x)">today</span>`,
   );

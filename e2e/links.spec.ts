@@ -1,12 +1,7 @@
 import { expect, test, type Shop } from './shop';
 
 /** As a link that reaches the running app from outside. */
-const openLink = (shop: Shop, url: string) =>
-  shop.page.evaluate((openLinkUrl) => {
-    const channel = new BroadcastChannel('vemra-events');
-    channel.postMessage({ openLink: openLinkUrl });
-    channel.close();
-  }, url);
+const openLink = (shop: Shop, url: string) => shop.tell({ openLink: url });
 
 const site = 'https://www.vemrastyle.com';
 

@@ -1,34 +1,5 @@
-import type { Locator, Page } from '@playwright/test';
+import type { Locator } from '@playwright/test';
 import { expect, test } from './shop';
-
-interface Drag {
-  moveBy(distance: number): Promise<void>;
-  letGo(): Promise<void>;
-}
-
-/** Puts a finger on the upper part of an element and keeps it there. */
-async function touch(page: Page, element: Locator): Promise<Drag> {
-  const box = (await element.boundingBox())!;
-  const finger = await page.context().newCDPSession(page);
-  const x = box.x + box.width / 2;
-  let y = box.y + 30;
-  const send = (type: 'touchStart' | 'touchMove' | 'touchEnd') =>
-    finger.send('Input.dispatchTouchEvent', {
-      type,
-      touchPoints: type === 'touchEnd' ? [] : [{ x, y }],
-    });
-  await send('touchStart');
-  return {
-    async moveBy(distance) {
-      for (let step = 0; step < 10; step += 1) {
-        y += distance / 10;
-        await send('touchMove');
-        await page.waitForTimeout(16);
-      }
-    },
-    letGo: async () => void (await send('touchEnd')),
-  };
-}
 
 const topOf = async (element: Locator) => (await element.boundingBox())!.y;
 
@@ -40,8 +11,8 @@ test('the first sign-in sheet stays until the shopper chooses', async ({ shop, p
   await page.waitForTimeout(400);
   const resting = await topOf(sheet);
 
-  const drag = await touch(page, sheet);
-  await drag.moveBy(250);
+  const drag = await shop.touch(sheet);
+  await drag.moveBy(0, 250);
   await drag.letGo();
   await page.touchscreen.tap(180, 60);
   await page.goBack();
@@ -67,15 +38,15 @@ test('a later sign-in sheet follows the finger and goes with it', async ({ shop,
   await page.waitForTimeout(400);
   const resting = await topOf(sheet);
 
-  const short = await touch(page, sheet);
-  await short.moveBy(60);
+  const short = await shop.touch(sheet);
+  await short.moveBy(0, 60);
   expect(await topOf(sheet)).toBeGreaterThan(resting + 40);
   await page.waitForTimeout(200);
   await short.letGo();
   await expect.poll(() => topOf(sheet)).toBe(resting);
 
-  const long = await touch(page, sheet);
-  await long.moveBy(260);
+  const long = await shop.touch(sheet);
+  await long.moveBy(0, 260);
   await long.letGo();
   await expect(sheet).toHaveCount(0);
   await shop.tab('Menu').tap();

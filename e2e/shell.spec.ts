@@ -61,11 +61,7 @@ test('a shopper far from the browsing country is asked once, and moves with a ta
   await page.waitForTimeout(1500);
   await expect(question).toHaveCount(0);
   const sent = page.waitForRequest((request) => request.url().includes('/velquor/v1/'));
-  await page.evaluate(() => {
-    const { client } = (window as unknown as { vemra: { client: { get(url: string): unknown } } })
-      .vemra;
-    void client.get('/accounts/insights');
-  });
+  await shop.call('/accounts/insights');
   expect((await sent).headers()).toMatchObject({
     'x-country-code': 'IN',
     'x-currency-code': 'INR',

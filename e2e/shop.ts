@@ -1,5 +1,10 @@
 import { test as base, expect, type Locator, type Page } from '@playwright/test';
 
+export interface Finger {
+  moveBy(right: number, down: number): Promise<void>;
+  letGo(): Promise<void>;
+}
+
 /** A shopper's phone, with a shop of its own behind it. */
 export class Shop {
   /** What no code of the app caught. */
@@ -59,6 +64,47 @@ export class Shop {
       if (request.url().includes(part)) asked.push(request.url());
     });
     return asked;
+  }
+
+  /** Calls the shop as the app does, all paths at once. */
+  async call(...paths: string[]): Promise<void> {
+    await this.page.evaluate(async (wanted) => {
+      const { vemra } = window as unknown as { vemra: { client: { get(url: string): unknown } } };
+      await Promise.all(wanted.map((path) => vemra.client.get(path)));
+    }, paths);
+  }
+
+  /** Tells the running app something, as the sandbox's events page does. */
+  tell(message: object): Promise<void> {
+    return this.page.evaluate((told) => {
+      const channel = new BroadcastChannel('vemra-events');
+      channel.postMessage(told);
+      channel.close();
+    }, message);
+  }
+
+  /** Puts a finger on the upper left part of an element and keeps it there. */
+  async touch(element: Locator): Promise<Finger> {
+    const box = (await element.boundingBox())!;
+    const devtools = await this.page.context().newCDPSession(this.page);
+    let [x, y] = [box.x + 20, box.y + 30];
+    const send = (type: 'touchStart' | 'touchMove' | 'touchEnd') =>
+      devtools.send('Input.dispatchTouchEvent', {
+        type,
+        touchPoints: type === 'touchEnd' ? [] : [{ x, y }],
+      });
+    await send('touchStart');
+    return {
+      moveBy: async (right, down) => {
+        for (let step = 0; step < 10; step += 1) {
+          x += right / 10;
+          y += down / 10;
+          await send('touchMove');
+          await this.page.waitForTimeout(16);
+        }
+      },
+      letGo: async () => void (await send('touchEnd')),
+    };
   }
 
   /** What the analytics and engagement services were told, as the sandbox's events page shows it. */

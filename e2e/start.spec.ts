@@ -43,11 +43,7 @@ test('three calls that find the session ended lead to one fresh start as a guest
   await shop.openAsGuest();
   await shop.steer({ endSession: 'all' });
   const bootstraps = shop.watchRequests('/app-bootstrap');
-  await page.evaluate(() => {
-    const { client } = (window as unknown as { vemra: { client: { get(url: string): unknown } } })
-      .vemra;
-    return Promise.all([1, 2, 3].map(() => client.get('/accounts/insights')));
-  });
+  await shop.call('/accounts/insights', '/accounts/insights', '/accounts/insights');
   const popup = page.getByRole('dialog');
   await expect(popup).toHaveCount(1);
   await expect(popup).toContainText('Your session has expired.');

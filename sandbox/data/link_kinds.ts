@@ -1,11 +1,7 @@
 import type { Env } from '../http/request';
 import { hasLandingPage } from '../landing/pages';
 import { hasSitePage } from '../site/pages';
-
-export interface Link {
-  url: string;
-  url_tag: string;
-}
+import type { Link } from './links';
 
 /** Which page of the app an address of the site stands for. The first that fits decides. */
 const kinds: readonly [pattern: RegExp, kind: string][] = [

@@ -1,36 +1,35 @@
 import type { Env } from '../http/request';
+import { designersPage, giftCard, landing, linkTo, sitePage, type Destination } from './links';
 import { photo } from './photo';
 
-const entry = (title: string, url: string, url_tag: string, image = '') => ({
+const entry = (title: string, to: Destination, image = '') => ({
   title,
-  url,
-  url_tag,
+  ...linkTo(to),
   box_image: image,
   icon: image,
 });
 
-const page = (title: string, slug: string) => entry(title, `/${slug}?view=app`, 'web_view');
+const page = (title: string, path: string) => entry(title, sitePage(path));
 
 /** The tree of the side menu. */
 export const sideNavigation = (env: Env) => ({
   main: {
     title: 'SHOP',
     list: [
-      entry('Sale', '/sale', 'landing', photo('lehenga-crimson')),
-      entry('Designers', '/designers', 'designers', photo('saree-black')),
-      entry('Women', '/women', 'landing', photo('lehenga-rose')),
-      entry('Men', '/men', 'landing', photo('sherwani-midnight')),
-      entry('Wedding', '/wedding', 'landing', photo('couple-gold')),
-      entry('Jewellery', '/jewellery', 'landing', photo('jewellery-emerald')),
-      entry('Kids', '/collection/kids', 'collection', photo('kids-saffron')),
-      entry('Accessories', '/collection/accessories', 'collection', photo('bag-wine')),
-      entry('Home & Decor', '/home-decor', 'landing', photo('decor-sage')),
-      entry('Ready to Ship', '/ready-to-ship', 'collection', photo('kurta-teal')),
-      entry('Gift Card', '/gift-card', 'gift_card', photo('gift-blush')),
+      entry('Sale', landing('sale'), photo('lehenga-crimson')),
+      entry('Designers', designersPage, photo('saree-black')),
+      entry('Women', landing('women'), photo('lehenga-rose')),
+      entry('Men', landing('men'), photo('sherwani-midnight')),
+      entry('Wedding', landing('wedding'), photo('couple-gold')),
+      entry('Jewellery', landing('jewellery'), photo('jewellery-emerald')),
+      entry('Kids', '/collection/kids', photo('kids-saffron')),
+      entry('Accessories', '/collection/accessories', photo('bag-wine')),
+      entry('Home & Decor', landing('home-decor'), photo('decor-sage')),
+      entry('Ready to Ship', '/ready-to-ship', photo('kurta-teal')),
+      entry('Gift Card', giftCard, photo('gift-blush')),
       entry(
         'Magazine',
-        `https://${env.VITE_MAGAZINE_HOST}`,
-        'external_browser',
+        { url: `https://${env.VITE_MAGAZINE_HOST}`, url_tag: 'external_browser' },
         photo('saree-lilac'),
       ),
     ],
@@ -40,7 +39,7 @@ export const sideNavigation = (env: Env) => ({
     list: [
       page('About Vemra', 'about-us'),
       page('Vemra Stores', 'store-locator'),
-      entry('Rate Vemra App', env.VITE_STORE_LINK ?? '', 'app_store'),
+      entry('Rate Vemra App', { url: env.VITE_STORE_LINK ?? '', url_tag: 'app_store' }),
     ],
   },
   buying_guide: {

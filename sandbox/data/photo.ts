@@ -1,6 +1,4 @@
-import { picturePath } from '../pictures';
-
-type Room = Parameters<typeof picturePath>[0]['room'];
+import { picturePath, type Room } from '../pictures';
 
 /**
  * The path of a picture. The words of its name say what it shows and in which colours, its number

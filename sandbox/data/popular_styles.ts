@@ -36,13 +36,21 @@ const styles: Record<number, Row[]> = {
   ],
 };
 
+const all = Object.values(styles).flat();
+
 const PORTRAIT = 175 / 253.4;
 
 /** Product cards as the listings show them; without a category, all of them. */
-export const popularStyles = (category = 0) =>
-  (styles[category] ?? Object.values(styles).flat()).map(card);
+export const popularStyles = (category = 0) => (styles[category] ?? all).map(card);
 
-function card([id, name, designerId, price, off, picture]: Row) {
+const pathOf = ([id, name, designer]: Row): string =>
+  `/${slug(designerOf(designer).name)}/${slug(name)}/${id}`;
+
+/** The address of one of them. */
+export const stylePath = (id: number): string => pathOf(all.find((style) => style[0] === id)!);
+
+function card(style: Row) {
+  const [id, name, designerId, price, off, picture] = style;
   const designer = designerOf(designerId);
   const toPay = Math.round((price * (100 - off)) / 100);
   return {
@@ -52,7 +60,7 @@ function card([id, name, designerId, price, off, picture]: Row) {
     designer_id: designer.id,
     parent_designer_id: designer.id,
     image: photo(picture, PORTRAIT),
-    url: `/${slug(designer.name)}/${slug(name)}/${id}`,
+    url: pathOf(style),
     inr_mrp: String(price),
     inr_you_pay: String(toPay),
     mrp: String(price),

@@ -1,45 +1,43 @@
+import { celebrityStyles, designer, landing, linkTo, product, sitePage } from '../data/links';
 import { photo } from '../data/photo';
-import { posterPath } from '../data/posters';
 import { popularStyles } from '../data/popular_styles';
+import { posterPath } from '../data/posters';
 import {
   button,
-  collection,
-  designer,
   endOfDay,
   inHours,
-  landing,
-  product,
   saleWindow,
   seconds,
-  sitePage,
   viewAll,
   type Card,
   type LandingPage,
 } from './card';
-import { entries, onBanner, plainWords, words, type Entry } from './entries';
+import {
+  block,
+  entries,
+  entry,
+  onBanner,
+  plainWords,
+  shopNow,
+  shortcut,
+  words,
+  type Entry,
+} from './entries';
 import { shapes } from './shapes';
 
 const everyButton = {
-  view_all: viewAll(collection('/collection/women')),
+  view_all: viewAll('/collection/women'),
   go_to_blog: button('GO TO BLOG', sitePage('magazine')),
-  shop_new_arrivals: button('SHOP NEW', collection('/new')),
+  shop_new_arrivals: button('SHOP NEW', '/new'),
   shop_sale: button('SHOP SALE', landing('sale')),
 };
 
 const banners = (): Card[] => [
-  {
-    layout: 'banner_carousel',
-    title: 'How to make an entrance',
-    list: entries(
-      shapes.banner,
-      [
-        ['lehenga-rose', 'First, the skirt', 'Eleven metres of it'],
-        ['lehenga-emerald', 'Then, the colour', 'Green is the new red'],
-        ['lehenga-midnight', 'At last, the night', 'Wear stars'],
-      ],
-      onBanner,
-    ),
-  },
+  block({ layout: 'banner_carousel', title: 'How to make an entrance' }, [
+    ['lehenga-rose', 'First, the skirt', 'Eleven metres of it'],
+    ['lehenga-emerald', 'Then, the colour', 'Green is the new red'],
+    ['lehenga-midnight', 'At last, the night', 'Wear stars'],
+  ]),
   {
     layout: 'banner_cards',
     title: 'While it lasts',
@@ -63,7 +61,7 @@ const banners = (): Card[] => [
       {
         image: photo('lehenga-powder-33', shapes.banner),
         banner_title: 'Blue lehengas',
-        ...collection('/color/blue-lehengas'),
+        ...linkTo('/color/blue-lehengas'),
         banner_timer: saleWindow(inHours(24), inHours(72)),
       },
     ],
@@ -81,7 +79,7 @@ const banners = (): Card[] => [
       {
         screen_title: 'Ready to ship',
         image: posterPath('ready-to-ship'),
-        ...collection('/ready-to-ship'),
+        ...linkTo('/ready-to-ship'),
       },
       {
         screen_title: 'Sale over',
@@ -126,9 +124,9 @@ const grids = (): Card[] => [
     screen_title: 'The short list',
     ...everyButton,
     list: [
-      ...entries(shapes.banner, [['lehenga-gold', 'Top of the list']], onBanner),
+      entry(shapes.banner, ['lehenga-gold', 'Top of the list'], onBanner),
       ...entries(1, some(4, 0)),
-      ...entries(shapes.banner, [['saree-crimson', 'The last word']], onBanner),
+      entry(shapes.banner, ['saree-crimson', 'The last word'], onBanner),
     ],
   },
   {
@@ -137,69 +135,44 @@ const grids = (): Card[] => [
     list: enclosed('emerald'),
   },
   { layout: '1xbanner_x2blocks', title: 'Blush, all night', list: enclosed('blush') },
-  {
-    layout: '2x_blocks_bar',
-    title: 'Where to begin',
-    ...everyButton,
-    list: entries(1, some(4, 4)),
-  },
-  { layout: '2x_blocks_bg', title: 'In a word', list: entries(1, some(4, 8)) },
-  {
-    layout: '2x_blocks_rect',
-    title: 'Room to turn',
-    list: entries(666 / 439, some(4, 2), { action_text: 'SHOP NOW' }),
-  },
-  { layout: '2x_blocks', title: 'Two by two', list: entries(1, some(4, 6)) },
-  {
-    layout: '2x_blocks_centre',
-    title: 'Centre stage',
-    list: entries(1, some(4, 10), { action_text: 'SHOP NOW' }),
-  },
+  block({ layout: '2x_blocks_bar', title: 'Where to begin', ...everyButton }, some(4, 4)),
+  block({ layout: '2x_blocks_bg', title: 'In a word' }, some(4, 8)),
+  block({ layout: '2x_blocks_rect', title: 'Room to turn' }, some(4, 2), shopNow),
+  block({ layout: '2x_blocks', title: 'Two by two' }, some(4, 6)),
+  block({ layout: '2x_blocks_centre', title: 'Centre stage' }, some(4, 10), shopNow),
   {
     layout: '4x_squares',
     title: 'By price',
     list: words('By price', [
-      ['Under ₹10,000', '', collection('/price/under-10000')],
-      ['Under ₹25,000', '', collection('/price/under-25000')],
-      ['Under ₹50,000', '', collection('/price/under-50000')],
-      ['Under ₹75,000', '', collection('/price/under-75000')],
-      ['Under ₹1,00,000', '', collection('/price/under-100000')],
-      ['The sky', '', collection('/price/above-100000')],
+      ['Under ₹10,000', '', '/price/under-10000'],
+      ['Under ₹25,000', '', '/price/under-25000'],
+      ['Under ₹50,000', '', '/price/under-50000'],
+      ['Under ₹75,000', '', '/price/under-75000'],
+      ['Under ₹1,00,000', '', '/price/under-100000'],
+      ['The sky', '', '/price/above-100000'],
     ]),
   },
-  {
-    layout: '3x2_bullet_blocks',
-    title: 'By colour',
-    list: entries(1, [
-      ['lehenga-coral', 'Coral'],
-      ['lehenga-teal', 'Teal'],
-      ['lehenga-lilac', 'Lilac'],
-      ['lehenga-black', 'Black'],
-      ['lehenga-gold', 'Gold'],
-      ['lehenga-sage', 'Sage'],
-    ]),
-  },
+  block({ layout: '3x2_bullet_blocks', title: 'By colour' }, [
+    ['lehenga-coral', 'Coral'],
+    ['lehenga-teal', 'Teal'],
+    ['lehenga-lilac', 'Lilac'],
+    ['lehenga-black', 'Black'],
+    ['lehenga-gold', 'Gold'],
+    ['lehenga-sage', 'Sage'],
+  ]),
   {
     layout: 'five_blocks',
     title: 'The bride and her friends',
     ...everyButton,
     list: [
-      ...entries(shapes.tallBanner, [['lehenga-wine', 'Wine hour']], onBanner),
+      entry(shapes.tallBanner, ['lehenga-wine', 'Wine hour'], onBanner),
       ...entries(shapes.card, some(4, 5)),
     ],
   },
-  {
-    layout: 'two_blocks',
-    title: 'A pair',
-    list: entries(
-      shapes.half,
-      [
-        ['gown-midnight', 'Hers'],
-        ['sherwani-midnight', 'His'],
-      ],
-      { room: 'bottom' },
-    ),
-  },
+  block({ layout: 'two_blocks', title: 'A pair' }, [
+    ['gown-midnight', 'Hers'],
+    ['sherwani-midnight', 'His'],
+  ]),
 ];
 
 const enclosed = (palette: string): Card[] => [
@@ -216,73 +189,39 @@ const enclosed = (palette: string): Card[] => [
 ];
 
 const sliders = (): Card[] => [
-  { layout: 'block_slider_bg', title: 'Peach season', list: entries(shapes.tall, some(5, 4)) },
-  {
-    layout: 'block_slider',
-    title: 'Worth the wait',
-    ...everyButton,
-    list: entries(shapes.tall, some(5, 9)),
-  },
-  {
-    layout: 'decor_block',
-    title: 'For the house',
-    ...everyButton,
-    list: entries(shapes.landscape, [
-      ['lamp-sage', 'Brass'],
-      ['cushions-rose', 'Cushions'],
-      ['table-ivory', 'Table'],
-    ]),
-  },
-  { layout: 'trends', title: 'In the air', list: entries(shapes.portrait, some(5, 1)) },
-  {
-    layout: 'trends_bg',
-    title: 'Right now',
-    ...everyButton,
-    list: entries(shapes.portrait, some(5, 6)),
-  },
-  {
-    layout: 'social_data',
-    title: 'Seen on you',
-    view_all: viewAll(landing('social')),
-    list: entries(shapes.portrait, some(5, 11), { action_text: 'SHOP THE LOOK' }),
-  },
+  block({ layout: 'block_slider_bg', title: 'Peach season' }, some(5, 4)),
+  block({ layout: 'block_slider', title: 'Worth the wait', ...everyButton }, some(5, 9)),
+  block({ layout: 'decor_block', title: 'For the house', ...everyButton }, [
+    ['lamp-sage', 'Brass'],
+    ['cushions-rose', 'Cushions'],
+    ['table-ivory', 'Table'],
+  ]),
+  block({ layout: 'trends', title: 'In the air' }, some(5, 1)),
+  block({ layout: 'trends_bg', title: 'Right now', ...everyButton }, some(5, 6)),
+  block(
+    { layout: 'social_data', title: 'Seen on you', view_all: viewAll(landing('social')) },
+    some(5, 11),
+    { action_text: 'SHOP THE LOOK' },
+  ),
   { layout: 'celebrity_block', list: celebrities() },
   {
     layout: 'celebrity_block_bg',
-    view_all: viewAll({ url: '/celebrity-styles', url_tag: 'celebrity_collection' }),
+    view_all: viewAll(celebrityStyles),
     list: celebrities(),
   },
-  {
-    layout: '1fix_slider_autoData',
-    title: 'Chosen this morning',
-    list: entries(shapes.banner, some(5, 7), {
-      action_text: 'SHOP NOW',
-      section_description: 'Fresh from the atelier',
-    }),
-  },
-  {
-    layout: '1fix_slider',
-    title: 'The sangeet edit',
-    ...everyButton,
-    list: entries(shapes.banner, some(5, 2), { action_text: 'SHOP NOW' }),
-  },
-  {
-    layout: 'entity_showcase',
-    title: 'Designers',
-    list: entries(shapes.strip, [
-      ['saree-rose', 'Ilaira', 'New this week', designer(501)],
-      ['saree-blush', 'Devika Arul', 'New this week', designer(505)],
-      ['saree-gold', 'House of Parijat', 'New this week', designer(509)],
-      ['gown-wine', 'Tamasin Roy', 'New this week', designer(512)],
-    ]),
-  },
-  {
-    layout: '2x_slider_arrow',
-    title: 'Side by side',
-    ...everyButton,
-    list: entries(182 / 230, some(5, 12)),
-  },
-  { layout: '2x_slider_dot', title: 'Two for the road', list: entries(182 / 259, some(5, 5)) },
+  block({ layout: '1fix_slider_autoData', title: 'Chosen this morning' }, some(5, 7), {
+    action_text: 'SHOP NOW',
+    section_description: 'Fresh from the atelier',
+  }),
+  block({ layout: '1fix_slider', title: 'The sangeet edit', ...everyButton }, some(5, 2)),
+  block({ layout: 'entity_showcase', title: 'Designers' }, [
+    ['saree-rose', 'Ilaira', 'New this week', designer(501)],
+    ['saree-blush', 'Devika Arul', 'New this week', designer(505)],
+    ['saree-gold', 'House of Parijat', 'New this week', designer(509)],
+    ['gown-wine', 'Tamasin Roy', 'New this week', designer(512)],
+  ]),
+  block({ layout: '2x_slider_arrow', title: 'Side by side', ...everyButton }, some(5, 12)),
+  block({ layout: '2x_slider_dot', title: 'Two for the road' }, some(5, 5)),
   {
     layout: 'plain_image_centre',
     title: 'Good to know',
@@ -292,37 +231,22 @@ const sliders = (): Card[] => [
 
 const celebrities = (): Card[] =>
   entries(shapes.tall, [
-    [
-      'gown-midnight',
-      'Leena Prakash',
-      'in Farah Holm',
-      product('/farah-holm/midnight-velvet-lehenga/100307'),
-    ],
-    [
-      'lehenga-rose',
-      'Mira Dastan',
-      'in Ilaira',
-      product('/ilaira/rose-zardozi-lehenga-set/100214'),
-    ],
-    [
-      'saree-emerald',
-      'Tanya Verghis',
-      'in Devika Arul',
-      product('/devika-arul/emerald-silk-saree/100118'),
-    ],
+    ['gown-midnight', 'Leena Prakash', 'in Farah Holm', product(100_307)],
+    ['lehenga-rose', 'Mira Dastan', 'in Ilaira', product(100_214)],
+    ['saree-emerald', 'Tanya Verghis', 'in Devika Arul', product(100_118)],
   ]);
 
 const products = (): Card[] => [
   {
     layout: 'latest_products_slider_bg',
     title: 'Latest',
-    view_all: viewAll(collection('/new')),
+    view_all: viewAll('/new'),
     list: popularStyles(1),
   },
   {
     layout: 'popular_products_slider_bg',
     title: 'Popular',
-    view_all: viewAll(collection('/popular-styles')),
+    view_all: viewAll('/popular-styles'),
     list: popularStyles(),
   },
   { layout: 'products_slider_bg', title: 'Going fast', list: popularStyles(2) },
@@ -373,9 +297,9 @@ const stories = (): Card[] => [
   {
     layout: 'feed_scroll_no',
     list: words('Notes from the atelier', [
-      ['Silk remembers.', 'Hang it, never fold it.', collection('/collection/women/sarees')],
-      ['Buy the blouse first.', 'It outlives the saree.', collection('/collection/women/blouses')],
-      ['Wear the good one.', 'Today counts as an occasion.', collection('/collection/women')],
+      ['Silk remembers.', 'Hang it, never fold it.', '/collection/women/sarees'],
+      ['Buy the blouse first.', 'It outlives the saree.', '/collection/women/blouses'],
+      ['Wear the good one.', 'Today counts as an occasion.', '/collection/women'],
     ]),
   },
   { layout: 'trustpilot_review_slider', banner_title: 'REVIEWS AND RATINGS' },
@@ -413,10 +337,10 @@ const formsAndTimers = (): Card[] => [
 export const allBlocks = (): LandingPage => ({
   screen_title: 'All blocks',
   bullet_menu: [
-    { ...button('Home', landing('home')), image: photo('lehenga-rose-48', 1) },
-    { ...button('Social', landing('social')), image: photo('gown-coral-48', 1) },
-    { ...button('Decor', landing('home-decor')), image: photo('lamp-sage-48', 1) },
-    { ...button('Private', landing('private-sale')), image: photo('saree-black-48', 1) },
+    shortcut('Home', landing('home'), 'lehenga-rose-48'),
+    shortcut('Social', landing('social'), 'gown-coral-48'),
+    shortcut('Decor', landing('home-decor'), 'lamp-sage-48'),
+    shortcut('Private', landing('private-sale'), 'saree-black-48'),
   ],
   cards: [
     ...banners(),

@@ -1,10 +1,8 @@
-import { designerOf, designerPath } from '../data/designers';
+import { linkTo, type Destination, type Link } from '../data/links';
 import type { popularStyles } from '../data/popular_styles';
 
-export interface Button {
+export interface Button extends Link {
   title: string;
-  url: string;
-  url_tag: string;
 }
 
 export interface SaleWindow {
@@ -15,7 +13,7 @@ export interface SaleWindow {
 }
 
 /** One block of a landing page, or one entry of a block. */
-export interface Card {
+export interface Card extends Partial<Link> {
   layout?: string;
   screen_title?: string;
   title?: string;
@@ -28,8 +26,6 @@ export interface Card {
   banner_title?: string;
   description?: string;
   image?: string;
-  url?: string;
-  url_tag?: string;
   banner_timer?: SaleWindow;
   /** Seconds since 1970. */
   end_timestamp?: number;
@@ -50,19 +46,8 @@ export interface LandingPage {
   cards: Card[];
 }
 
-type Target = Pick<Button, 'url' | 'url_tag'>;
-
-export const collection = (path: string): Target => ({ url: path, url_tag: 'collection' });
-export const landing = (page: string): Target => ({ url: `/${page}`, url_tag: 'landing' });
-export const sitePage = (path: string): Target => ({
-  url: `/${path}?view=app`,
-  url_tag: 'web_view',
-});
-export const product = (path: string): Target => ({ url: path, url_tag: 'pdp' });
-export const designer = (id: number): Target => collection(designerPath(designerOf(id)));
-
-export const button = (title: string, target: Target): Button => ({ title, ...target });
-export const viewAll = (target: Target): Button => button('VIEW ALL', target);
+export const button = (title: string, to: Destination): Button => ({ title, ...linkTo(to) });
+export const viewAll = (to: Destination): Button => button('VIEW ALL', to);
 
 const HOUR = 3_600_000;
 const DAY = 24 * HOUR;

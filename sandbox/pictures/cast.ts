@@ -30,7 +30,6 @@ export function woman(random: Random, choices?: readonly StanceName[]): Person {
       age: 'woman',
       aside: random.chance(0.35) || pose.away === true,
       turn: random.between(-0.8, 0.8),
-      eyes: 'lowered',
       brow: '#2a1a17',
       bindi: random.chance(0.5) ? '#8f1f35' : undefined,
     },
@@ -44,7 +43,7 @@ export function child(random: Random, boy: boolean): Person {
     pose: poseOf(random, 'child'),
     skin: { ...skin, lip: skin.blush },
     hair: { style: boy ? 'short' : random.pick(['bun', 'braid'] as const), colour },
-    face: { age: 'child', turn: 0.4, eyes: 'lowered', brow: colour },
+    face: { age: 'child', turn: 0.4, brow: colour },
   };
 }
 
@@ -58,7 +57,6 @@ export function man(random: Random, choices?: readonly StanceName[]): Person {
     face: {
       age: 'man',
       turn: random.between(-0.8, 0.8),
-      eyes: 'lowered',
       brow: hair,
       beard: random.chance(0.7) ? hair : undefined,
     },

@@ -53,7 +53,7 @@ function lineUp(brush: Brush, draw: Subject['draw']): string {
   return (
     placed(draw(swapped), [-apart, 46], 0.95) +
     placed(draw(swapped), [apart, 46], 0.95) +
-    placed(draw(brush), [0, 0])
+    draw(brush)
   );
 }
 

@@ -1,3 +1,4 @@
+import { decodeSegment } from '../http/router';
 import type { PictureRequest, Room } from './request';
 
 const rooms: readonly Room[] = ['none', 'bottom', 'top', 'left', 'right'];
@@ -12,14 +13,6 @@ function ratioName(ratio: number): string {
   return `${Math.round(ratio * 1000)}x1000`;
 }
 
-function decode(text: string): string {
-  try {
-    return decodeURIComponent(text);
-  } catch {
-    return text;
-  }
-}
-
 /** For example "/uploads/sandbox/3x4-bottom/banner/lehenga-rose-01.jpg". */
 export function picturePath({ name, ratio, room = 'none' }: PictureRequest): string {
   const shape = room === 'none' ? ratioName(ratio) : `${ratioName(ratio)}-${room}`;
@@ -32,10 +25,14 @@ export function parsePicturePath(path: string): PictureRequest {
   const match = /\/(\d{1,4})x(\d{1,4})(?:-([a-z]+))?\/(.+)$/.exec(plain);
   const ratio = match ? Number(match[1]) / Number(match[2]) : 0;
   if (!match || !(ratio >= 0.2 && ratio <= 5)) {
-    return { name: decode(plain.replace(/^.*\/uploads\//, '')), ratio: fallback, room: 'none' };
+    return {
+      name: decodeSegment(plain.replace(/^.*\/uploads\//, '')),
+      ratio: fallback,
+      room: 'none',
+    };
   }
   const room = rooms.find((known) => known === match[3]) ?? 'none';
-  return { name: decode(match[4]!), ratio, room };
+  return { name: decodeSegment(match[4]!), ratio, room };
 }
 
 /** The width in pixels that a "tr:w-317" or "tr:w-575.0,dpr-2" segment asks for. */

@@ -2,7 +2,7 @@ import { readFile } from 'node:fs/promises';
 import { createRequire } from 'node:module';
 import type { Font } from 'opentype.js';
 import sharp from 'sharp';
-import { renderPicture, type RenderedPicture } from './render';
+import { renderPicture } from './render';
 
 /** A banner as the shop's designers deliver it: finished, with its words painted in. */
 export interface Poster {
@@ -18,21 +18,16 @@ const require = createRequire(import.meta.url);
 /** Posters are laid out for this width, then drawn as wide as they are asked for. */
 const WIDTH = 1000;
 
-export async function renderPoster(
-  { name, ratio, words }: Poster,
-  width: number,
-): Promise<RenderedPicture> {
-  const picture = await renderPicture({ name, ratio, room: words ? 'left' : 'none' }, width);
-  const photo = sharp(picture.body);
+export async function renderPoster({ name, ratio, words }: Poster, width: number): Promise<Buffer> {
+  const photo = sharp(await renderPicture({ name, ratio, room: words ? 'left' : 'none' }, width));
   const { width: wide, height: high } = await photo.metadata();
   const layout = WIDTH / ratio;
   const paint = words ? await written(words, layout / 2) : pale;
   const layer = `<svg xmlns="http://www.w3.org/2000/svg" width="${wide}" height="${high}" viewBox="0 0 ${WIDTH} ${layout}" preserveAspectRatio="none">${paint}</svg>`;
-  const body = await photo
+  return photo
     .composite([{ input: Buffer.from(layer) }])
     .webp({ quality: 84 })
     .toBuffer();
-  return { type: 'image/webp', body };
 }
 
 const pale = '<rect width="100%" height="100%" fill="#fbf7f1" opacity=".64"/>';

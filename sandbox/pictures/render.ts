@@ -5,11 +5,6 @@ import sharp from 'sharp';
 import { drawPicture } from './draw';
 import type { PictureRequest } from './request';
 
-export interface RenderedPicture {
-  type: string;
-  body: Uint8Array;
-}
-
 const GRAIN = 256;
 const WIDEST = 1600;
 /** Wider pictures are enlarged: the blurs cost four times as much at twice the width. */
@@ -17,7 +12,7 @@ const WIDEST_DRAWN = 960;
 const KEPT = 600;
 
 const folder = join(process.cwd(), 'node_modules/.cache/pictures');
-const rendered = new Map<string, Promise<RenderedPicture>>();
+const rendered = new Map<string, Promise<Buffer>>();
 let grain: Promise<Buffer> | undefined;
 
 /** Film grain: takes the plastic look off smooth gradients. Drawn once, then tiled. */
@@ -48,21 +43,21 @@ async function rasterise(svg: string, ratio: number, width: number): Promise<Buf
 }
 
 /** Kept on disk under what was drawn, so that a change to the drawing is never missed. */
-async function render(request: PictureRequest, width: number): Promise<RenderedPicture> {
+async function render(request: PictureRequest, width: number): Promise<Buffer> {
   const svg = drawPicture(request);
   const digest = createHash('sha256').update(svg).digest('hex').slice(0, 24);
   const file = join(folder, `${digest}-${width}.webp`);
   const kept = await readFile(file).catch(() => undefined);
-  if (kept?.length) return { type: 'image/webp', body: kept };
+  if (kept?.length) return kept;
   const body = await rasterise(svg, request.ratio, width);
   await mkdir(folder, { recursive: true })
     .then(() => writeFile(file, body))
     .catch(() => undefined);
-  return { type: 'image/webp', body };
+  return body;
 }
 
 /** A webp picture of the asked width. The latest few hundred stay in memory. */
-export function renderPicture(request: PictureRequest, width: number): Promise<RenderedPicture> {
+export function renderPicture(request: PictureRequest, width: number): Promise<Buffer> {
   const pixels = Math.round(Math.min(WIDEST, Math.max(16, width)));
   const key = JSON.stringify([request.name, request.ratio, request.room ?? 'none', pixels]);
   const known = rendered.get(key);

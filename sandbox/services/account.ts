@@ -124,7 +124,6 @@ const userOf = (shopper: Shopper) => ({
   gender: shopper.gender,
   mobile: shopper.mobile,
   referral_code: `VEMRA${shopper.id}`,
-  action: '',
 });
 
 const plain = (base64: string) => Buffer.from(base64, 'base64').toString('utf8');

@@ -19,8 +19,8 @@ export const pictures = openService([
 async function show({ url: { pathname } }: ShopRequest) {
   const width = pictureWidth(pathname) ?? FULL_WIDTH;
   const poster = posters[pathname.replace(/^\/tr:[^/]*/, '')];
-  const { type, body } = await (poster
+  const picture = await (poster
     ? renderPoster(poster, width)
     : renderPicture(parsePicturePath(pathname), width));
-  return file(type, body, 365);
+  return file('image/webp', picture, 365);
 }

@@ -43,6 +43,15 @@ const look = `
   :focus-visible { outline: 2px solid var(--red); outline-offset: 2px; }
 `;
 
+/** The links at the top of a page; `current` is the path of the one that is open. */
+export const navigation = (links: [label: string, path: string][], current: string): string =>
+  `<nav>${links
+    .map(
+      ([label, path]) =>
+        `<a href="${path}"${path === current ? ' aria-current="page"' : ''}>${label}</a>`,
+    )
+    .join('')}</nav>`;
+
 interface Page {
   title: string;
   main: string;

@@ -1,4 +1,4 @@
-import { escaped, layout } from './layout';
+import { escaped, layout, navigation } from './layout';
 import { storeList, storeStyle } from './stores';
 
 type Section = [heading: string, ...paragraphs: string[]];
@@ -263,20 +263,15 @@ export const sitePaths = Object.keys(contents);
 export const hasSitePage = (path: string): boolean => Object.hasOwn(contents, slugOf(path));
 
 const links: [label: string, path: string][] = [
-  ['Stores', 'store-locator'],
-  ['Returns', 'returns-exchanges'],
-  ['FAQs', 'faqs'],
-  ['About', 'about-us'],
+  ['Stores', '/store-locator'],
+  ['Returns', '/returns-exchanges'],
+  ['FAQs', '/faqs'],
+  ['About', '/about-us'],
 ];
 
 const headerOf = (current: string): string => `<header class="site">
   <a class="brand" href="/" aria-label="Vemra, to the shop">VEMRA</a>
-  <nav>${links
-    .map(
-      ([label, path]) =>
-        `<a href="/${path}"${path === current ? ' aria-current="page"' : ''}>${label}</a>`,
-    )
-    .join('')}</nav>
+  ${navigation(links, `/${current}`)}
 </header>`;
 
 const footer = '<footer>Vemra Style · Made by hand, sent with care</footer>';

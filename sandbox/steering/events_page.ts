@@ -104,7 +104,7 @@ export const eventsPage = (): string =>
   layout({
     title: 'Events',
     style,
-    header: steeringHeader('events'),
+    header: steeringHeader('/sandbox/events'),
     main: `
       <h1>What the app tells</h1>
       <p class="lead">Every event of the app in this browser, as it happens. Keep this page open beside it.</p>

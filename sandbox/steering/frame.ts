@@ -1,17 +1,14 @@
-const links: [key: string, label: string, path: string][] = [
-  ['switches', 'Switches', '/sandbox'],
-  ['events', 'Events', '/sandbox/events'],
-  ['app', 'Open the app', '/'],
+import { navigation } from '../site/layout';
+
+const links: [label: string, path: string][] = [
+  ['Switches', '/sandbox'],
+  ['Events', '/sandbox/events'],
+  ['Open the app', '/'],
 ];
 
 export const steeringHeader = (current: string): string => `<header class="site">
   <a class="brand" href="/sandbox">VEMRA</a>
-  <nav>${links
-    .map(
-      ([key, label, path]) =>
-        `<a href="${path}"${key === current ? ' aria-current="page"' : ''}>${label}</a>`,
-    )
-    .join('')}</nav>
+  ${navigation(links, current)}
 </header>`;
 
 export const steeringStyle = `

@@ -63,7 +63,7 @@ export const switchesPage = (world: World): string =>
   layout({
     title: 'Sandbox',
     style,
-    header: steeringHeader('switches'),
+    header: steeringHeader('/sandbox'),
     main: `
       <h1>Make it misbehave</h1>
       <p class="lead">This shop is a stand-in. Everything here changes it at once, and only until it restarts.</p>

@@ -1,6 +1,6 @@
 import { App } from '@capacitor/app';
 import { Capacitor } from '@capacitor/core';
-import { settings } from './settings';
+import { sandboxChannel, sandboxParameter } from './sandbox';
 
 let launchLink: Promise<string | undefined> | undefined;
 
@@ -12,11 +12,7 @@ export const appLinks = {
   initial(): Promise<string | undefined> {
     launchLink ??= Capacitor.isNativePlatform()
       ? App.getLaunchUrl().then((launch) => launch?.url)
-      : Promise.resolve(
-          settings.sandbox
-            ? (new URLSearchParams(location.search).get('link') ?? undefined)
-            : undefined,
-        );
+      : Promise.resolve(sandboxParameter('link'));
     return launchLink;
   },
 
@@ -30,12 +26,8 @@ export const appLinks = {
       });
       return;
     }
-    if (!settings.sandbox || typeof BroadcastChannel === 'undefined') return;
-    new BroadcastChannel('vemra-events').addEventListener(
-      'message',
-      (event: MessageEvent<{ openLink?: string }>) => {
-        if (event.data?.openLink) listener(event.data.openLink);
-      },
-    );
+    sandboxChannel?.addEventListener('message', (event: MessageEvent<{ openLink?: string }>) => {
+      if (event.data?.openLink) listener(event.data.openLink);
+    });
   },
 };

@@ -1,5 +1,5 @@
 import { Capacitor } from '@capacitor/core';
-import { settings } from './settings';
+import { sandboxParameter } from './sandbox';
 
 export interface UpdateInfo {
   updateAvailable: boolean;
@@ -29,12 +29,11 @@ const onPhone: InAppUpdate = {
 };
 
 /** In the sandbox "?update=refused" in the address stands for an update that ends like that. */
-const pretended = (): string | null =>
-  settings.sandbox ? new URLSearchParams(location.search).get('update') : null;
+const pretended = () => sandboxParameter('update');
 
 const inBrowser: InAppUpdate = {
   async check() {
-    const available = pretended() !== null;
+    const available = pretended() !== undefined;
     return { updateAvailable: available, immediateUpdateAllowed: available };
   },
   performImmediateUpdate: async () => pretended() !== 'refused',

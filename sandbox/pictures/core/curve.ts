@@ -85,4 +85,15 @@ export function ribbon(middle: readonly Point[], widths: readonly number[], deta
   return `${smooth(left)}L${smooth(right).slice(1)}Z`;
 }
 
+/** Goes round a circle once, from its right, as t goes from 0 to 1. */
+export const onCircle =
+  (radius: number, [x, y]: Point) =>
+  (t: number): Point => [
+    x + Math.cos(t * 2 * Math.PI) * radius,
+    y + Math.sin(t * 2 * Math.PI) * radius,
+  ];
+
 export const mirror = (points: readonly Point[]): Point[] => points.map(([x, y]) => [-x, y]);
+
+/** Both halves of something symmetric that is drawn for one. */
+export const bothSides = (half: readonly Point[]): Point[][] => [[...half], mirror(half)];

@@ -14,10 +14,25 @@ export interface Gather {
   width: number;
 }
 
+/** A single straight fold. */
+export const crease = (
+  at: number,
+  lean: number,
+  from: number,
+  to: number,
+  width: number,
+): Gather => ({
+  at,
+  lean,
+  bow: 0,
+  from,
+  to,
+  width,
+});
+
 interface Gathering {
   /** The heights between which folds begin. */
   from?: readonly [number, number];
-  to?: number;
   width?: number;
   lean?: number;
   bow?: number;
@@ -27,7 +42,7 @@ interface Gathering {
 export function gathers(
   random: Random,
   count: number,
-  { from = [0, 0.35], to = 1, width = 0.6, lean = 0, bow = 0.02 }: Gathering = {},
+  { from = [0, 0.35], width = 0.6, lean = 0, bow = 0.02 }: Gathering = {},
 ): Gather[] {
   const whole = Math.round(count);
   const drift = random.between(-bow, bow);
@@ -38,7 +53,7 @@ export function gathers(
       lean: lean + random.between(-0.4, 0.4) / whole,
       bow: drift + random.between(-0.7, 0.7) * bow,
       from: deep ? from[0] + random.between(0, 0.1) : random.between(...from),
-      to,
+      to: 1,
       width: (width / whole) * (deep ? random.between(1, 1.9) : random.between(0.4, 0.8)),
     };
   });

@@ -7,8 +7,8 @@ const petal = 'M0 0C-14 -14 -12 -34 0 -42C12 -34 14 -14 0 0Z';
 const turned = (data: string, angle: number, colour: string, scale = 1) =>
   shape(data, colour, { transform: `rotate(${angle}) scale(${scale})` });
 
-function flower(colour: string, heart: string, petals = 6): string {
-  const ring = Array.from({ length: petals }, (_, i) => turned(petal, (i * 360) / petals, colour));
+function flower(colour: string, heart: string): string {
+  const ring = Array.from({ length: 6 }, (_, i) => turned(petal, i * 60, colour));
   return ring.join('') + oval([0, 0], 9, 9, heart);
 }
 

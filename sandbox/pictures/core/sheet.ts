@@ -1,4 +1,4 @@
-import { num, xy, type Point } from './curve';
+import { num, points, ribbon, xy, type Point } from './curve';
 
 /** A colour on its own takes its place at even distances. */
 export type Stop = string | readonly [offset: number, colour: string, opacity?: number];
@@ -24,6 +24,14 @@ export function line(data: string, colour: string, width: number, attributes: At
     ...attributes,
   });
 }
+
+/** A tapering stroke of the brush, through x and y of each point in turn. */
+export const stroke = (
+  line: readonly number[],
+  widths: readonly number[],
+  fill: string,
+  opacity = 1,
+) => shape(ribbon(points(line), widths, 12), fill, { 'fill-opacity': opacity });
 
 export function oval(
   [x, y]: Point,

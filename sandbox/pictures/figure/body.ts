@@ -49,6 +49,13 @@ const trunks: Record<'woman' | 'man', readonly Oval[]> = {
   ],
 };
 
+const column = (ovals: readonly Oval[], index: 1 | 2 | 3) =>
+  ovals.map((oval): Point => [oval[0], oval[index]]);
+const columnsOf = (ovals: readonly Oval[]) =>
+  [column(ovals, 1), column(ovals, 2), column(ovals, 3)] as const;
+/** Apart, since every point of the clothes looks them up. */
+const columns = { woman: columnsOf(trunks.woman), man: columnsOf(trunks.man) };
+
 /** Where a child has the heights of a grown woman, and how wide it is there. */
 const childHeights = points([
   0, 0, 104, 112, 150, 133, 182, 152, 222, 182, 300, 234, 398, 300, 430, 322, 625, 448, 872, 608,
@@ -69,13 +76,9 @@ export interface Body {
 }
 
 function ovalAt(build: Build, height: number): readonly [number, number, number] {
-  const table = trunks[build === 'man' ? 'man' : 'woman'];
-  const read = (index: 1 | 2 | 3) =>
-    lookUp(
-      table.map((level): Point => [level[0], level[index]]),
-      Math.min(500, Math.max(88, height)),
-    );
-  return [read(1), read(2), read(3)];
+  const place = Math.min(500, Math.max(88, height));
+  const [half, depth, front] = columns[build === 'man' ? 'man' : 'woman'];
+  return [lookUp(half, place), lookUp(depth, place), lookUp(front, place)];
 }
 
 const gentle = (t: number) => {

@@ -1,5 +1,4 @@
-import { points, ribbon, type Point } from '../core/curve';
-import { group, oval, shape, type Sheet } from '../core/sheet';
+import { group, oval, shape, stroke, type Sheet } from '../core/sheet';
 import type { Skin } from '../palettes';
 
 /** Faces are 100 units tall around 0. */
@@ -9,7 +8,6 @@ export interface Face {
   turn: number;
   /** Seen from the side, where nothing is worn over the head. */
   aside?: boolean;
-  eyes: 'lowered' | 'open';
   brow: string;
   bindi?: string;
   beard?: string;
@@ -24,45 +22,29 @@ const faceLine = (turn: number) => {
   );
 };
 
-/** A tapering stroke on one side of the face. */
-function stroke(
+/** A stroke on one side of the face. */
+const beside = (
   side: number,
   line: readonly number[],
-  widths: readonly number[],
-  fill: string,
-  opacity = 1,
-) {
-  const middle = points(line).map(([x, y]): Point => [x * side, y]);
-  return shape(ribbon(middle, widths, 12), fill, { 'fill-opacity': opacity });
-}
+  ...look: [widths: number[], fill: string, opacity?: number]
+) =>
+  stroke(
+    line.map((value, i) => (i % 2 ? value : value * side)),
+    ...look,
+  );
 
 function loweredEye(side: number, { brow, age }: Face, skin: Skin): string {
   const wing = age === 'woman' ? 1.5 : 0.9;
   return (
-    stroke(side, [7, 1, 16, -3.4, 27, 0], [0.6, 4, 0.6], skin.shade, 0.4) +
-    stroke(side, [7.5, 2.4, 13, 5.6, 20, 5.6, 28.5, 0.4], [0.3, 1, wing, 0.2], brow)
-  );
-}
-
-function openEye(side: number, { brow, age, turn }: Face, skin: Skin): string {
-  const iris: Point = [17 * side + turn * 2.4, 0.4];
-  const size = age === 'child' ? 4 : 3.6;
-  const lash = age === 'woman' ? [0.3, 1.2, 1.8, 0.2] : [0.3, 0.9, 0.9, 0.2];
-  return (
-    stroke(side, [7, -3, 16, -7, 28, -3], [0.4, 2.4, 0.4], skin.shade, 0.42) +
-    stroke(side, [7.5, 2.2, 16, 0.2, 26, -0.4], [0.2, 3.6, 0.3], '#f3e9df') +
-    oval(iris, size, size, '#2c1a14') +
-    oval([iris[0] - 1.1, -1], 1, 1, '#fff', { 'fill-opacity': 0.85 }) +
-    stroke(side, [6.5, 2.8, 12, -2.4, 20, -3.6, 30, -2.8], lash, brow)
+    beside(side, [7, 1, 16, -3.4, 27, 0], [0.6, 4, 0.6], skin.shade, 0.4) +
+    beside(side, [7.5, 2.4, 13, 5.6, 20, 5.6, 28.5, 0.4], [0.3, 1, wing, 0.2], brow)
   );
 }
 
 function eyebrow(side: number, { brow, age }: Face): string {
-  if (age === 'child')
-    return stroke(side, [8, -14, 17, -16.6, 27, -13], [0.8, 1.1, 0.3], brow, 0.6);
   if (age === 'man')
-    return stroke(side, [6.5, -12, 18, -14.6, 30, -10], [1.1, 2.3, 0.5], brow, 0.9);
-  return stroke(side, [7, -13, 17, -16.4, 24, -15, 31, -10], [0.7, 1.8, 1.2, 0.2], brow, 0.8);
+    return beside(side, [6.5, -12, 18, -14.6, 30, -10], [1.1, 2.3, 0.5], brow, 0.9);
+  return beside(side, [7, -13, 17, -16.4, 24, -15, 31, -10], [0.7, 1.8, 1.2, 0.2], brow, 0.8);
 }
 
 function nose(skin: Skin): string {
@@ -89,15 +71,9 @@ function lips(skin: Skin): string {
 }
 
 function features(skin: Skin, look: Face): string {
-  const eye = look.eyes === 'open' ? openEye : loweredEye;
-  const eyes = [-1, 1].map((side) => eye(side, look, skin) + eyebrow(side, look)).join('');
+  const eyes = [-1, 1].map((side) => loweredEye(side, look, skin) + eyebrow(side, look));
   const bindi = look.bindi ? oval([0, -14], 2.3, 2.3, look.bindi) : '';
-  if (look.age !== 'child') return eyes + nose(skin) + lips(skin) + bindi;
-  return (
-    group(eyes, { transform: 'translate(0 6) scale(1.14 1.24)' }) +
-    group(nose(skin), { transform: 'translate(0 7) scale(.8 .6)' }) +
-    group(lips(skin), { transform: 'translate(0 7.5) scale(.8)' })
-  );
+  return eyes.join('') + nose(skin) + lips(skin) + bindi;
 }
 
 const beardLine = 'M-37 -6C-31 6 -28 18 -15 23.6C-7 21.4 7 21.4 15 23.6C28 18 31 6 37 -6V54H-37Z';

@@ -1,6 +1,6 @@
-import { points, ribbon } from '../core/curve';
+import { points } from '../core/curve';
 import { mix, tone } from '../core/colour';
-import { oval, shape, type Sheet } from '../core/sheet';
+import { oval, shape, stroke, type Sheet } from '../core/sheet';
 import type { Skin } from '../palettes';
 import { gajra, lock, shine, type Hair, type HairStyle } from './hair';
 
@@ -25,9 +25,6 @@ const outline =
 const childOutline =
   'M-4 -50C18 -51 31 -40 32 -20C32 -14 30 -9 30 -4C32 4 32 12 30 20C27 34 18 45 8 47.4C2 48.6 -5 46 -12 41' +
   'C-22 34 -28 24 -29 10C-32 -4 -34 -20 -29 -32C-24 -43 -16 -50 -4 -50Z';
-
-const stroke = (numbers: readonly number[], widths: readonly number[], fill: string, opacity = 1) =>
-  shape(ribbon(points(numbers), widths, 10), fill, { 'fill-opacity': opacity });
 
 /** Hardly more than where the eyes and the mouth are. */
 function childFeatures(skin: Skin, colour: string): string {

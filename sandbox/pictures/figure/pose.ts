@@ -1,4 +1,4 @@
-import { mirror, points, type Point } from '../core/curve';
+import { points, type Point } from '../core/curve';
 
 export type Build = 'woman' | 'man' | 'child';
 type Gesture = 'rest' | 'hold' | 'flat' | 'hidden';
@@ -187,6 +187,3 @@ export const stances = {
 } satisfies Record<string, Stance>;
 
 export type StanceName = keyof typeof stances;
-
-/** The other side of a line that is drawn for one. */
-export const bothSides = (half: readonly Point[]): Point[][] => [[...half], mirror(half)];

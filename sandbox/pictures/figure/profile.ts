@@ -1,6 +1,6 @@
-import { points, ribbon, type Point } from '../core/curve';
+import { points, type Point } from '../core/curve';
 import { tone } from '../core/colour';
-import { line, oval, shape, type Sheet } from '../core/sheet';
+import { line, oval, shape, stroke, type Sheet } from '../core/sheet';
 import type { Skin } from '../palettes';
 import type { Face } from './face';
 import { gajra, lock, shine, type Hair, type HairStyle } from './hair';
@@ -13,19 +13,10 @@ const outline =
 const hairLine =
   'M-24 -41C-22 -58 0 -67 18 -63C43 -57 52 -30 46 -4C43 14 36 27 22 33C20 24 19 16 15 10C9 2 5 -3 3 -11C-2 -25 -12 -34 -24 -41Z';
 
-const stroke = (numbers: readonly number[], widths: readonly number[], fill: string, opacity = 1) =>
-  shape(ribbon(points(numbers), widths, 12), fill, { 'fill-opacity': opacity });
-
-function features(skin: Skin, { brow, eyes, bindi }: Face): string {
-  const lid =
-    eyes === 'open'
-      ? stroke([-32, 1, -26, 0.4, -18, 0.6], [0.4, 2.6, 0.3], '#f3e9df') +
-        oval([-27.6, 0.2], 2.2, 3.3, '#2c1a14') +
-        stroke([-35, -1.6, -29, -4, -20, -2.4, -13, 1], [0.3, 1.5, 1.3, 0.2], brow)
-      : stroke([-37, 5, -31, 4.4, -24, 4.6, -14, 0], [0.2, 1.4, 1.2, 0.2], brow);
+function features(skin: Skin, { brow, bindi }: Face): string {
   return [
     stroke([-31, -4, -24, -7, -14, -2], [0.4, 3, 0.6], skin.shade, 0.4),
-    lid,
+    stroke([-37, 5, -31, 4.4, -24, 4.6, -14, 0], [0.2, 1.4, 1.2, 0.2], brow),
     stroke([-33, -13, -26, -17.4, -10, -12], [0.4, 1.4, 0.3], brow, 0.68),
     stroke([-37.6, 13.4, -34, 11.4, -32.4, 15.4], [0.4, 1.1, 0.4], skin.shade, 0.7),
     shape(

@@ -72,10 +72,10 @@ export function tikka({ metal, accent }: Palette): string {
   );
 }
 
-export function bangles(body: Body, arm: Arm, { metal, accent }: Palette, count = 5): string {
+export function bangles(body: Body, arm: Arm, { metal, accent }: Palette): string {
   const middle = armLine(body, arm);
   const width = armWidths[4]! * bulkOf(body) + 1.6;
-  return Array.from({ length: count }, (_, i) => {
+  return Array.from({ length: 5 }, (_, i) => {
     const t = 0.975 - i * 0.016;
     const [x, y] = pointAlong(middle, t);
     const [bx, by] = pointAlong(middle, t - 0.05);

@@ -1,12 +1,11 @@
 import type { Fabric, Surface } from '../core/cloth';
 import { band, selvedge } from '../core/embroidery';
-import { lerp, points, type Point } from '../core/curve';
+import { bothSides, lerp, points, type Point } from '../core/curve';
 import { gathers, shadeOn } from '../core/gathers';
 import type { Random } from '../core/random';
 import { copy, line, oval, shape, type Sheet } from '../core/sheet';
 import type { Body } from '../figure/body';
 import type { Outfit } from '../figure/figure';
-import { bothSides } from '../figure/pose';
 import { fabricOf, type Palette } from '../palettes';
 import { sleeve } from './sleeve';
 import { stole } from './stole';

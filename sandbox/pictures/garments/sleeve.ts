@@ -1,7 +1,7 @@
 import { scarf, type Fabric } from '../core/cloth';
 import { along, between, lerp, pointAlong, steps, type Point } from '../core/curve';
 import { band } from '../core/embroidery';
-import { flowOf, painted, type Gather } from '../core/gathers';
+import { crease, flowOf, painted, type Gather } from '../core/gathers';
 import type { Sheet } from '../core/sheet';
 import type { Body } from '../figure/body';
 import { armLine, armWidths, bulkOf } from '../figure/limbs';
@@ -15,20 +15,11 @@ interface SleeveCut {
   ease?: number;
   flare?: number;
   border?: string;
-  sheer?: number;
 }
 
 /** Creases at the inside of the elbow, and one long fold. */
 const creases = (length: number): Gather[] => {
   const elbow = 0.5 / length;
-  const crease = (at: number, lean: number, from: number, to: number, width: number): Gather => ({
-    at,
-    lean,
-    bow: 0,
-    from,
-    to,
-    width,
-  });
   if (length < 0.6) return [crease(0.6, 0, 0.2, 1, 0.3)];
   return [
     crease(0.66, -0.1, 0.16, elbow, 0.3),
@@ -43,7 +34,7 @@ export function sleeve(
   body: Body,
   arm: Arm,
   fabric: Fabric,
-  { length, ease = 2.5, flare = 0, border, sheer = 0 }: SleeveCut,
+  { length, ease = 2.5, flare = 0, border }: SleeveCut,
 ): string {
   const bulk = bulkOf(body);
   const whole = armLine(body, arm);
@@ -58,18 +49,10 @@ export function sleeve(
   const surface = scarf(middle, [widths[0]! * 0.16, widths[0]! * 0.78, ...widths]);
   const pattern = border ? band(surface, 0.93, 1, border) : '';
   // The side away from the light, all along.
-  const shadow = {
-    at: flowOf(surface) > 0 ? 1 : 0,
-    lean: 0,
-    bow: 0,
-    from: -0.3,
-    to: 1,
-    width: 0.72,
-  };
+  const shadow = crease(flowOf(surface) > 0 ? 1 : 0, 0, -0.3, 1, 0.72);
   const folds = [shadow, ...creases(length)];
   return painted(sheet, surface, folds, fabric, {
     pattern,
-    sheer,
     form: 0,
     depth: 0.7,
     gloss: 0.3,

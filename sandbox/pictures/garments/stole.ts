@@ -14,7 +14,6 @@ interface Length {
   sheer?: number;
   /** Whether its end, with the wide border, is seen. */
   end?: boolean;
-  rows?: number;
 }
 
 /** A length of fine cloth along a line of the figure. */
@@ -24,22 +23,13 @@ export function lengthOf(
   middle: readonly Point[],
   widths: readonly number[],
   colours: Palette,
-  { sheer = 0.3, end = true, rows = 12 }: Length = {},
+  { sheer = 0.3, end = true }: Length = {},
 ): string {
   const folds = gathers(random, 5, { from: [0, 0.2], width: 0.8, bow: 0.05 });
   const surface = hung(scarf(middle, widths), folds, end ? 7 : 0);
   const plain = { ...colours, accent: colours.metal };
   const pattern = [
-    butis(
-      sheet,
-      random,
-      surface,
-      plain,
-      [0.02, 0.84],
-      [rows, 3],
-      [0.09, 0.16 / rows],
-      shadeOn(folds),
-    ),
+    butis(sheet, random, surface, plain, [0.02, 0.84], [12, 3], [0.09, 0.16 / 12], shadeOn(folds)),
     edges(surface, colours.metal),
   ].join('');
   const trim = { from: 0.87, count: 7, fabric: colours.main };

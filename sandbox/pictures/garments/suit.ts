@@ -1,11 +1,10 @@
 import type { Fabric } from '../core/cloth';
 import { mix } from '../core/colour';
-import { points } from '../core/curve';
+import { bothSides, points } from '../core/curve';
 import type { Random } from '../core/random';
 import { line, shape, type Sheet } from '../core/sheet';
 import type { Body } from '../figure/body';
 import type { Outfit } from '../figure/figure';
-import { bothSides } from '../figure/pose';
 import { fabricOf, type Palette } from '../palettes';
 import { buttons } from './menswear';
 import { sleeve } from './sleeve';

@@ -1,6 +1,6 @@
 import { outline, sheetBetween, tube, type Fabric, type Surface } from '../core/cloth';
 import { lerp, mirror, pointAlong, points, polygon, smooth, type Point } from '../core/curve';
-import { hung, painted, type Gather, type Hem } from '../core/gathers';
+import { crease, hung, painted, type Gather, type Hem } from '../core/gathers';
 import { shape, type Sheet } from '../core/sheet';
 import type { Body } from '../figure/body';
 import { bulkOf } from '../figure/limbs';
@@ -31,9 +31,6 @@ export interface Cut {
 const TOP = 128;
 /** Down to here the body holds the cloth out. */
 const HIP = 420;
-
-/** How far down a garment's surface a height of the figure lies. */
-export const share = (cut: Cut, y: number) => (y - TOP) / (cut.hem - TOP);
 
 /** The cloth of a garment that hangs from the shoulders. */
 function bodySurface(body: Body, { hem, from = hem, flare = 0, ease = 2.5 }: Cut): Surface {
@@ -71,15 +68,6 @@ function belowNeck(body: Body, neck: Neckline): string {
   const curve = [...mirror(half.slice(1)).reverse(), ...half];
   return `${smooth(curve.map(body.place))}L${400 * body.pose.facing} 60V1100H${-400 * body.pose.facing}V60Z`;
 }
-
-const crease = (at: number, lean: number, from: number, to: number, width: number): Gather => ({
-  at,
-  lean,
-  bow: 0,
-  from,
-  to,
-  width,
-});
 
 /** The bust and the waist under the cloth. */
 function modelling(sheet: Sheet, { pose, place, edge }: Body, fabric: Fabric): string {

@@ -1,7 +1,7 @@
 import { mix, tone } from '../core/colour';
-import { lerp, points, steps, type Point } from '../core/curve';
+import { lerp, onCircle, points, steps, type Point } from '../core/curve';
 import type { Random } from '../core/random';
-import { group, line, oval, placed, shape, type Sheet } from '../core/sheet';
+import { group, line, oval, shape, type Sheet } from '../core/sheet';
 import type { Palette } from '../palettes';
 import { dropBead, gem, pearl, polished, polki, shadowBelow, strung, turned, use } from './metal';
 
@@ -12,7 +12,7 @@ export function jhumka(sheet: Sheet, { metal, accent }: Palette): string {
   const bell = points([16, -60, 34, -48, 74, -12, 98, 44, 104, 86]);
   const petals = steps(9)
     .slice(1)
-    .map((t): Point => [Math.cos(t * 2 * Math.PI) * 54, -170 + Math.sin(t * 2 * Math.PI) * 54]);
+    .map(onCircle(54, [0, -170]));
   const arc = (half: number, y: number): Point[] => [
     [-half, y],
     [0, y + half * 0.2],
@@ -31,12 +31,7 @@ export function jhumka(sheet: Sheet, { metal, accent }: Palette): string {
     shape('M-9 -120H9V-56H-9Z', gold),
     ...petals.map((at) => use(glass, at, 40)),
     use(stone, [0, -170], 78),
-    strung(
-      bead,
-      steps(20).map((t): Point => [Math.cos(t * 6.283) * 82, -170 + Math.sin(t * 6.283) * 82]),
-      25,
-      () => 11,
-    ),
+    strung(bead, steps(20).map(onCircle(82, [0, -170])), 25, () => 11),
   ].join('');
 }
 
@@ -47,7 +42,7 @@ export function headpiece(sheet: Sheet, random: Random, colours: Palette, turn: 
   const x = turn * 4;
   const ring = steps(7)
     .slice(1)
-    .map((t): Point => [x + Math.cos(t * 6.283) * 5.4, -30 + Math.sin(t * 6.283) * 5.4]);
+    .map(onCircle(5.4, [x, -30]));
   const nose = `M${(x * 1.75 - 5).toFixed(1)} 18a5.6 5.6 0 1 0 3 .5`;
   return [
     strung(
@@ -93,19 +88,21 @@ function chandbali(sheet: Sheet, { metal, accent }: Palette): string {
     use(glass, [0, -58], 34),
     ...steps(8)
       .slice(1)
-      .map((t) => use(glass, [Math.cos(t * 6.283) * 42, -170 + Math.sin(t * 6.283) * 42], 34)),
+      .map((t) => use(glass, onCircle(42, [0, -170])(t), 34)),
     use(stone, [0, -170], 58),
   ].join('');
 }
 
 export function earringPair(sheet: Sheet, random: Random, colours: Palette): string {
   const one = sheet.symbol(random.pick([jhumka, chandbali])(sheet, colours));
-  const both = (content: (at: Point, turn: number, size: number) => string) =>
-    content([-150, 34], 0, 118) + content([158, -16], 0, 118);
-  const shadow = both(([x, y]) =>
+  const places: Point[] = [
+    [-150, 34],
+    [158, -16],
+  ];
+  const shadows = places.map(([x, y]) =>
     sheet.soft([x + 46, y + 80], 160, 250, tone(colours.wall, 0.5), 0.45),
   );
-  return shadow + both((at, turn, size) => use(one, at, size, turn));
+  return [...shadows, ...places.map((at) => use(one, at, 118))].join('');
 }
 
 function bangle(sheet: Sheet, y: number, colour: string, thick: number, stones: string) {
@@ -161,13 +158,10 @@ export function ring(sheet: Sheet, random: Random, colours: Palette): string {
     band(172, 196, 34, tone(metal, 0.55, 1.2)),
     band(175, 198, 24, gold),
     band(182, 205, 3, mix(metal, '#fffaf0', 0.8)),
-    placed(
-      oval([0, -140], 142, 122, tone(metal, 0.6, 1.2)) +
-        oval([0, -150], 140, 120, gold) +
-        circle(104, petals, 58, glass) +
-        circle(62, 14, 16, pearl(sheet)) +
-        use(stone, [0, -150], 112),
-      [0, 0],
-    ),
+    oval([0, -140], 142, 122, tone(metal, 0.6, 1.2)),
+    oval([0, -150], 140, 120, gold),
+    circle(104, petals, 58, glass),
+    circle(62, 14, 16, pearl(sheet)),
+    use(stone, [0, -150], 112),
   ].join('');
 }

@@ -3,17 +3,20 @@ import { num, pointAlong, ribbon, smooth, steps, type Point } from '../core/curv
 import { copy, line, oval, placed, shape, type Sheet } from '../core/sheet';
 
 /** How polished metal mirrors a studio: dark rims, one bright and one soft light. */
-export function polished(sheet: Sheet, metal: string, upright = false): string {
-  const to: Point = upright ? [0, 1] : [1, 0];
-  return sheet.fitted([0, 0], to, [
-    [0, tone(metal, 0.56, 1.15)],
-    [0.16, metal],
-    [0.3, mix(metal, '#fffaf0', 0.82)],
-    [0.42, metal],
-    [0.68, tone(metal, 0.64, 1.2)],
-    [0.86, mix(metal, '#fff3dc', 0.3)],
-    [1, tone(metal, 0.48, 1.1)],
-  ]);
+export function polished(sheet: Sheet, metal: string): string {
+  return sheet.fitted(
+    [0, 0],
+    [1, 0],
+    [
+      [0, tone(metal, 0.56, 1.15)],
+      [0.16, metal],
+      [0.3, mix(metal, '#fffaf0', 0.82)],
+      [0.42, metal],
+      [0.68, tone(metal, 0.64, 1.2)],
+      [0.86, mix(metal, '#fff3dc', 0.3)],
+      [1, tone(metal, 0.48, 1.1)],
+    ],
+  );
 }
 
 /** Something turned on a lathe: half its width at each height. */

@@ -1,5 +1,5 @@
 import { mix, tone } from '../core/colour';
-import { pointAlong, points, steps, type Point } from '../core/curve';
+import { onCircle, pointAlong, points, steps, type Point } from '../core/curve';
 import { line, oval, shape, type Sheet } from '../core/sheet';
 import type { Random } from '../core/random';
 import type { Palette } from '../palettes';
@@ -21,10 +21,7 @@ const swelling = (small: number, large: number) => (t: number) =>
   small + (large - small) * Math.sin(Math.PI * t) ** 2;
 
 function pendant(sheet: Sheet, stone: string, glass: string, drop: string, y: number): string {
-  const ring = steps(8).map((t): Point => [
-    Math.cos(t * 2 * Math.PI) * 27,
-    y + 34 + Math.sin(t * 2 * Math.PI) * 27,
-  ]);
+  const ring = steps(8).map(onCircle(27, [0, y + 34]));
   return (
     use(drop, [0, y + 62], 62) +
     [-24, 24].map((x) => use(drop, [x, y + 54], 40)).join('') +

@@ -1,10 +1,10 @@
+import { rebuildApp } from '@/app/restart';
 import { globalData } from '@/core/global/global_data';
 import { NavigationService } from '@/core/navigation/navigation_service';
 import type { PageContext } from '@/core/navigation/navigator/page_context';
 import { loadingView, popOutloadingView } from '@/core/networking/loader';
 import { locator } from '@/core/state/registry';
 import { diagnostic } from '@/core/utils/writer';
-import { rebuildApp } from '@/app/restart';
 
 const ASK_AFTER = 1000;
 

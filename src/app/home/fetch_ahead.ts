@@ -1,3 +1,4 @@
+import { vemraProviders } from '@/app/vemra_providers';
 import {
   DynamicLink,
   MenuPage,
@@ -8,7 +9,6 @@ import {
 import { appModel } from '@/core/state/app_models';
 import type { ChangeNotifier } from '@/core/state/change_notifier';
 import { idle } from '@/core/utils/idle';
-import { vemraProviders } from '@/app/vemra_providers';
 
 const next = [SearchBarApp, MenuPage, SingInPage, NotificationPage, DynamicLink];
 

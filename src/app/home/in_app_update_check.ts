@@ -4,9 +4,9 @@ import { prefs } from '@/core/global/preferences';
 import type { PageContext } from '@/core/navigation/navigator/page_context';
 import { remoteConfigGlobal } from '@/core/services/remote_config_vemra';
 import { EventTrack } from '@/core/tracking/event_track';
-import { crashlytics } from '@/platform/services/crashlytics';
 import { inAppUpdate } from '@/platform/in_app_update';
 import { lifecycle } from '@/platform/lifecycle';
+import { crashlytics } from '@/platform/services/crashlytics';
 
 const answered = 'isUpdateChecked';
 

@@ -1,5 +1,5 @@
-import { DeepLink } from '@/core/engagement/links/deep_link';
 import { EngagementService } from '@/core/engagement/engagement_service';
+import { DeepLink } from '@/core/engagement/links/deep_link';
 import { NotificationController } from '@/core/engagement/notification_controller';
 import { globalData } from '@/core/global/global_data';
 import { HomeProvider } from '@/core/navigation/home_provider';
@@ -14,8 +14,8 @@ import { appModel } from '@/core/state/app_models';
 import { controllers } from '@/core/state/registry';
 import { UserTrackingDetails } from '@/core/tracking/user_tracking_details';
 import { diagnostic } from '@/core/utils/writer';
-import { crashlytics } from '@/platform/services/crashlytics';
 import { readPackageInfo } from '@/platform/device';
+import { crashlytics } from '@/platform/services/crashlytics';
 
 let maintenance = false;
 

@@ -1,5 +1,5 @@
-import { settings } from '@/platform/settings';
 import { diagnostic } from '@/core/utils/writer';
+import { settings } from '@/platform/settings';
 import { AppConfig } from './app_config';
 
 const service = (name: string) => `${settings.siteOrigin}/korvex/${name}/v1`;

@@ -2,16 +2,16 @@ import { globalData } from '@/core/global/global_data';
 import type { UserLogin } from '@/core/models/user_login';
 import { SessionDetails } from '@/core/services/session_details';
 import { diagnostic } from '@/core/utils/writer';
-import { crashlytics } from '@/platform/services/crashlytics';
 import { physicalMemory } from '@/platform/device';
+import { permissions } from '@/platform/permissions';
+import { crashlytics } from '@/platform/services/crashlytics';
 import { FacebookEvents } from '@/platform/services/facebook_events';
 import { firebaseAnalytics } from '@/platform/services/firebase_analytics';
 import { firebaseMessaging } from '@/platform/services/firebase_messaging';
 import { MoEngage, MoEngageInbox } from '@/platform/services/moengage';
-import { permissions } from '@/platform/permissions';
 import { segment } from '@/platform/services/segment';
-import { settings } from '@/platform/settings';
 import { singular, type SingularConfig } from '@/platform/services/singular';
+import { settings } from '@/platform/settings';
 import { afterFrame } from './after_frame';
 import { trackFacebookEvent } from './facebook_step';
 import { quietly } from './quietly';
@@ -35,7 +35,7 @@ export function showInAppMessages(...contexts: string[]): void {
   moEngagePlugin.showInApp();
 }
 
-export interface EventOptions {
+interface EventOptions {
   /** What Facebook is told besides, where it has no name of its own for the event. */
   fbParams?: Properties;
   /** The GA4 name of the event; without one, Firebase gets the event's own name. */
@@ -174,7 +174,7 @@ function defaultParameters(properties: Properties): Properties {
   const parameters: Properties = { event_category: properties.event_category ?? null };
   for (const key of ['event_label', 'Result_Load', 'section_name']) {
     const value = properties[key];
-    if (value !== undefined && value !== null) parameters[key] = value;
+    if (value != null) parameters[key] = value;
   }
   return parameters;
 }
@@ -190,8 +190,8 @@ function logToFirebase(name: string, properties: Properties, options: EventOptio
 async function identifyToFirebase(userId: string, traits: Properties): Promise<void> {
   await firebaseAnalytics.setUserId(userId);
   for (const name of userProperties) {
-    const value = traits[name] ?? null;
-    await firebaseAnalytics.setUserProperty(name, value === null ? null : String(value));
+    const value = traits[name];
+    await firebaseAnalytics.setUserProperty(name, value == null ? null : String(value));
   }
 }
 

@@ -36,8 +36,7 @@ export function trackFacebookEvent(
   else client.logEvent(name, present({ ...shopper(properties), ...listsAsJson(fbParams) }));
 }
 
-const text = (value: unknown) =>
-  value === undefined || value === null ? undefined : String(value);
+const text = (value: unknown) => (value == null ? undefined : String(value));
 
 const shopper = (properties: Properties): Properties => ({
   userId: properties.customer_id,
@@ -45,9 +44,7 @@ const shopper = (properties: Properties): Properties => ({
 });
 
 function present(parameters: Properties): Properties {
-  return Object.fromEntries(
-    Object.entries(parameters).filter(([, value]) => value !== undefined && value !== null),
-  );
+  return Object.fromEntries(Object.entries(parameters).filter(([, value]) => value != null));
 }
 
 function listsAsJson(parameters: Properties): Properties {
@@ -79,15 +76,15 @@ function withProduct(properties: Properties, log: (product: Product) => void): v
   log({ contentId: String(id), contentType: 'Product', currency: text(currency), value: price });
 }
 
-const numberOr = (value: unknown) => (typeof value === 'number' ? value : undefined);
+const numberOrNone = (value: unknown) => (typeof value === 'number' ? value : undefined);
 
 function fbInitiateCheckout(client: FacebookEvents, properties: Properties): void {
   client.logInitiatedCheckout({
     contentId: JSON.stringify(properties.products_product_id ?? null),
     contentType: 'Product',
-    numItems: numberOr(properties.total_quantity),
+    numItems: numberOrNone(properties.total_quantity),
     currency: text(properties.currency),
-    value: numberOr(properties.revenue),
+    value: numberOrNone(properties.revenue),
     paymentInfoAvailable: false,
   });
 }
@@ -114,12 +111,12 @@ function fbPurchase(client: FacebookEvents, properties: Properties): void {
   const parameters = present({
     order_id: properties.order_id,
     currency,
-    content_ids: textForm(properties.products_product_id),
+    content_ids: unquotedForm(properties.products_product_id),
     content_type: 'Product',
-    user_data: textForm(user),
+    user_data: unquotedForm(user),
     value,
     content_name: listOf(properties.products_sub_category_name)[0] ?? '',
-    contents: textForm(contents),
+    contents: unquotedForm(contents),
     num_items: properties.total_quantity,
   });
   client.logPurchase(value, text(currency) ?? '', parameters);
@@ -134,9 +131,9 @@ function fbSearchData(properties: Properties): Properties {
 }
 
 /** Facebook's reports read lists and maps in this form: {id: 7, sizes: [S, M]} */
-function textForm(value: unknown): string {
-  if (Array.isArray(value)) return `[${value.map(textForm).join(', ')}]`;
+function unquotedForm(value: unknown): string {
+  if (Array.isArray(value)) return `[${value.map(unquotedForm).join(', ')}]`;
   if (typeof value !== 'object' || value === null) return String(value ?? null);
-  const pairs = Object.entries(value).map(([key, item]) => `${key}: ${textForm(item)}`);
+  const pairs = Object.entries(value).map(([key, item]) => `${key}: ${unquotedForm(item)}`);
   return `{${pairs.join(', ')}}`;
 }

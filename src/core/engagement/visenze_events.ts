@@ -1,5 +1,5 @@
-import { settings } from '@/platform/settings';
 import { VisualSearchTracker } from '@/platform/services/visual_search_tracker';
+import { settings } from '@/platform/settings';
 
 const { visualSearchPhotoKey, visualSearchRailKey } = settings;
 

@@ -1,8 +1,8 @@
 import { SessionDetails } from '@/core/services/session_details';
 import { diagnostic } from '@/core/utils/writer';
 import { readAdvertisingIds } from '@/platform/advertising_ids';
-import { crashlytics } from '@/platform/services/crashlytics';
 import { permissions } from '@/platform/permissions';
+import { crashlytics } from '@/platform/services/crashlytics';
 import { segment } from '@/platform/services/segment';
 
 /** What an event or an identity consists of. */

@@ -1,5 +1,5 @@
-import type { GeoLocationData } from '@/core/models/intro_model';
 import type { NotificationController } from '@/core/engagement/notification_controller';
+import type { GeoLocationData } from '@/core/models/intro_model';
 import type { PackageInfo } from '@/platform/device';
 
 /** Values of the run that many screens read; the bootstrap and the splash fill most of them. */

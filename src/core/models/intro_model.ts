@@ -3,9 +3,9 @@ import { SessionDetails } from '@/core/services/session_details';
 import { Currency } from './country_currency_list';
 import {
   asList,
-  asObject,
   bool,
   checked,
+  dataOf,
   int,
   record,
   required,
@@ -54,7 +54,7 @@ export interface IntroModelList {
 export const IntroModelList = {
   /** Hands the answer's values to the run and to the stored session. */
   fromJson(json: unknown): IntroModelList {
-    const data = asObject(asObject(json).data, 'data');
+    const data = dataOf(json);
     globalData.globalGeoLocation = GeoLocationData.fromJson(data.geo_location_data);
     const boot = bootFields.fromJson(data);
     globalData.globalBootCountryCode = boot.countryIsoCode ?? 'IN';
@@ -73,7 +73,7 @@ export const IntroModelList = {
 };
 
 function takeCurrency(data: JsonObject): void {
-  const known = 'country_iso_code' in data || (data.currency ?? null) !== null;
+  const known = 'country_iso_code' in data || data.currency != null;
   const currency = known ? Currency.fromJson(data.currency) : undefined;
   globalData.globalBootIsoCurrencyCode = 'country_iso_code' in data ? currency?.code : undefined;
   globalData.globalBootCurrencyTitle = currency?.title;
@@ -88,7 +88,7 @@ const shownIntro = record({
 });
 
 function takeIntroScreens(data: JsonObject, session: SessionDetails): IntroModel[] | undefined {
-  if ((data.introductory_screens ?? null) === null) return undefined;
+  if (data.introductory_screens == null) return undefined;
   const answered = asList(data.introductory_screens, 'introductory_screens');
   const screens = answered.map((screen) => IntroModel.fromJson(screen));
   void session.saveIntroScreens(screens);

@@ -28,7 +28,7 @@ function strict<T extends Json>(wanted: string, test: (value: Json) => boolean) 
   return (key: string): Field<Optional<T>> => ({
     key,
     read(value) {
-      if (value === undefined || value === null) return undefined;
+      if (value == null) return undefined;
       if (!test(value)) throw new JsonTypeError(wanted, key, value);
       return value as T;
     },
@@ -57,6 +57,9 @@ export function asList(value: unknown, key = 'list'): Json[] {
   return value as Json[];
 }
 
+/** The data in an answer of the backend. */
+export const dataOf = (envelope: unknown): JsonObject => asObject(asObject(envelope).data, 'data');
+
 /** The text form of whatever the answer holds. */
 export function textForm(value: Json | undefined): string {
   return typeof value === 'object' && value !== null
@@ -73,7 +76,7 @@ export interface Shape<T> {
 export function object<T>(key: string, shape: Shape<T>): Field<Optional<T>> {
   return {
     key,
-    read: (value) => (value === undefined || value === null ? undefined : shape.fromJson(value)),
+    read: (value) => (value == null ? undefined : shape.fromJson(value)),
     write: (value) => (value === undefined ? null : shape.toJson(value)),
   };
 }
@@ -82,9 +85,7 @@ export function list<T>(key: string, shape: Shape<T>): Field<Optional<T[]>> {
   return {
     key,
     read: (value) =>
-      value === undefined || value === null
-        ? undefined
-        : asList(value, key).map((item) => shape.fromJson(item)),
+      value == null ? undefined : asList(value, key).map((item) => shape.fromJson(item)),
     write: (value) => value?.map((item) => shape.toJson(item)) ?? null,
   };
 }
@@ -146,7 +147,7 @@ type Values<F> = { [K in Exclude<keyof F, EmptyKeys<F>>]: ValueOf<F[K]> } & {
 };
 type Flat<T> = { [K in keyof T]: T[K] };
 
-export interface RecordShape<T> extends Shape<T> {
+interface RecordShape<T> extends Shape<T> {
   toJson(value: T): JsonObject;
 }
 

@@ -20,7 +20,7 @@ import {
 import { ModelList } from './product/model_list';
 
 /** Fields that bear the names of their keys. */
-function texts<N extends string>(...names: N[]): Record<N, Field<string | undefined>> {
+function textFields<N extends string>(...names: N[]): Record<N, Field<string | undefined>> {
   return Object.fromEntries(names.map((name) => [name, text(name)])) as never;
 }
 
@@ -44,7 +44,7 @@ const date = (key: string): Field<Date | undefined> => ({
 export const BannerTimer = record({
   start_date: date('start_date'),
   end_date: date('end_date'),
-  ...texts('position', 'color'),
+  ...textFields('position', 'color'),
 });
 export type BannerTimer = Of<typeof BannerTimer>;
 
@@ -52,21 +52,21 @@ export type BannerTimer = Of<typeof BannerTimer>;
 const bannerTimer: Field<BannerTimer | undefined> = {
   ...object('banner_timer', BannerTimer),
   read(value) {
-    const none = value === undefined || value === null || value === '';
+    const none = value == null || value === '';
     if (none || (isJsonObject(value) && Object.keys(value).length === 0)) return undefined;
     return BannerTimer.fromJson(value);
   },
 };
 
 /** A button under a block. */
-export const LandingAllButton = record(texts('title', 'url', 'url_tag'));
+export const LandingAllButton = record(textFields('title', 'url', 'url_tag'));
 export type LandingAllButton = Of<typeof LandingAllButton>;
 
-export const TopMenu = record(texts('title', 'url', 'url_tag'));
+export const TopMenu = record(textFields('title', 'url', 'url_tag'));
 export type TopMenu = Of<typeof TopMenu>;
 
 /** A shortcut above the blocks. */
-export const BulletMenu = record(texts('title', 'url', 'url_tag', 'image'));
+export const BulletMenu = record(textFields('title', 'url', 'url_tag', 'image'));
 export type BulletMenu = Of<typeof BulletMenu>;
 
 /** The digits of whole seconds since 1970, whether sent as a number or a text; now when absent. */
@@ -77,9 +77,9 @@ const timestamp = (key: string): Field<string> => ({
 });
 
 const cardFields = record({
-  ...texts('layout', 'screen_title', 'image', 'url', 'url_tag', 'heading', 'sub_heading'),
-  ...texts('section_heading', 'section_sub_heading', 'section_description'),
-  ...texts('action_text', 'action_url', 'banner_title', 'title', 'description'),
+  ...textFields('layout', 'screen_title', 'image', 'url', 'url_tag', 'heading', 'sub_heading'),
+  ...textFields('section_heading', 'section_sub_heading', 'section_description'),
+  ...textFields('action_text', 'action_url', 'banner_title', 'title', 'description'),
   view_all: object('view_all', LandingAllButton),
   go_to_blog: object('go_to_blog', LandingAllButton),
   shop_new_arrivals: object('shop_new_arrivals', LandingAllButton),
@@ -107,9 +107,9 @@ const children = list<CardLayout>('list', {
 const productCards = list<ModelList>('list', ModelList);
 
 const writtenCard = record({
-  ...texts('layout', 'screen_title', 'image'),
+  ...textFields('layout', 'screen_title', 'image'),
   banner_timer: bannerTimer,
-  ...texts('url', 'url_tag', 'heading', 'sub_heading', 'title'),
+  ...textFields('url', 'url_tag', 'heading', 'sub_heading', 'title'),
   list: children,
   view_all: object('view_all', LandingAllButton),
   shop_sale: object('shop_sale', LandingAllButton),
@@ -133,7 +133,7 @@ export const CardLayout: Shape<CardLayout> = {
 };
 
 export const LandingData = record({
-  ...texts('tag', 'identifier', 'key'),
+  ...textFields('tag', 'identifier', 'key'),
   cached: bool('cached'),
   total_cards: int('total_cards'),
   cards: list('cards', CardLayout),
@@ -147,17 +147,17 @@ export type LandingData = Of<typeof LandingData>;
 /** A style that shoppers wore. */
 export const SocialLayoutList = record({
   style_id: int('style_id'),
-  ...texts('url', 'seouri', 'title', 'button_text', 'button_colour'),
-  ...texts('banner_text', 'banner_text_color', 'banner_synopsis', 'banner_synopsis_color'),
+  ...textFields('url', 'seouri', 'title', 'button_text', 'button_colour'),
+  ...textFields('banner_text', 'banner_text_color', 'banner_synopsis', 'banner_synopsis_color'),
   image: text('image'),
   designer_id: int('designer_id'),
-  ...texts('seo_content', 'tags'),
+  ...textFields('seo_content', 'tags'),
 });
 export type SocialLayoutList = Of<typeof SocialLayoutList>;
 
 /** A page of styles, which takes the place of the blocks. */
 export const SoacialData = record({
-  ...texts('layout', 'title'),
+  ...textFields('layout', 'title'),
   total_records: int('total_records'),
   total_page: int('total_page'),
   list: list('list', SocialLayoutList),
@@ -179,7 +179,7 @@ export const LandingViewModel = {
     return {
       ...envelope.fromJson(source),
       data: LandingData.fromJson(data),
-      socialData: (data.layout ?? null) === null ? undefined : SoacialData.fromJson(data),
+      socialData: data.layout == null ? undefined : SoacialData.fromJson(data),
     };
   },
   toJson: ({ data, socialData, ...rest }: LandingViewModel): JsonObject => ({

@@ -28,13 +28,8 @@ const foot = {
   maxPages: int('maxPages'),
 };
 
-const products = {
-  fromJson: (json: unknown) => ModelList.fromJson(json),
-  toJson: ModelList.toJson,
-};
-
-const read = record({ ...head, list: list('list', products), ...foot });
-const written = record({ ...head, list: list('listData', products), ...foot });
+const read = record({ ...head, list: list<ModelList>('list', ModelList), ...foot });
+const written = record({ ...head, list: list<ModelList>('listData', ModelList), ...foot });
 
 /** One page of a listing. */
 export type ListModelData = Of<typeof read>;

@@ -16,7 +16,7 @@ const section = {
   /** A section without entries has no heading either. */
   fromJson(json: unknown): Of<typeof entries> {
     const source = asObject(json);
-    return (source.list ?? null) === null ? {} : entries.fromJson(source);
+    return source.list == null ? {} : entries.fromJson(source);
   },
 };
 

@@ -1,4 +1,4 @@
-import { asObject, list, object, record, required, text, type Of } from './json_record';
+import { dataOf, list, object, record, required, text, type Of } from './json_record';
 
 /** A heading with its text. */
 export const SubHeading = record({ heading: text('heading'), description: text('description') });
@@ -11,22 +11,17 @@ export const SubContent = record({
 });
 export type SubContent = Of<typeof SubContent>;
 
-/** The service tells these of every page, and the app shows titles of its own. */
-const unseen = { pageTitle: text('page_title') };
-
 const aboutPage = record({
-  ...unseen,
+  pageTitle: text('page_title'),
   description: text('description'),
   ourPromises: required(object('our_promises', SubContent)),
 });
 const contactPage = record({
-  ...unseen,
+  pageTitle: text('page_title'),
   pageBannerImage: text('page_banner_image'),
   description: text('description'),
   list: required(list('list', SubHeading)),
 });
-
-const dataOf = (envelope: unknown) => asObject(asObject(envelope).data, 'data');
 
 /** Empty after an answer that was no success. */
 export type AboutVemraModel = Partial<Of<typeof aboutPage>>;

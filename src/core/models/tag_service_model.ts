@@ -1,4 +1,4 @@
-import { asObject, record, text, type Of } from './json_record';
+import { dataOf, record, text, type Of } from './json_record';
 
 const link = record({
   /** A path of the site or a whole address. */
@@ -10,6 +10,5 @@ const link = record({
 /** What the link service makes of an address; empty when it could not tell. */
 export type TagServiceModel = Of<typeof link>;
 export const TagServiceModel = {
-  fromJson: (envelope: unknown): TagServiceModel =>
-    link.fromJson(asObject(asObject(envelope).data, 'data')),
+  fromJson: (envelope: unknown): TagServiceModel => link.fromJson(dataOf(envelope)),
 };

@@ -7,6 +7,12 @@ const stars: Field<number> = {
   write: (value) => value,
 };
 
+/** Written only when there is one. */
+const whenPresent = <T>(field: Field<T | undefined>): Field<T | undefined> => ({
+  ...field,
+  write: (value) => (value === undefined ? undefined : field.write(value)),
+});
+
 /** Who wrote a review. */
 export const TrustReviewConsumer = record({
   id: text('id'),
@@ -16,8 +22,6 @@ export const TrustReviewConsumer = record({
 });
 export type TrustReviewConsumer = Of<typeof TrustReviewConsumer>;
 
-const consumer = object('consumer', TrustReviewConsumer);
-
 export const TrustReviewItem = record({
   stars,
   title: text('title'),
@@ -26,14 +30,10 @@ export const TrustReviewItem = record({
   createdAt: text('createdAt'),
   experiencedAt: text('experiencedAt'),
   id: text('id'),
-  consumer: { ...consumer, write: (value) => value && consumer.write(value) } as typeof consumer,
+  consumer: whenPresent(object('consumer', TrustReviewConsumer)),
 });
 export type TrustReviewItem = Of<typeof TrustReviewItem>;
 
-const reviews = list('reviews', TrustReviewItem);
-
 /** What shoppers say about the shop; without a list when it could not be fetched. */
-export const TrustReview = record({
-  reviews: { ...reviews, write: (value) => value && reviews.write(value) } as typeof reviews,
-});
+export const TrustReview = record({ reviews: whenPresent(list('reviews', TrustReviewItem)) });
 export type TrustReview = Of<typeof TrustReview>;

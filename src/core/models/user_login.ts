@@ -45,7 +45,7 @@ export const UserLogin = {
     const enveloped = 'data' in source;
     const data = enveloped ? asObject(source.data, 'data') : source;
     const user = fields.fromJson(data);
-    if (enveloped && (data.customer_id ?? null) === null) delete user.customer_id;
+    if (enveloped && data.customer_id == null) delete user.customer_id;
     storeUser({ ...user, action: undefined });
     return { ...user, success: 'Details Updated Successfully' };
   },

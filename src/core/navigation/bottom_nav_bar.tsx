@@ -11,8 +11,8 @@ import { heavyImpact } from '@/platform/haptics';
 import styles from './bottom_nav_bar.module.css';
 import { HOME_TAB, HomeProvider, MENU_TAB, PROFILE_TAB, SEARCH_TAB } from './home_provider';
 import { usePageContext, type PageContext } from './navigator/page_context';
-import { AppHome, SingInPage } from './pages';
-import { routePushReplace, routePushTo } from './router';
+import { SingInPage } from './pages';
+import { routePushTo, routeToTab } from './router';
 
 interface Entry {
   index: number;
@@ -104,6 +104,6 @@ function tapped(entry: Entry, selected: boolean, isAppHome: boolean, context: Pa
     void routePushTo(context, SingInPage({ fromPage: 'fromHome' }));
     return;
   }
-  if (!isAppHome) void routePushReplace(context, AppHome());
-  appModel(HomeProvider).changePageBottomBar(index);
+  if (isAppHome) appModel(HomeProvider).changePageBottomBar(index);
+  else routeToTab(context, index);
 }

@@ -1,8 +1,8 @@
-import { EventTrack } from '@/core/tracking/event_track';
-import { UserTrackingDetails } from '@/core/tracking/user_tracking_details';
 import { globalData } from '@/core/global/global_data';
 import { SessionDetails } from '@/core/services/session_details';
 import { ChangeNotifier } from '@/core/state/change_notifier';
+import { EventTrack } from '@/core/tracking/event_track';
+import { UserTrackingDetails } from '@/core/tracking/user_tracking_details';
 import { hideKeyBoard } from '@/platform/keyboard';
 import { lifecycle } from '@/platform/lifecycle';
 import type { PageContext } from './navigator/page_context';

@@ -1,8 +1,8 @@
-import { locator } from '@/core/state/registry';
-import { appModel } from '@/core/state/app_models';
 import { globalData } from '@/core/global/global_data';
+import { appModel } from '@/core/state/app_models';
+import { locator } from '@/core/state/registry';
 import { crashlytics } from '@/platform/services/crashlytics';
-import { HomeProvider } from './home_provider';
+import { HomeProvider, PROFILE_TAB } from './home_provider';
 import { NavigationService } from './navigation_service';
 import type { AppNavigator } from './navigator/navigator';
 import type { PageContext } from './navigator/page_context';
@@ -50,6 +50,12 @@ export function routePushUntill(context: PageContext, page: PageValue): Promise<
 
 export function routeUntillHome(context: PageContext): void {
   void routePushUntill(context, AppHome());
+}
+
+/** A fresh home with this tab in front takes the page's place. */
+export function routeToTab(context: PageContext, tab: number): void {
+  void routePushReplace(context, AppHome());
+  appModel(HomeProvider).changePageBottomBar(tab);
 }
 
 export function routePop(context: PageContext, { extraData }: { extraData?: unknown } = {}): void {
@@ -114,13 +120,8 @@ export async function routingToHomeORLink(
   fromCart: boolean,
   { fromPopup = false, fromProfile = false }: Landing = {},
 ): Promise<typeof ROUTE_BACK_TO_PRODUCT | undefined> {
-  const home = appModel(HomeProvider);
-  const openProfile = () => {
-    void routePushReplace(context, AppHome());
-    home.changePageBottomBar(2);
-  };
   try {
-    home.checkLoginState({ status: false });
+    void appModel(HomeProvider).checkLoginState({ status: false });
     if (link === ROUTE_BACK_TO_PRODUCT) {
       if (!fromPopup) closeTop(context.navigator);
       if (!fromSignIn) closeTop(context.navigator);
@@ -128,8 +129,9 @@ export async function routingToHomeORLink(
     }
     if (link === 'cart' || (!link && fromCart)) {
       void routePushReplace(context, ShoppingBagPage({ backToHome: true }));
-    } else if (link === PROFILE_BACK || (!link && fromProfile)) openProfile();
-    else void routePushReplace(context, link ? DynamicLink({ url: link }) : AppHome());
+    } else if (link === PROFILE_BACK || (!link && fromProfile)) {
+      routeToTab(context, PROFILE_TAB);
+    } else void routePushReplace(context, link ? DynamicLink({ url: link }) : AppHome());
   } catch (error) {
     crashlytics.recordError(error);
     void routePushReplace(context, AppHome());

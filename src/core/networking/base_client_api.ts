@@ -1,9 +1,7 @@
-import { HeaderFile } from '@/core/api/header_file';
+import { HeaderFile, type Headers } from '@/core/api/header_file';
 import { AppConfig } from '@/core/config/app_config';
 import { meteredRequest, type HttpRequest } from './metered_request';
 import { answeredForbidden } from './session_end';
-
-type Headers = Record<string, string>;
 
 interface Options {
   headers?: Headers;

@@ -1,5 +1,6 @@
-import { useCallback, useEffect, useRef, useState, useSyncExternalStore } from 'react';
+import { useCallback, useRef, useState, useSyncExternalStore } from 'react';
 import type { ChangeNotifier, ValueNotifier } from './change_notifier';
+import { usePageLife } from './use_page_life';
 
 /**
  * Reads a model and redraws when it announces a change; with `select`, only when the selected
@@ -28,13 +29,9 @@ export function useValue<T>(notifier: ValueNotifier<T>): T {
 /** A page's own model: made with the page, disposed with it. */
 export function useOwnModel<M extends ChangeNotifier>(create: () => M): M {
   const [model] = useState(create);
-  const leaving = useRef<ReturnType<typeof setTimeout>>(undefined);
-  useEffect(() => {
-    clearTimeout(leaving.current);
-    return () => {
-      // Strict mode takes the effect down and up again within the same turn.
-      leaving.current = setTimeout(() => model.dispose(), 0);
-    };
-  }, [model]);
+  usePageLife(
+    () => undefined,
+    () => model.dispose(),
+  );
   return model;
 }

@@ -18,6 +18,9 @@ export function segmentAllCommonDataNoSessionChange(): Properties {
 /** GA4 counts every tap on a product under one name. */
 export const SELECT_ITEM = 'select_item';
 
+export const ga4Name = (event: string): string =>
+  event === 'Product Clicked' ? SELECT_ITEM : event;
+
 export function reportFired(
   name: string,
   category: string,

@@ -1,7 +1,7 @@
 import { EngagementService } from '@/core/engagement/engagement_service';
 import type { Properties } from '@/core/engagement/visitor';
 import type { ModelList } from '@/core/models/product/model_list';
-import { reportFired, segmentAllCommonDataNoSessionChange, SELECT_ITEM } from './common_properties';
+import { ga4Name, reportFired, segmentAllCommonDataNoSessionChange } from './common_properties';
 
 interface Details {
   additionalData?: Properties;
@@ -23,7 +23,7 @@ export const EventTrack = {
       name,
       { ...about, ...segmentAllCommonDataNoSessionChange(), ...additionalData },
       {
-        fbaseAnalyEveName: name === 'Product Clicked' ? SELECT_ITEM : name,
+        fbaseAnalyEveName: ga4Name(name),
         parameters: { ...about, ...(items.length ? { items } : undefined), ...firebaseExtraData },
       },
     );

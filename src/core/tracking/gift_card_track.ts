@@ -1,6 +1,6 @@
 import { EngagementService } from '@/core/engagement/engagement_service';
 import type { Properties } from '@/core/engagement/visitor';
-import { segmentAllCommonDataNoSessionChange, SELECT_ITEM } from './common_properties';
+import { ga4Name, segmentAllCommonDataNoSessionChange } from './common_properties';
 
 export const GiftCardTrack = {
   async track(
@@ -13,10 +13,7 @@ export const GiftCardTrack = {
     void EngagementService.trackEvent(
       name,
       { ...about, ...segmentAllCommonDataNoSessionChange(), ...additionalData },
-      {
-        fbaseAnalyEveName: name === 'Product Clicked' ? SELECT_ITEM : name,
-        parameters: about,
-      },
+      { fbaseAnalyEveName: ga4Name(name), parameters: about },
     );
   },
 };

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { BRAND_TITLE, NewAppBar } from '@/core/navigation/app_bar';
 import { useBackHandler, usePageContext } from '@/core/navigation/navigator/page_context';
-import { routePop, routeUntillHome } from '@/core/navigation/router';
+import { routeUntillHomeOrBackWillpop } from '@/core/navigation/router';
 import { FAILURE_TEXT } from '@/core/networking/backend_call';
 import { ConnectivityStatus, useConnectivity } from '@/core/networking/connectivity';
 import { usePageLife } from '@/core/state/use_page_life';
@@ -24,7 +24,7 @@ export default function WebViewContainer({ url, title, routeUntilHome = false }:
   const context = usePageContext();
   const isOffline = useConnectivity() === ConnectivityStatus.Offline;
   const heading = title || BRAND_TITLE;
-  const goBack = () => (routeUntilHome ? routeUntillHome(context) : routePop(context));
+  const goBack = () => void routeUntillHomeOrBackWillpop(context, routeUntilHome);
   useBackHandler(goBack);
   usePageLife(() => void new UserTrackingDetails().trackScreen(heading));
   return (

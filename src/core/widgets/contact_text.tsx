@@ -6,7 +6,6 @@ import styles from './contact_text.module.css';
 export function FindContactDeeplink({ text }: { text: string }) {
   const address = settings.supportEmail;
   return text.split(address).map((part, index) => (
-    // oxlint-disable-next-line react/no-array-index-key -- the parts of a text keep their order
     <Fragment key={index}>
       {index > 0 && (
         <a className={styles.address} href={`mailto:${address}`}>

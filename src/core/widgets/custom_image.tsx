@@ -2,10 +2,10 @@ import { useState, type CSSProperties, type ReactNode } from 'react';
 import { deviceMetrics } from '@/core/global/global_data';
 import { useConnectivity } from '@/core/networking/connectivity';
 import { getSizedUrl } from '@/core/utils/media';
-import { Icon } from '@/core/widgets/icon';
 import { shellImages } from '@/images/shell';
 import { settings } from '@/platform/settings';
 import styles from './custom_image.module.css';
+import { Icon } from './icon';
 
 interface ImageProps {
   url?: string;
@@ -31,7 +31,7 @@ interface VemraImageProps extends ImageProps {
 export const screenWidth = (share = 1): number => (deviceMetrics.deviceWidth || 360) * share;
 
 /** The address of a picture in the size in which this screen shows it. */
-export function shownUrl(url: string, width = screenWidth()): string {
+function shownUrl(url: string, width = screenWidth()): string {
   const whole = url.startsWith('/') ? settings.imageOrigin + url : url;
   return getSizedUrl(whole, Math.round(width), { quality: Math.min(devicePixelRatio, 3) });
 }

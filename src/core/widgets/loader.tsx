@@ -7,7 +7,6 @@ export function Loader() {
   return (
     <span className={styles.loader}>
       {cells.map((step, index) => (
-        // oxlint-disable-next-line react/no-array-index-key -- the cells never move
         <i key={index} style={{ animationDelay: `${step * 100}ms` }} />
       ))}
     </span>

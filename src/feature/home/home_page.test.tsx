@@ -1,15 +1,13 @@
-import { act, cleanup, fireEvent, render, screen } from '@testing-library/react';
+import { act, cleanup, fireEvent, screen } from '@testing-library/react';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { setupLocator } from '@/app/setup_locator';
 import { LandingViewModel } from '@/core/models/landing_model';
 import { ModelList } from '@/core/models/product/model_list';
-import { AppNavigator } from '@/core/navigation/navigator/navigator';
-import { PageContextProvider } from '@/core/navigation/navigator/page_context';
-import { AppHome } from '@/core/navigation/pages';
 import { LandingNetworkProvider } from '@/core/providers/landing_provider';
 import { cachePagesGlobal } from '@/core/services/cache_pages';
 import { remoteConfigGlobal } from '@/core/services/remote_config_vemra';
 import { recordedCalls } from '@/platform/services/recorder';
+import { drawOnPage } from './blocks/draw_on_page';
 import HomePage from './home_page';
 
 const spyOnFetch = () => vi.spyOn(LandingNetworkProvider.prototype, 'getlandingPage');
@@ -25,16 +23,10 @@ const banner = (name: string, more = {}) => ({
 const answerWith = (...cards: object[]) =>
   fetchPage.mockImplementation(async () => LandingViewModel.fromJson({ data: { cards } }));
 
-async function open(pageName: string) {
-  const { currentPage } = new AppNavigator(AppHome(), () => AppHome());
-  await act(async () => {
-    render(
-      <PageContextProvider value={currentPage}>
-        <HomePage pageName={pageName} pagePath={`/${pageName}`} isTab />
-      </PageContextProvider>,
-    );
+const open = (pageName: string) =>
+  act(async () => {
+    drawOnPage(<HomePage pageName={pageName} pagePath={`/${pageName}`} isTab />);
   });
-}
 
 const told = (client: string) => recordedCalls(client).map(({ args }) => args);
 const rows = () => screen.getAllByRole('button').map((row) => row.getAttribute('aria-label'));

@@ -1,5 +1,4 @@
 import { useRef, useState } from 'react';
-import { footerButtons } from '@/core/constants/footer_buttons';
 import { showInAppMessages } from '@/core/engagement/engagement_service';
 import { deviceMetrics, globalData } from '@/core/global/global_data';
 import type { ListItem } from '@/core/models/side_navigation_model';
@@ -9,6 +8,7 @@ import { routePushTo } from '@/core/navigation/router';
 import { usePageLife } from '@/core/state/use_page_life';
 import { VemraCustomImage } from '@/core/widgets/custom_image';
 import { Chevron } from './chevron';
+import { footerButtons } from './footer_buttons';
 import { LinkGroup } from './link_group';
 import styles from './menu.module.css';
 import { MenuProvider, readSideNavigation } from './menu_provider';

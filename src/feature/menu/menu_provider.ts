@@ -1,4 +1,3 @@
-import type { FooterButton } from '@/core/constants/footer_buttons';
 import { globalData } from '@/core/global/global_data';
 import { prefs } from '@/core/global/preferences';
 import {
@@ -14,6 +13,7 @@ import { SessionDetails } from '@/core/services/session_details';
 import { EventTrack } from '@/core/tracking/event_track';
 import { crashlytics } from '@/platform/services/crashlytics';
 import { defaultNavigation } from './default_navigation';
+import type { FooterButton } from './footer_buttons';
 
 const CATEGORY = 'Footer Menu';
 

@@ -28,10 +28,9 @@ export default function NotificationPage() {
 
 /** The one that the splash has registered; the bell and the tab bar read it too. */
 function appController(): NotificationController {
-  if (!controllers.has(NotificationController)) {
-    controllers.register(NotificationController, new NotificationController());
-  }
-  const controller = controllers.find(NotificationController);
+  const controller = controllers.has(NotificationController)
+    ? controllers.find(NotificationController)
+    : controllers.register(NotificationController, new NotificationController());
   globalData.globalNotificationController = controller;
   return controller;
 }

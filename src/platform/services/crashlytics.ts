@@ -1,4 +1,4 @@
-import { recordCall } from './recorder';
+import { recordCall, recordFailure } from './recorder';
 
 const client = 'Crashlytics';
 
@@ -8,9 +8,7 @@ export const crashlytics = {
     recordCall(client, 'setCollectionEnabled', { enabled });
   },
 
-  /** `fatal` marks what the shopper can't get past; reports default to the milder kind. */
   recordError(error: unknown, { fatal = false }: { fatal?: boolean } = {}): void {
-    const { name, message, stack } = error instanceof Error ? error : new Error(String(error));
-    recordCall(client, 'recordError', { name, message, stack, fatal });
+    recordFailure(client, error, fatal);
   },
 };

@@ -27,7 +27,3 @@ export class HttpMetric {
     });
   }
 }
-
-export const firebasePerformance = {
-  newHttpMetric: (url: string, method: string): HttpMetric => new HttpMetric(url, method),
-};

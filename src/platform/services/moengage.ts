@@ -1,5 +1,6 @@
-import { recordCall } from './recorder';
+import { sandboxChannel } from '@/platform/sandbox';
 import { settings } from '@/platform/settings';
+import { recordCall } from './recorder';
 
 const client = 'MoEngage';
 
@@ -97,8 +98,7 @@ export class MoEngageInbox {
   private stored: Promise<void> | undefined;
 
   constructor(readonly workspaceId: string) {
-    if (!settings.sandbox || typeof BroadcastChannel === 'undefined') return;
-    new BroadcastChannel('vemra-events').addEventListener(
+    sandboxChannel?.addEventListener(
       'message',
       ({ data }: MessageEvent<{ pushMessage?: InboxMessage }>) => {
         if (data?.pushMessage) this.messages = [data.pushMessage, ...this.messages];

@@ -1,4 +1,4 @@
-import { recordCall } from './recorder';
+import { recordCall, recordFailure } from './recorder';
 
 const client = 'New Relic';
 
@@ -9,8 +9,7 @@ export const newRelic = {
   },
 
   recordError(error: unknown, { fatal = false }: { fatal?: boolean } = {}): void {
-    const { name, message, stack } = error instanceof Error ? error : new Error(String(error));
-    recordCall(client, 'recordError', { name, message, stack, fatal });
+    recordFailure(client, error, fatal);
   },
 
   recordCustomEvent(type: string, attributes: Record<string, unknown>): void {

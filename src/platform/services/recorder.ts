@@ -1,4 +1,4 @@
-import { settings } from '@/platform/settings';
+import { sandboxChannel } from '@/platform/sandbox';
 
 /** What an outside service was told, in the order of the calls. */
 export interface RecordedCall {
@@ -11,12 +11,8 @@ export interface RecordedCall {
 const KEPT = 2000;
 const calls: RecordedCall[] = [];
 
-const channel =
-  settings.sandbox && typeof BroadcastChannel !== 'undefined'
-    ? new BroadcastChannel('vemra-events')
-    : undefined;
-channel?.addEventListener('message', (event: MessageEvent<{ ask?: string }>) => {
-  if (event.data?.ask === 'replay') for (const call of calls) channel.postMessage(call);
+sandboxChannel?.addEventListener('message', (event: MessageEvent<{ ask?: string }>) => {
+  if (event.data?.ask === 'replay') for (const call of calls) sandboxChannel?.postMessage(call);
 });
 
 /**
@@ -27,7 +23,13 @@ export function recordCall(client: string, call: string, args?: unknown): void {
   const entry = { client, call, args: plainCopy(args), at: Date.now() };
   calls.push(entry);
   if (calls.length > KEPT) calls.shift();
-  channel?.postMessage(entry);
+  sandboxChannel?.postMessage(entry);
+}
+
+/** For the services that collect errors; `fatal` marks what the shopper can't get past. */
+export function recordFailure(client: string, error: unknown, fatal: boolean): void {
+  const { name, message, stack } = error instanceof Error ? error : new Error(String(error));
+  recordCall(client, 'recordError', { name, message, stack, fatal });
 }
 
 /** Callers go on using the maps that they hand in. */

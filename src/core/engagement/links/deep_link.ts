@@ -1,3 +1,4 @@
+import { EngagementService } from '@/core/engagement/engagement_service';
 import { globalData } from '@/core/global/global_data';
 import { HomeProvider } from '@/core/navigation/home_provider';
 import type { PageContext } from '@/core/navigation/navigator/page_context';
@@ -9,7 +10,6 @@ import { customSnackBar } from '@/core/utils/toast_msg';
 import { diagnostic } from '@/core/utils/writer';
 import { appLinks } from '@/platform/app_links';
 import { crashlytics } from '@/platform/services/crashlytics';
-import { EngagementService } from '@/core/engagement/engagement_service';
 import { maskedLink } from './masked_link';
 import { openLink, takeWaitingLink } from './open_link';
 import { linkToOpen } from './singular_link';

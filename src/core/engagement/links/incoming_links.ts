@@ -1,8 +1,8 @@
+import { EngagementService } from '@/core/engagement/engagement_service';
 import { EventTrack } from '@/core/tracking/event_track';
 import { diagnostic } from '@/core/utils/writer';
 import type { InAppMessage } from '@/platform/services/moengage';
 import type { SingularLink } from '@/platform/services/singular';
-import { EngagementService } from '@/core/engagement/engagement_service';
 import { maskedLink } from './masked_link';
 import { openLink } from './open_link';
 import { getSingularDeepLink, linkToOpen, utmSource } from './singular_link';

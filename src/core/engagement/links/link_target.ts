@@ -1,6 +1,8 @@
+import { quietly } from '@/core/engagement/quietly';
+import { known } from '@/core/engagement/visitor';
 import { prefs } from '@/core/global/preferences';
-import { storedUser } from '@/core/models/user_login';
 import type { TagServiceModel } from '@/core/models/tag_service_model';
+import { storedUser } from '@/core/models/user_login';
 import { HomeProvider, PROFILE_TAB, SEARCH_TAB } from '@/core/navigation/home_provider';
 import type { PageContext } from '@/core/navigation/navigator/page_context';
 import type { PageValue } from '@/core/navigation/navigator/page_value';
@@ -34,8 +36,6 @@ import { crashlytics } from '@/platform/services/crashlytics';
 import { settings } from '@/platform/settings';
 import { getTitle } from './listing_title';
 import { maskedLink } from './masked_link';
-import { quietly } from '@/core/engagement/quietly';
-import { known } from '@/core/engagement/visitor';
 
 export interface LinkTarget {
   page: PageValue;

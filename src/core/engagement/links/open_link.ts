@@ -1,8 +1,8 @@
+import { quietly } from '@/core/engagement/quietly';
 import { NavigationService } from '@/core/navigation/navigation_service';
 import { PageValue } from '@/core/navigation/navigator/page_value';
 import { DynamicLink, SplashScreen } from '@/core/navigation/pages';
 import { locator } from '@/core/state/registry';
-import { quietly } from '@/core/engagement/quietly';
 
 let waiting: string | undefined;
 

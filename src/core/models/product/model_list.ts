@@ -1,12 +1,4 @@
-import { segmentAllCommonDataNoSessionChange } from '@/core/tracking/common_properties';
 import { globalData } from '@/core/global/global_data';
-import {
-  commaStringToDouble,
-  displayPrice,
-  parseDecimal,
-  parseWhole,
-  roundHalfAwayFromZero,
-} from '@/core/utils/prices';
 import {
   any,
   anything,
@@ -26,9 +18,17 @@ import {
   type JsonObject,
   type Of,
 } from '@/core/models/json_record';
+import { segmentAllCommonDataNoSessionChange } from '@/core/tracking/common_properties';
+import {
+  commaStringToDouble,
+  displayPrice,
+  parseDecimal,
+  parseWhole,
+  roundHalfAwayFromZero,
+} from '@/core/utils/prices';
 import { MediaGallery } from './media_gallery';
 import { SizeGuideContent } from './size_guide_content';
-import { selectedSize, SizeList } from './size_list';
+import { SizeList } from './size_list';
 
 /** A field that `read` makes of whatever the key holds. */
 const from = <T>(key: string, read: Field<T>['read']): Field<T> => ({
@@ -57,7 +57,7 @@ const discount = from('discount_percentage', (value) =>
 );
 
 const customization = from('customization', (value): JsonObject => {
-  if (value === undefined || value === null) return {};
+  if (value == null) return {};
   return isJsonObject(value) ? value : { customization: value };
 });
 
@@ -213,6 +213,7 @@ export class ModelList {
   ) {
     return {
       ...segmentAllCommonDataNoSessionChange(),
+      ...this.segmentItem,
       eventType,
       event_category: category,
       event_label: label || this.name,
@@ -220,27 +221,12 @@ export class ModelList {
       filter_value: '',
       filters: '',
       index: 'Products',
-      category: this.rootCategoryName,
-      item_celebrity: '',
-      item_color: this.colour,
-      designer: this.designerName,
-      brand: this.designerName,
       item_discount: commaStringToDouble(this.mrp) - commaStringToDouble(this.youPay),
-      item_discount_percentage: commaStringToDouble(this.discountPercentage),
-      product_id: this.id,
-      item_image_url: this.image,
       item_mrp: commaStringToDouble(this.mrp),
-      name: this.fullName,
       item_page_type: pageType,
-      item_page_url: this.url,
       position: (position ?? 0) + 1,
       price: commaStringToDouble(this.youPay),
-      quantity: 1,
       size: selectedSizeName ?? this.sizeName,
-      item_category_name: this.rootCategoryName,
-      item_sub_category_name: this.categoryName,
-      item_sub_sub_category_name: '',
-      objectID: String(this.id ?? ''),
       queryID: querryReq ? globalData.globalSearchQueryId : '',
       request: '',
       response: '',
@@ -278,7 +264,7 @@ export class ModelList {
   }
 
   boughtTogther() {
-    const size = this.sizes && selectedSize(this.sizes);
+    const size = this.chosenSize;
     return {
       item_discount: this.sizeDiscount,
       item_mrp: commaStringToDouble(size?.mrp),
@@ -289,37 +275,40 @@ export class ModelList {
 
   toSingleSegItemBTAndCart(kind: string) {
     return {
+      ...this.segmentItem,
+      item_page_type: 'products',
+      position: undefined,
+      ...(kind === 'bgt' ? this.boughtTogther() : this.cartSegment()),
+    };
+  }
+
+  /** What every event tells of a product, whatever its price and size. */
+  private get segmentItem() {
+    return {
       category: this.rootCategoryName,
       item_celebrity: '',
-      item_color: this.colour,
+      item_color: this.colorName ?? this.colourName ?? '',
       designer: this.designerName,
       brand: this.designerName,
       item_discount_percentage: commaStringToDouble(this.discountPercentage),
       product_id: this.id,
       item_image_url: this.image,
-      name: this.fullName,
-      item_page_type: 'products',
+      name: [this.designerName, this.name].filter(Boolean).join(' - '),
       item_page_url: this.url,
-      position: undefined,
       quantity: 1,
       item_category_name: this.rootCategoryName,
       item_sub_category_name: this.categoryName,
       item_sub_sub_category_name: '',
       objectID: String(this.id ?? ''),
-      ...(kind === 'bgt' ? this.boughtTogther() : this.cartSegment()),
     };
   }
 
-  private get colour(): string {
-    return this.colorName ?? this.colourName ?? '';
-  }
-
-  private get fullName(): string {
-    return [this.designerName, this.name].filter(Boolean).join(' - ');
+  private get chosenSize() {
+    return this.sizes?.list?.[this.sizes.selectedIndex];
   }
 
   private get sizeDiscount(): number {
-    const size = this.sizes && selectedSize(this.sizes);
+    const size = this.chosenSize;
     return commaStringToDouble(size?.mrp) - commaStringToDouble(size?.youPay);
   }
 }

@@ -1,6 +1,6 @@
+import { bool, int, orElse, record, text, type Field, type Of } from '@/core/models/json_record';
 import { segmentAllCommonDataNoSessionChange } from '@/core/tracking/common_properties';
 import { commaStringToDouble, displayPrice } from '@/core/utils/prices';
-import { bool, int, orElse, record, text, type Field, type Of } from '@/core/models/json_record';
 import type { MediaGallery } from './media_gallery';
 
 /** Computed from the price in rupees, so that it follows the session's currency. */

@@ -1,5 +1,7 @@
-import { asList, type Json } from '@/core/models/json_record';
+import { list, type Json } from '@/core/models/json_record';
 import { ProductSize } from './product_size';
+
+const sizes = list('sizes', ProductSize);
 
 /** The sizes of a product card and the one that was chosen on the wishlist's size sheet. */
 export interface SizeList {
@@ -9,14 +11,8 @@ export interface SizeList {
 
 export const SizeList = {
   fromJson: (json: Json | undefined): SizeList => ({
-    list:
-      json === undefined || json === null
-        ? undefined
-        : asList(json, 'sizes').map((size) => ProductSize.fromJson(size)),
+    list: sizes.read(json, {}),
     selectedIndex: 0,
   }),
-  toJson: ({ list }: SizeList): Json => list?.map((size) => ProductSize.toJson(size)) ?? null,
+  toJson: ({ list }: SizeList) => sizes.write(list),
 };
-
-export const selectedSize = ({ list, selectedIndex }: SizeList): ProductSize | undefined =>
-  list?.[selectedIndex];

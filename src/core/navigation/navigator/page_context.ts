@@ -1,5 +1,4 @@
-import { createContext, use, useEffect, useRef } from 'react';
-import type { ReactNode } from 'react';
+import { createContext, use, useEffect, useRef, type ReactNode } from 'react';
 import { globalData } from '@/core/global/global_data';
 import type { AppNavigator } from './navigator';
 import type { PageValue } from './page_value';

@@ -1,4 +1,11 @@
-import { useId, useState, type ChangeEvent, type CSSProperties, type ReactNode } from 'react';
+import {
+  useId,
+  useState,
+  type ChangeEvent,
+  type CSSProperties,
+  type KeyboardEvent,
+  type ReactNode,
+} from 'react';
 import type { ValueNotifier } from '@/core/state/change_notifier';
 import { useValue } from '@/core/state/use_model';
 import textStyles from '@/styles/text.module.css';
@@ -117,14 +124,12 @@ function Below({ problem, errorStyle = '', counter }: BelowProps) {
   );
 }
 
-const keyboards: Partial<
-  Record<KeyboardType, { inputMode: 'email' | 'tel' | 'numeric' | 'decimal' | 'url' }>
-> = {
-  email: { inputMode: 'email' },
-  phone: { inputMode: 'tel' },
-  number: { inputMode: 'numeric' },
-  decimal: { inputMode: 'decimal' },
-  url: { inputMode: 'url' },
+const keyboards: Partial<Record<KeyboardType, 'email' | 'tel' | 'numeric' | 'decimal' | 'url'>> = {
+  email: 'email',
+  phone: 'tel',
+  number: 'numeric',
+  decimal: 'decimal',
+  url: 'url',
 };
 
 const completions: Partial<Record<KeyboardType, string>> = {
@@ -158,13 +163,13 @@ function Input({ id, value, invalid, onChange, ...props }: InputProps) {
     readOnly: props.readOnly,
     'aria-invalid': invalid,
     'aria-label': noTitle === false || !title ? hint : undefined,
+    inputMode: keyboards[keyboardType],
     autoComplete: props.autoComplete ?? completions[keyboardType],
     autoCapitalize: capitals[keyboardType] ?? 'none',
     // A filtered text is cut after filtering: a pasted "98765 43210" has ten digits.
     maxLength: isPassword || props.formatter || props.masking ? undefined : props.maxLength,
-    ...keyboards[keyboardType],
   };
-  const closeKeyboard = (event: React.KeyboardEvent<HTMLElement>) => {
+  const closeKeyboard = (event: KeyboardEvent<HTMLElement>) => {
     if (event.key !== 'Enter') return;
     event.preventDefault();
     event.currentTarget.blur();

@@ -1,17 +1,17 @@
-import { HOME_TAB, HomeProvider } from '@/core/navigation/home_provider';
+import { HOME_TAB } from '@/core/navigation/home_provider';
 import { usePageContext } from '@/core/navigation/navigator/page_context';
-import { AppHome, SearchPage } from '@/core/navigation/pages';
-import { routePushReplace, routePushTo } from '@/core/navigation/router';
-import { appModel } from '@/core/state/app_models';
+import { SearchPage } from '@/core/navigation/pages';
+import { routePushTo, routeToTab } from '@/core/navigation/router';
 import { EventTrack } from '@/core/tracking/event_track';
-import { stateImages } from '@/images/states';
 import { VemraButtons } from '@/core/widgets/buttons';
-import styles from './error_page.module.css';
 import { Icon } from '@/core/widgets/icon';
+import { stateImages } from '@/images/states';
+import styles from './error_page.module.css';
 
 interface Face {
   picture: string;
-  title: string;
+  /** The message itself if left out. */
+  title?: string;
   subtitle?: string;
   extra?: 'shopping' | 'image search';
 }
@@ -25,12 +25,10 @@ const faces: Record<string, Face> = {
   },
   'You are offline.': {
     picture: noInternet,
-    title: 'You are offline.',
     subtitle: 'Please check your internet connection.',
   },
   "You don't have an active internet connection": {
     picture: noInternet,
-    title: "You don't have an active internet connection",
     subtitle: 'Please check your internet connection.',
   },
   // The bag service's code for an empty bag
@@ -42,13 +40,11 @@ const faces: Record<string, Face> = {
   },
   'Your wishlist is empty': {
     picture: emptyWishlist,
-    title: 'Your wishlist is empty',
     subtitle: 'Let’s add some items.',
     extra: 'shopping',
   },
   'No notification yet': {
     picture: noNotification,
-    title: 'No notification yet',
     subtitle: 'We’ll let you know when we’ve got something new for you.',
   },
   'Address Not Found': { picture: emptyBag, title: 'ADDRESS NOT FOUND' },
@@ -57,22 +53,15 @@ const faces: Record<string, Face> = {
     title: 'NO DESIGNERS FOUND',
     subtitle: 'Follow Your Favourite Designers',
   },
-  'Something Went Wrong. Please try after some time!': {
-    picture: smww,
-    title: 'Something Went Wrong. Please try after some time!',
-  },
-  "Product Doesn't Exists or is Inactive": {
-    picture: smww,
-    title: "Product Doesn't Exists or is Inactive",
-  },
+  'Something Went Wrong. Please try after some time!': { picture: smww },
+  "Product Doesn't Exists or is Inactive": { picture: smww },
   ShowImageSearch: { picture: emptyBag, title: 'No Items Found', extra: 'image search' },
 };
 
-const otherFace = (message: string): Face => ({
+const otherFace: Face = {
   picture: emptyBag,
-  title: message,
   subtitle: "Seems to be you're looking for something else",
-});
+};
 
 interface ErrorPageProps {
   message?: string;
@@ -81,10 +70,10 @@ interface ErrorPageProps {
 
 /** What a screen shows when it is empty, has failed or is offline. */
 export function ErrorPage({ message = '', onRetry }: ErrorPageProps) {
-  const face = Object.hasOwn(faces, message) ? faces[message]! : otherFace(message);
+  const face = Object.hasOwn(faces, message) ? faces[message]! : otherFace;
   return (
     <div className={styles.page}>
-      <h2 className={styles.title}>{face.title}</h2>
+      <h2 className={styles.title}>{face.title ?? message}</h2>
       <img className={styles.picture} src={face.picture} alt="" />
       {face.subtitle && <p className={styles.subtitle}>{face.subtitle}</p>}
       {face.extra === 'image search' && <ImageSearchOffer />}
@@ -98,10 +87,7 @@ export function ErrorPage({ message = '', onRetry }: ErrorPageProps) {
 
 function ContinueShopping() {
   const context = usePageContext();
-  const goHome = () => {
-    void routePushReplace(context, AppHome());
-    appModel(HomeProvider).changePageBottomBar(HOME_TAB);
-  };
+  const goHome = () => routeToTab(context, HOME_TAB);
   return (
     <VemraButtons label="Continue Shopping" filled={false} onTap={goHome} padHor={50} padVer={20} />
   );

@@ -1,10 +1,10 @@
 import { useEffect } from 'react';
 import { useBackHandler } from '@/core/navigation/navigator/page_context';
 import { UserTrackingDetails } from '@/core/tracking/user_tracking_details';
+import { BackArrow } from '@/core/widgets/buttons';
 import { shellImages } from '@/images/shell';
 import { stateImages } from '@/images/states';
 import { lifecycle } from '@/platform/lifecycle';
-import { BackArrow } from '@/core/widgets/buttons';
 import styles from './maintenance.module.css';
 
 /** Stands in place of the app while the shop is being worked on; the only way from here is out. */

@@ -2,16 +2,16 @@ import { useEffect, useRef, useState } from 'react';
 import { globalData } from '@/core/global/global_data';
 import { prefs } from '@/core/global/preferences';
 import { useBackHandler, usePageContext } from '@/core/navigation/navigator/page_context';
-import { SignUp, SingInPage, SplashScreen } from '@/core/navigation/pages';
 import type { PageValue } from '@/core/navigation/navigator/page_value';
+import { SignUp, SingInPage, SplashScreen } from '@/core/navigation/pages';
 import { routePushReplace } from '@/core/navigation/router';
 import { ConnectivityStatus, useConnectivity } from '@/core/networking/connectivity';
 import { SessionDetails } from '@/core/services/session_details';
 import { UserTrackingDetails } from '@/core/tracking/user_tracking_details';
-import { lifecycle } from '@/platform/lifecycle';
 import { CustomImage } from '@/core/widgets/custom_image';
-import { ErrorPage } from './error_page';
 import { safeArea } from '@/core/widgets/safe_area';
+import { lifecycle } from '@/platform/lifecycle';
+import { ErrorPage } from './error_page';
 import styles from './start_shopping_ui.module.css';
 
 /** The welcome page: the shop's introduction, and the ways to sign in or register. */

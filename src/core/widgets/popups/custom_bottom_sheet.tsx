@@ -4,11 +4,11 @@ import { SingInPage } from '@/core/navigation/pages';
 import { ROUTE_BACK_TO_PRODUCT, routePushTo } from '@/core/navigation/router';
 import { EventTrack } from '@/core/tracking/event_track';
 import { diagnostic } from '@/core/utils/writer';
+import { ProfileButton, SocialButtonsConnect } from '@/core/widgets/buttons';
+import { Icon } from '@/core/widgets/icon';
 import { commonImages } from '@/images/common';
 import { hideKeyBoard } from '@/platform/keyboard';
-import { ProfileButton, SocialButtonsConnect } from '@/core/widgets/buttons';
 import styles from './custom_bottom_sheet.module.css';
-import { Icon } from '@/core/widgets/icon';
 import { SheetFrame } from './sheet_frame';
 
 interface CommonSheetOptions {

@@ -1,8 +1,8 @@
 import { useEffect, type ReactNode } from 'react';
 import { usePageContext, type PageContext } from '@/core/navigation/navigator/page_context';
+import { ProfileButton } from '@/core/widgets/buttons';
 import { commonImages } from '@/images/common';
 import text from '@/styles/text.module.css';
-import { ProfileButton } from '@/core/widgets/buttons';
 import styles from './custom_popup.module.css';
 import { DialogFrame } from './dialog_frame';
 

@@ -11,6 +11,9 @@ export interface PopupFrameProps {
   onBack?: () => void;
 }
 
+/** For a popup that the back gesture must not close. */
+export const stay = (): void => undefined;
+
 interface ChangeDetails {
   reason: string;
   cancel: () => void;

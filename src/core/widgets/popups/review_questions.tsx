@@ -3,9 +3,9 @@ import { NavigationService } from '@/core/navigation/navigation_service';
 import { usePageContext, type PageContext } from '@/core/navigation/navigator/page_context';
 import { locator } from '@/core/state/registry';
 import { EventTrack } from '@/core/tracking/event_track';
+import { ProfileButton } from '@/core/widgets/buttons';
 import { launchUrl } from '@/platform/browser';
 import { settings } from '@/platform/settings';
-import { ProfileButton } from '@/core/widgets/buttons';
 import { DialogFrame } from './dialog_frame';
 import { removeThankYouVisit, storeReviewAnswer } from './review_prompt';
 import styles from './review_questions.module.css';
@@ -91,7 +91,7 @@ interface RateUsProps {
 
 function RateUs(props: RateUsProps) {
   const popup = usePageContext();
-  const grey = { color: '#757575' };
+  const grey = { color: 'var(--text-quiet)' };
   return (
     <DialogFrame label={props.title} className={styles.box}>
       <h2 className={styles.title} style={props.titleTextStyle}>

@@ -1,6 +1,7 @@
 import { Drawer } from '@base-ui/react/drawer';
 import { useRef, type ReactNode } from 'react';
 import { deviceMetrics } from '@/core/global/global_data';
+import { safeArea } from '@/core/widgets/safe_area';
 import { usePopupFrame, type PopupFrameProps } from './popup_frame';
 import frame from './popup_frame.module.css';
 import styles from './sheet_frame.module.css';
@@ -18,12 +19,8 @@ interface SheetFrameProps extends PopupFrameProps {
 }
 
 const STANDARD_SHARE = 9 / 16;
-
-/** What stays free below the content of every sheet. */
-export function bottomSpace(): number {
-  const { deviceBottomPad } = deviceMetrics;
-  return deviceBottomPad === 0 ? 15 : deviceBottomPad / 1.5;
-}
+/** What stays free below a sheet's content where the system has no bar. */
+const USUAL_SPACE = 15;
 
 /** The frame of every bottom sheet. An open keyboard lifts it. */
 export function SheetFrame({
@@ -37,7 +34,7 @@ export function SheetFrame({
 }: SheetFrameProps) {
   const { layer, setLayer, root, finalFocus, outside } = usePopupFrame(props);
   const sheet = useRef<HTMLDivElement>(null);
-  const space = bottomSpace();
+  const space = safeArea() || USUAL_SPACE;
   return (
     <div ref={setLayer} className={frame.layer}>
       <Drawer.Root {...root}>

@@ -10,6 +10,7 @@ import { appModel } from '@/core/state/app_models';
 import { locator } from '@/core/state/registry';
 import { EventTrack } from '@/core/tracking/event_track';
 import { ProfileButton, SocialButtonsConnect } from '@/core/widgets/buttons';
+import { stay } from './popup_frame';
 import { SheetFrame } from './sheet_frame';
 import styles from './sign_in_sheets.module.css';
 
@@ -89,5 +90,3 @@ function SignInNudge({ title, text, isLogin, dismissible }: Nudge) {
     </SheetFrame>
   );
 }
-
-const stay = () => undefined;

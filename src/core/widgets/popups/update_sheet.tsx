@@ -1,5 +1,6 @@
 import type { PageContext } from '@/core/navigation/navigator/page_context';
 import { commonImages } from '@/images/common';
+import { stay } from './popup_frame';
 import { SheetFrame } from './sheet_frame';
 import styles from './update_sheet.module.css';
 
@@ -40,5 +41,3 @@ export function showUpdateDialog(
     'app update',
   );
 }
-
-const stay = () => undefined;

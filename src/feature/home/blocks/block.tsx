@@ -1,14 +1,12 @@
 import type { ReactNode } from 'react';
 import type { CardLayout } from '@/core/models/landing_model';
 import { BannerTitle as SectionTitle } from '@/core/widgets/small_controls';
+import type { Place } from '../open_block';
 import styles from './block.module.css';
 
 /** What the layout table gives to every block. */
-export interface BlockProps {
+export interface BlockProps extends Place {
   card: CardLayout;
-  /** The block's row on the page, from 0. */
-  blockIndex: number;
-  pageName: string;
   /** The block stands above a listing. */
   fromListing?: boolean;
 }

@@ -14,7 +14,7 @@ export function drawOnPage(block: ReactNode) {
     </StrictMode>,
   );
   return {
-    opened(): object | undefined {
+    opened(): { name: string } | undefined {
       const { name, view } = navigator.currentPage;
       return name === '/AppHome' ? undefined : { name, ...(view as PageValue).props };
     },

@@ -1,11 +1,9 @@
-import { act, cleanup, fireEvent, render, screen } from '@testing-library/react';
+import { act, cleanup, fireEvent, screen } from '@testing-library/react';
 import { afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import { CardLayout } from '@/core/models/landing_model';
-import { AppNavigator } from '@/core/navigation/navigator/navigator';
-import { PageContextProvider } from '@/core/navigation/navigator/page_context';
-import { AppHome } from '@/core/navigation/pages';
 import { LayoutWidget } from '../layouts';
 import { openBlock } from '../open_block';
+import { drawOnPage } from './draw_on_page';
 
 vi.mock('../open_block', () => ({ openBlock: vi.fn() }));
 
@@ -22,7 +20,6 @@ const entry = (_: unknown, index: number) => ({
 });
 
 async function draw(layout: string, entries?: number) {
-  const { currentPage } = new AppNavigator(AppHome(), () => AppHome());
   const card = CardLayout.fromJson({
     layout,
     title: 'Edit',
@@ -32,11 +29,7 @@ async function draw(layout: string, entries?: number) {
       : { view_all: { title: 'All' } }),
   });
   await act(async () => {
-    render(
-      <PageContextProvider value={currentPage}>
-        <LayoutWidget card={card} blockIndex={4} pageName="women" />
-      </PageContextProvider>,
-    );
+    drawOnPage(<LayoutWidget card={card} blockIndex={4} pageName="women" />);
   });
   await screen.findByRole('heading', { name: 'Edit' });
 }

@@ -6,7 +6,8 @@ import { TapTarget } from './block';
 
 interface EntryTargetProps extends Place {
   item: CardLayout;
-  tap: Tap;
+  /** The label and the link are the entry's own unless told otherwise. */
+  tap: Pick<Tap, 'column' | 'section'> & Partial<Tap>;
   /** Names the page that opens; the entry's heading if left out. */
   title?: string;
   className?: string;
@@ -17,13 +18,11 @@ interface EntryTargetProps extends Place {
 export function EntryTarget(props: EntryTargetProps) {
   const { item, tap, title = item.section_heading, className, children, ...place } = props;
   const context = usePageContext();
-  const { url_tag, url } = item;
+  const { url_tag, url, section_heading: heading } = item;
+  const about = { label: heading ?? '', link: url ?? '', ...tap };
+  const open = () => openBlock(context, place, { url_tag, url, title }, about);
   return (
-    <TapTarget
-      className={className}
-      label={item.section_heading}
-      onTap={() => openBlock(context, place, { url_tag, url, title }, tap)}
-    >
+    <TapTarget className={className} label={heading} onTap={open}>
       {children}
     </TapTarget>
   );

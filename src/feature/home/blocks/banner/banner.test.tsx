@@ -1,12 +1,10 @@
-import { cleanup, fireEvent, render, screen } from '@testing-library/react';
+import { cleanup, fireEvent, screen } from '@testing-library/react';
 import { afterEach, beforeEach, expect, test } from 'vitest';
 import { setupLocator } from '@/app/setup_locator';
 import { CardLayout } from '@/core/models/landing_model';
-import { AppNavigator } from '@/core/navigation/navigator/navigator';
-import { PageContextProvider } from '@/core/navigation/navigator/page_context';
-import { AppHome } from '@/core/navigation/pages';
 import { customSnackBar, toastOnScreen } from '@/core/utils/toast_msg';
 import { recordedCalls } from '@/platform/services/recorder';
+import { drawOnPage } from '../draw_on_page';
 import { BannerCards } from './banner_cards';
 import { VanillaBannerPage } from './vanilla_banner_page';
 
@@ -21,15 +19,14 @@ const place = { blockIndex: 0, pageName: 'home' };
 
 /** Taps the only banner and tells what came of it. */
 async function tap(banner: React.ReactNode) {
-  const navigator = new AppNavigator(AppHome(), () => AppHome());
   customSnackBar(undefined);
-  render(<PageContextProvider value={navigator.currentPage}>{banner}</PageContextProvider>);
+  const { opened } = drawOnPage(banner);
   const text = screen.getByRole('button').textContent;
   fireEvent.click(screen.getByRole('button'));
   await new Promise((resolve) => setTimeout(resolve, 150));
   return {
     text,
-    opened: navigator.current.name === '/HomePage',
+    opened: opened()?.name === '/HomePage',
     toast: toastOnScreen.value?.message,
     clicks: recordedCalls('Segment', 'track').length,
   };
@@ -54,12 +51,7 @@ test('a vanilla banner counts the tap even after the sale', async () => {
 
 test('a card without entries draws its title and buttons', () => {
   const card = CardLayout.fromJson({ title: 'Sale', view_all: { title: '' } });
-  const { currentPage } = new AppNavigator(AppHome(), () => AppHome());
-  render(
-    <PageContextProvider value={currentPage}>
-      <BannerCards card={card} {...place} />
-    </PageContextProvider>,
-  );
+  drawOnPage(<BannerCards card={card} {...place} />);
   expect(screen.getByRole('heading').textContent).toBe('Sale');
   expect(screen.getByRole('button').textContent).toBe('VIEW ALL');
 });

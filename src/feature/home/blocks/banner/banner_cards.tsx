@@ -4,8 +4,7 @@ import styles from './banner_cards.module.css';
 import { BannerCardsDesign } from './banner_cards_design';
 
 /** Banners one below the other. */
-export function BannerCards({ card, blockIndex, pageName }: BlockProps) {
-  const place = { blockIndex, pageName };
+export function BannerCards({ card, ...place }: BlockProps) {
   return (
     <Block title={card.title}>
       <div className={styles.column}>

@@ -10,7 +10,7 @@ const ADVANCE_EVERY = 5000;
 const SLIDE_TIME = 1000;
 
 /** Banners side by side, which move on by themselves while they can be seen. */
-export function BannerCarouselPage({ card, blockIndex, pageName }: BlockProps) {
+export function BannerCarouselPage({ card, ...place }: BlockProps) {
   const pager = usePager();
   const items = card.list ?? [];
   useAdvance(pager, items.length);
@@ -22,8 +22,7 @@ export function BannerCarouselPage({ card, blockIndex, pageName }: BlockProps) {
             {items.map((item, index) => (
               <div key={index}>
                 <BannerCardsDesign
-                  blockIndex={blockIndex}
-                  pageName={pageName}
+                  {...place}
                   item={item}
                   itemIndex={index}
                   sectionTitle={card.title}

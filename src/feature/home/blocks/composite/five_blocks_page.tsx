@@ -8,12 +8,10 @@ import { Strip } from '../strip';
 import styles from './five_blocks_page.module.css';
 
 /** A tall banner over a row that scrolls sideways. */
-export function FiveBlocksPage({ card, blockIndex, pageName }: BlockProps) {
-  const place = { blockIndex, pageName };
+export function FiveBlocksPage({ card, ...place }: BlockProps) {
   const [lead, ...others] = card.list ?? [];
   const target = (item: CardLayout, column: number) => {
-    const { section_heading: label = '', url: link = '' } = item;
-    return { ...place, item, tap: { column, label, section: card.title ?? '', link } };
+    return { ...place, item, tap: { column, section: card.title ?? '' } };
   };
   return (
     <Block title={card.title} space={0}>

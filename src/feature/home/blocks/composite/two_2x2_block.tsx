@@ -5,8 +5,7 @@ import { SigleBlockUnderData } from '../image_sliders/sigle_block_under_data';
 import styles from './two_2x2_block.module.css';
 
 /** Two rows of two tiles between two banners; what lacks entries is left out. */
-export function Two2x2Block({ card, blockIndex, pageName }: BlockProps) {
-  const place = { blockIndex, pageName };
+export function Two2x2Block({ card, ...place }: BlockProps) {
   const children = card.list ?? [];
   const whole = children.length >= 6;
   const tiles = children.length < 3 ? [] : children.slice(1, whole ? 5 : 3);

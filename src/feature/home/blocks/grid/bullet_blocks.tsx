@@ -5,8 +5,7 @@ import { EntryTarget } from '../entry_target';
 import styles from './bullet_blocks.module.css';
 
 /** Round pictures with a word under each, three in a row. */
-export function BulletBlocks({ card, blockIndex, pageName }: BlockProps) {
-  const place = { blockIndex, pageName };
+export function BulletBlocks({ card, ...place }: BlockProps) {
   const { title: section = 'NA' } = card;
   return (
     <Block>

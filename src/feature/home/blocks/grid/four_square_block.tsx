@@ -4,25 +4,21 @@ import { EntryTarget } from '../entry_target';
 import styles from './four_square_block.module.css';
 
 /** Words in boxes, three in a row. */
-export function FourSquareBlock({ card, blockIndex, pageName }: BlockProps) {
-  const place = { blockIndex, pageName };
+export function FourSquareBlock({ card, ...place }: BlockProps) {
   return (
     <Block title={card.title}>
       <div className={styles.grid}>
-        {card.list?.map((item, index) => {
-          const { section_heading: label = '', title: section = '', url: link = '' } = item;
-          return (
-            <EntryTarget
-              key={index}
-              {...place}
-              className={styles.tile}
-              item={item}
-              tap={{ column: index, label, section, link }}
-            >
-              {label}
-            </EntryTarget>
-          );
-        })}
+        {card.list?.map((item, column) => (
+          <EntryTarget
+            key={column}
+            {...place}
+            className={styles.tile}
+            item={item}
+            tap={{ column, section: item.title ?? '' }}
+          >
+            {item.section_heading}
+          </EntryTarget>
+        ))}
       </div>
       <AllButtonSection {...place} card={card} />
     </Block>

@@ -47,18 +47,17 @@ interface TileProps extends BlockProps, GridLook {
 }
 
 function OverlayTile({ card, item, index, noSubHeading, blockIndex, pageName }: TileProps) {
-  const { image, section_heading: heading, section_sub_heading, url = '' } = item;
   return (
     <EntryTarget
       blockIndex={blockIndex}
       pageName={pageName}
       item={item}
-      tap={{ column: index, label: heading ?? '', section: card.title ?? '', link: url }}
+      tap={{ column: index, section: card.title ?? '' }}
     >
       <FiveBlocktems
-        imageUrl={image}
-        headline={heading}
-        subline={noSubHeading ? '' : section_sub_heading}
+        imageUrl={item.image}
+        headline={item.section_heading}
+        subline={noSubHeading ? '' : item.section_sub_heading}
         ratio={1}
         width={screenWidth(1 / 2)}
       />

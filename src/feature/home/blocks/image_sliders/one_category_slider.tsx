@@ -15,9 +15,7 @@ interface OneCategorySliderProps extends BlockProps {
 }
 
 /** A lead banner over a row with the rest of its category. */
-export function OneCategorySlider(props: OneCategorySliderProps) {
-  const { card, autoData, blockIndex, pageName } = props;
-  const place = { blockIndex, pageName };
+export function OneCategorySlider({ card, autoData, ...place }: OneCategorySliderProps) {
   const [lead, ...others] = card.list ?? [];
   const minHeight = autoData ? 240 : lead?.section_sub_heading === '' ? 245 : 268;
   return (
@@ -66,13 +64,13 @@ interface TileProps extends Place {
 }
 
 function Tile({ item, index, section, ...place }: TileProps) {
-  const { image, section_heading: label = '', section_sub_heading: line, action_text } = item;
-  const tap = { column: index, label, section, link: item.url ?? '' };
+  const { image, section_heading, section_sub_heading: line, action_text } = item;
+  const tap = { column: index, section };
   return (
     <EntryTarget {...place} className={styles.item} item={item} tap={tap}>
       <CustomImage url={image} width={213} ratio={213 / 193} />
       <span className={styles.words}>
-        <span className={styles.heading}>{label}</span>
+        <span className={styles.heading}>{section_heading}</span>
         {line && <span className={styles.line}>{line}</span>}
         {action_text && <span className={styles.action}>{action_text}</span>}
       </span>

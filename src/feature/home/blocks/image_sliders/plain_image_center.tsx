@@ -4,21 +4,19 @@ import { EntryTarget } from '../entry_target';
 import styles from './plain_image_center.module.css';
 
 /** Low pictures one below the other, with their words in the middle. */
-export function PlainImageCenter({ card, blockIndex, pageName }: BlockProps) {
+export function PlainImageCenter({ card, ...place }: BlockProps) {
   const { title: label = 'NA' } = card;
   return (
     <Block title={card.title}>
       {card.list?.map((item, column) => {
         const { image, section_heading, banner_title: section = '', action_text } = item;
-        const tap = { column, label, section, link: item.url ?? '' };
         return (
           <EntryTarget
             key={column}
-            blockIndex={blockIndex}
-            pageName={pageName}
+            {...place}
             className={styles.tile}
             item={item}
-            tap={tap}
+            tap={{ column, label, section }}
             title={section}
           >
             {image && <CustomImage url={image} width={screenWidth() - 50} ratio={355 / 137} />}

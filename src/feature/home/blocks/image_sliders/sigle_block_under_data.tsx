@@ -28,14 +28,13 @@ interface SigleBlockUnderDataProps extends Place {
 export function SigleBlockUnderData(props: SigleBlockUnderDataProps) {
   const { item, itemIndex, sectionTitle = 'NA', line, action, ...look } = props;
   const { shape = 'square', upperCase, centred, width = screenWidth(1 / 2), ...place } = look;
-  const { section_heading: label = '', url: link = '' } = item;
-  const tap = { column: itemIndex, label, section: sectionTitle, link };
+  const tap = { column: itemIndex, section: sectionTitle };
   return (
     <EntryTarget {...place} item={item} tap={tap}>
       <VemraCustomImage url={item.image} ratio={shapes[shape]} width={width} />
       <span className={styles.words} data-centred={centred}>
         <span className={styles.heading} data-upper-case={upperCase}>
-          {label}
+          {item.section_heading}
         </span>
         {line && <span className={styles.line}>{line}</span>}
         {action && <span className={styles.action}>{action}</span>}

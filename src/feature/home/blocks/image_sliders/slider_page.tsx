@@ -6,21 +6,20 @@ import { Strip } from '../strip';
 import styles from './slider_page.module.css';
 
 /** Portraits in a row: designers, mostly, also those that were looked at before. */
-export function SliderPage({ card, blockIndex, pageName }: BlockProps) {
-  const place = { blockIndex, pageName };
+export function SliderPage({ card, ...place }: BlockProps) {
   const { title: section = '' } = card;
   return (
     <Block title={section}>
       <Strip className={styles.strip}>
         {card.list?.map((item, column) => {
-          const { image, section_heading: label = '', section_sub_heading: line } = item;
-          const tap = { column, label, section, link: item.url ?? '' };
+          const { image, section_heading: heading, section_sub_heading: line } = item;
+          const tap = { column, section };
           return (
             <EntryTarget key={column} {...place} className={styles.item} item={item} tap={tap}>
               <span className={styles.picture}>
                 <CustomImage url={image} width={192} ratio={192 / 240} alignment="top" />
               </span>
-              {label && <span className={styles.heading}>{label}</span>}
+              {heading && <span className={styles.heading}>{heading}</span>}
               {line && <span className={styles.line}>{line}</span>}
             </EntryTarget>
           );

@@ -15,9 +15,7 @@ interface TwoXSliderArrowProps extends BlockProps {
 const IN_VIEW = 2;
 
 /** Entries two by two. */
-export function TwoXSliderArrow(props: TwoXSliderArrowProps) {
-  const { card, arrows = false, blockIndex, pageName } = props;
-  const place = { blockIndex, pageName };
+export function TwoXSliderArrow({ card, arrows = false, ...place }: TwoXSliderArrowProps) {
   const frame = useRef<HTMLDivElement>(null);
   const [page, setPage] = useState(0);
   const items = card.list ?? [];
@@ -41,8 +39,7 @@ export function TwoXSliderArrow(props: TwoXSliderArrowProps) {
           onScroll={arrows ? follow : undefined}
         >
           {items.map((item, column) => {
-            const { section_heading: label = '', url: link = '' } = item;
-            const tap = { column, label, section: card.title ?? ';', link };
+            const tap = { column, section: card.title ?? ';' };
             return (
               <EntryTarget key={column} {...place} className={styles.page} item={item} tap={tap}>
                 <CustomImage
@@ -51,7 +48,7 @@ export function TwoXSliderArrow(props: TwoXSliderArrowProps) {
                   ratio={arrows ? 1.7 / 2.15 : undefined}
                   height={arrows ? undefined : 259}
                 />
-                <span className={styles.heading}>{label}</span>
+                <span className={styles.heading}>{item.section_heading}</span>
                 <span className={styles.line} data-long={arrows}>
                   {item.section_sub_heading}
                 </span>

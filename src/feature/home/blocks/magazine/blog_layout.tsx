@@ -12,8 +12,7 @@ import styles from './blog_layout.module.css';
 const CARD_WIDTH = 266.25;
 
 /** Articles side by side. */
-export function BlogLayout({ card, blockIndex, pageName }: BlockProps) {
-  const place = { blockIndex, pageName };
+export function BlogLayout({ card, ...place }: BlockProps) {
   const isOurBlog = card.title === 'Our Blog';
   return (
     <Block space={14}>

@@ -13,21 +13,17 @@ export function FeedScrollLayout({ card: { list = [] }, ...place }: BlockProps) 
       <div className={styles.feed}>
         <h2 className={styles.heading}>{heading}</h2>
         <Pager pager={pager} className={styles.texts}>
-          {list.map((item, index) => {
-            const { section_heading = '', section_sub_heading, url = '' } = item;
-            const tap = {
-              column: index,
-              label: section_heading,
-              section: heading ?? '',
-              link: url,
-            };
-            return (
-              <EntryTarget key={index} {...place} item={item} tap={tap}>
-                <span className={styles.title}>{section_heading}</span>
-                <span className={styles.text}>{section_sub_heading}</span>
-              </EntryTarget>
-            );
-          })}
+          {list.map((item, column) => (
+            <EntryTarget
+              key={column}
+              {...place}
+              item={item}
+              tap={{ column, section: heading ?? '' }}
+            >
+              <span className={styles.title}>{item.section_heading}</span>
+              <span className={styles.text}>{item.section_sub_heading}</span>
+            </EntryTarget>
+          ))}
         </Pager>
         <Controls pager={pager} total={list.length} />
       </div>

@@ -4,7 +4,9 @@ import { setupLocator } from '@/app/setup_locator';
 import { CardLayout } from '@/core/models/landing_model';
 import { recordedCalls } from '@/platform/services/recorder';
 import { drawOnPage } from '../draw_on_page';
-import { BlogLayout, FeedScrollLayout, MagzineWidget } from '.';
+import { BlogLayout } from './blog_layout';
+import { FeedScrollLayout } from './feed_scroll_layout';
+import { MagzineWidget } from './magzine_widget';
 
 const place = { blockIndex: 4, pageName: 'home' };
 

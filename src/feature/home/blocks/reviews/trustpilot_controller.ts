@@ -1,8 +1,8 @@
-import { useEffect, useState } from 'react';
+import { useEffect } from 'react';
 import type { TrustReview, TrustReviewItem } from '@/core/models/trust_review';
 import { LandingNetworkProvider } from '@/core/providers/landing_provider';
 import { ChangeNotifier } from '@/core/state/change_notifier';
-import { useModel } from '@/core/state/use_model';
+import { useModel, useOwnModel } from '@/core/state/use_model';
 
 /** What shoppers say about the shop. */
 export class TrustPilotReviewController extends ChangeNotifier {
@@ -27,7 +27,7 @@ export class TrustPilotReviewController extends ChangeNotifier {
 
 /** One controller for each block or page, and one load unless the reviews are known. */
 export function useReviews(known?: TrustReviewItem[]): TrustPilotReviewController {
-  const [controller] = useState(() => new TrustPilotReviewController(known));
+  const controller = useOwnModel(() => new TrustPilotReviewController(known));
   useEffect(() => {
     if (!controller.trustReview) void controller.fetchReviewsList();
   }, [controller]);

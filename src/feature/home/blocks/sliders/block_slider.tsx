@@ -10,8 +10,7 @@ interface BlockSliderProps extends BlockProps {
 }
 
 /** Tall pictures in a row, each with its name and "SHOP NOW". */
-export function BlockSlider({ card, withBackground, blockIndex, pageName }: BlockSliderProps) {
-  const place = { blockIndex, pageName };
+export function BlockSlider({ card, withBackground, ...place }: BlockSliderProps) {
   const label = card.title ?? 'NA';
   return (
     <Block title={card.title} peach={withBackground}>

@@ -16,9 +16,8 @@ interface CelebBlockProps extends BlockProps {
 }
 
 /** What celebrities wore; each picture opens the product. */
-export function CelebBlock({ card, withBackground, blockIndex, pageName }: CelebBlockProps) {
+export function CelebBlock({ card, withBackground, ...place }: CelebBlockProps) {
   const context = usePageContext();
-  const place = { blockIndex, pageName };
   const open = ({ url, banner_title = '' }: CardLayout, column: number) => {
     trackTap(place, { column, label: banner_title, section: 'Celebrity Style', link: 'products' });
     if (url) void routePushTo(context, PDPPage({ url }));

@@ -5,7 +5,7 @@ import { CardLayout } from '@/core/models/landing_model';
 import { recordedCalls } from '@/platform/services/recorder';
 import { drawOnPage } from '../draw_on_page';
 import { BulletListMenu } from './bullet_list_menu';
-import { CelebBlock } from '.';
+import { CelebBlock } from './celeb_block';
 
 beforeEach(setupLocator);
 afterEach(cleanup);

@@ -25,16 +25,18 @@ export function TrendsListing({ card, blockIndex, pageName, ...look }: BlockProp
       <SliderArea {...place} card={card} title={section} peach={withBackground}>
         {card.list && (
           <Strip className={styles.strip}>
-            {card.list.map((item, column) => {
-              const { image, section_heading: label = '', url: link = '' } = item;
-              const tap = { column, label, section, link };
-              return (
-                <EntryTarget key={column} {...place} className={styles.item} item={item} tap={tap}>
-                  <CustomImage url={image} width={210} height={decorStyle ? 160 : 250} />
-                  <Words {...look} item={item} />
-                </EntryTarget>
-              );
-            })}
+            {card.list.map((item, column) => (
+              <EntryTarget
+                key={column}
+                {...place}
+                className={styles.item}
+                item={item}
+                tap={{ column, section }}
+              >
+                <CustomImage url={item.image} width={210} height={decorStyle ? 160 : 250} />
+                <Words {...look} item={item} />
+              </EntryTarget>
+            ))}
           </Strip>
         )}
       </SliderArea>

@@ -1,0 +1,13 @@
+import { settings } from './settings';
+
+/** Over it the sandbox's pages, open in other tabs, watch and steer the app. */
+export const sandboxChannel =
+  settings.sandbox && typeof BroadcastChannel !== 'undefined'
+    ? new BroadcastChannel('vemra-events')
+    : undefined;
+
+/** What the address that started the app asks of the sandbox, such as "?link=…". */
+export function sandboxParameter(name: string): string | undefined {
+  if (!settings.sandbox) return undefined;
+  return new URLSearchParams(location.search).get(name) ?? undefined;
+}
