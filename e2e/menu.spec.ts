@@ -8,9 +8,13 @@ test('the menu leads on, and back returns to it as it was left', async ({ shop, 
   const faqs = shop.top.getByRole('button', { name: 'FAQs' });
   await expect(faqs).toBeInViewport();
   await faqs.tap();
-  await expect(
-    shop.top.frameLocator('iframe').getByRole('heading', { name: 'FAQs' }),
-  ).toBeVisible();
+  const heading = shop.top.frameLocator('iframe').getByRole('heading', { name: 'FAQs' });
+  await expect(heading).toBeVisible();
+  const fonts = await heading.evaluate(async () =>
+    [...(await document.fonts.ready)].map(({ status }) => status),
+  );
+  expect(fonts).toContain('loaded');
+  expect(fonts).not.toContain('error');
   await page.goBack();
   await expect(faqs).toBeInViewport();
 

@@ -45,5 +45,5 @@ const journeys = count('e2e.json', ({ stats }) => ({
 const failed = unit.failed + journeys.failed;
 
 if (broken.length > 0) console.log(`\nFailed: ${broken.join(' · ')}`);
-console.log(`\n${unit.passed + journeys.passed} tests passed, ${failed} failed`);
+console.log(`\n${unit.passed + journeys.passed} passed, ${failed} failed`);
 process.exit(broken.length + failed > 0 ? 1 : 0);

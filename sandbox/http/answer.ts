@@ -21,6 +21,8 @@ export function file(type: string, body: Uint8Array, days: number): Answer {
   const headers = {
     'Content-Type': type,
     'Cache-Control': `public, max-age=${days * 86_400}, immutable`,
+    // The site's pages stand in a frame that has no origin of its own, and fonts ask for one.
+    'Access-Control-Allow-Origin': '*',
   };
   return { status: 200, headers, body };
 }
