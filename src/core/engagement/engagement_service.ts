@@ -1,6 +1,7 @@
 import { globalData } from '@/core/global/global_data';
 import type { UserLogin } from '@/core/models/user_login';
 import { SessionDetails } from '@/core/services/session_details';
+import { afterFrame } from '@/core/utils/after_frame';
 import { diagnostic } from '@/core/utils/writer';
 import { physicalMemory } from '@/platform/device';
 import { permissions } from '@/platform/permissions';
@@ -12,7 +13,6 @@ import { MoEngage, MoEngageInbox } from '@/platform/services/moengage';
 import { segment } from '@/platform/services/segment';
 import { singular, type SingularConfig } from '@/platform/services/singular';
 import { settings } from '@/platform/settings';
-import { afterFrame } from './after_frame';
 import { trackFacebookEvent } from './facebook_step';
 import { quietly } from './quietly';
 import {

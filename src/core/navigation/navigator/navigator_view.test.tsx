@@ -1,5 +1,5 @@
 import { act, cleanup, fireEvent, render, screen } from '@testing-library/react';
-import { afterEach, beforeEach, expect, it } from 'vitest';
+import { afterEach, beforeEach, expect, it, vi } from 'vitest';
 import { AppNavigator } from './navigator';
 import { NavigatorView } from './navigator_view';
 import { usePageContext } from './page_context';
@@ -39,7 +39,7 @@ it('goes on where the keyboard left a page', async () => {
   const button = screen.getByText('Open 2');
   button.focus();
   await act(async () => button.click());
-  expect(document.activeElement).toHaveProperty('dataset.top', 'true');
+  await vi.waitFor(() => expect(document.activeElement).toHaveProperty('dataset.top', 'true'));
   await act(async () => navigator.back());
-  expect(document.activeElement).toBe(button);
+  await vi.waitFor(() => expect(document.activeElement).toBe(button));
 });

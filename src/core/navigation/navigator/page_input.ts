@@ -1,4 +1,5 @@
 import { useEffect, useRef, type RefObject } from 'react';
+import { afterFrame } from '@/core/utils/after_frame';
 import type { AppNavigator } from './navigator';
 
 /** How far apart in time and place the two taps of a double tap may be. */
@@ -41,10 +42,14 @@ export function useFocusOnTop(page: RefObject<HTMLElement | null>, onTop: boolea
   useEffect(() => {
     const element = page.current;
     if (!onTop || !element) return;
-    if (!element.contains(document.activeElement)) {
+    let isCurrent = true;
+    // Moving the focus lays the whole page out, which must not hold up its first frame.
+    void afterFrame().then(() => {
+      if (!isCurrent || element.contains(document.activeElement)) return;
       (left.current ?? element).focus({ preventScroll: true });
-    }
+    });
     return () => {
+      isCurrent = false;
       const { activeElement } = document;
       const isInside = activeElement instanceof HTMLElement && element.contains(activeElement);
       // A text field would bring the phone's keyboard back with it.
