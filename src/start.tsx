@@ -37,7 +37,9 @@ async function main(): Promise<void> {
   void crashlytics.setCollectionEnabled(true);
   void firebaseAnalytics.setCollectionEnabled(true);
   await startMonitoring();
-  await pages.SplashScreen.kind.preload();
+  // Their code is here already: this only lets them be drawn without a wait.
+  const { AppHome, HomePage, SplashScreen } = pages;
+  await Promise.all([SplashScreen, AppHome, HomePage].map(({ kind }) => kind.preload()));
   rebuildApp();
   if (settings.sandbox) openToTests();
   createRoot(document.getElementById('root')!).render(

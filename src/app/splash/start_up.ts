@@ -54,8 +54,6 @@ export class StartUp {
     const run = (this.latestRun += 1);
     const outdated = () => run !== this.latestRun || !this.context.mounted;
 
-    // Its code arrives while the shop answers.
-    AppHome.kind.preload().catch(() => undefined);
     await this.readPackage();
     EngagementService.startSingular();
     void EngagementService.initFb();
