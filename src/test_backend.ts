@@ -1,6 +1,7 @@
 import { beforeEach, vi } from 'vitest';
 import { setupLocator } from '@/app/setup_locator';
 import { EnviromentService } from '@/core/config/enviroment_service';
+import { globalData } from '@/core/global/global_data';
 import { prefs } from '@/core/global/preferences';
 import { localTimeText } from '@/core/utils/local_time';
 import { toastOnScreen } from '@/core/utils/toast_msg';
@@ -16,6 +17,7 @@ export function testBackend() {
   beforeEach(async () => {
     await setupLocator();
     EnviromentService.production();
+    globalData.globalSessionOpen = true;
     prefs().clear();
     prefs().set('r4token', 'token');
     prefs().set('r4tokenTime', localTimeText());

@@ -1,6 +1,7 @@
 import { NavigationService } from '@/core/navigation/navigation_service';
 import { BaseClientAlgolia } from '@/core/networking/base_client_algolia';
 import { BaseClientAPI } from '@/core/networking/base_client_api';
+import { shopSession } from '@/core/networking/session';
 import { controllers, locator } from '@/core/state/registry';
 import { Preferences } from '@/platform/preferences';
 
@@ -10,5 +11,5 @@ export async function setupLocator(): Promise<void> {
   const preferences = locator.register(Preferences, await Preferences.open());
   controllers.register(Preferences, preferences);
   controllers.register(BaseClientAlgolia, new BaseClientAlgolia());
-  controllers.register(BaseClientAPI, new BaseClientAPI());
+  controllers.register(BaseClientAPI, new BaseClientAPI(shopSession));
 }

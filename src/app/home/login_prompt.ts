@@ -1,6 +1,7 @@
 import { EngagementService } from '@/core/engagement/engagement_service';
 import { globalData } from '@/core/global/global_data';
 import type { PageContext } from '@/core/navigation/navigator/page_context';
+import { currentShopper } from '@/core/services/current_shopper';
 import { SessionDetails } from '@/core/services/session_details';
 import { idle } from '@/core/utils/idle';
 import { checkInAppUpdate } from './in_app_update_check';
@@ -10,13 +11,13 @@ export async function showPromptLogin(context: PageContext): Promise<void> {
   void checkInAppUpdate(context);
   await EngagementService.initFb();
   const session = new SessionDetails();
-  if (await isAnswered(session)) return;
+  if (isAnswered()) return;
 
   // The sheet rises over a home that is there, and doesn't hold up its first request.
   await idle(1500);
   const sheets = await import('@/core/widgets/popups/sign_in_sheets');
   await untilOnTop(context);
-  if (!context.mounted || (await isAnswered(session))) return;
+  if (!context.mounted || isAnswered()) return;
   const answeredBefore = await session.getFirstTimeLoginPopUpState();
   const loggedOutHere = await session.getLocalLoggedOutState();
   if (!answeredBefore) sheets.loginBottomSheet(context, false);
@@ -24,9 +25,9 @@ export async function showPromptLogin(context: PageContext): Promise<void> {
   else sheets.welcomeBackBottomSheet(context);
 }
 
-async function isAnswered(session: SessionDetails): Promise<boolean> {
+function isAnswered(): boolean {
   const { globalLoginNudgeDismissed, globalGuestChosenOnSignUp } = globalData;
-  return globalLoginNudgeDismissed || globalGuestChosenOnSignUp || (await session.getLoginStatus());
+  return globalLoginNudgeDismissed || globalGuestChosenOnSignUp || !currentShopper.isGuest;
 }
 
 /** What lies above home already, such as the store's update, is not to be covered by the sheet. */

@@ -2,15 +2,13 @@ import { EngagementService } from '@/core/engagement/engagement_service';
 import { DeepLink } from '@/core/engagement/links/deep_link';
 import { NotificationController } from '@/core/engagement/notification_controller';
 import { globalData } from '@/core/global/global_data';
-import { HomeProvider } from '@/core/navigation/home_provider';
 import type { PageContext } from '@/core/navigation/navigator/page_context';
 import { AppHome, Maintenance } from '@/core/navigation/pages';
 import { routePushReplace } from '@/core/navigation/router';
-import { LoginProvider } from '@/core/providers/login_provider';
+import { openSession } from '@/core/networking/session';
 import { ProfileProvider } from '@/core/providers/profile_provider';
+import { currentShopper } from '@/core/services/current_shopper';
 import { remoteConfigGlobal } from '@/core/services/remote_config_vemra';
-import { SessionDetails } from '@/core/services/session_details';
-import { appModel } from '@/core/state/app_models';
 import { controllers } from '@/core/state/registry';
 import { UserTrackingDetails } from '@/core/tracking/user_tracking_details';
 import { diagnostic } from '@/core/utils/writer';
@@ -32,7 +30,6 @@ export function checkForMaintemce(): boolean {
 
 /** The start-up run of one splash. Only the newest run chooses the first screen. */
 export class StartUp {
-  private readonly session = new SessionDetails();
   private readonly deepLink = new DeepLink();
   private offline = false;
   private wasOffline = false;
@@ -59,13 +56,9 @@ export class StartUp {
     void EngagementService.initFb();
     if (outdated()) return;
 
-    const login = new LoginProvider();
-    await login.getIntroScreenList();
+    await openSession();
     if (outdated()) return;
-    login.getUserLocation();
-    void login.getBagCount(this.context);
     this.registerNotifications();
-    void appModel(HomeProvider).checkLoginState();
     // The link that started the app opens once: it waits until its page can be shown.
     if (!this.offline) await this.deepLink.checkDeepLink(this.context);
     void new ProfileProvider().autoCompleteCountryState();
@@ -97,19 +90,10 @@ export class StartUp {
       return;
     }
     if (globalData.globalDeepLinkPending) return;
-    await this.takeLoginState();
+    const user = currentShopper.details;
+    if (user) void new UserTrackingDetails().identityUserTracking(user);
     void new UserTrackingDetails().trackScreen('Home Page');
     // Home takes the logo's place; it doesn't slide in from somewhere.
     void this.context.navigator.replace(AppHome(), this.context, { transition: 'none' });
-  }
-
-  private async takeLoginState(): Promise<void> {
-    const signedIn = globalData.globalBootIsLoggedIn === true;
-    await this.session.loginStatus(signedIn);
-    void appModel(HomeProvider).checkLoginState();
-    if (!signedIn) return;
-    await this.session.browseAsGuest(false);
-    const user = await this.session.getUserDetails();
-    if (user) void new UserTrackingDetails().identityUserTracking(user);
   }
 }

@@ -5,8 +5,8 @@ import { bytesToHex, utf8ToBytes } from '@noble/hashes/utils.js';
 import { AppConfig, AppEnvironment } from '@/core/config/app_config';
 import { globalData } from '@/core/global/global_data';
 import { prefs } from '@/core/global/preferences';
-import { BaseClientAPI } from '@/core/networking/base_client_api';
-import { controllers } from '@/core/state/registry';
+import { meteredRequest } from '@/core/networking/metered_request';
+import { currentShopper } from '@/core/services/current_shopper';
 import { localTimeText, minutesSince } from '@/core/utils/local_time';
 import { numberOfProcessors, physicalScreen, readDeviceInfo } from '@/platform/device';
 import { settings } from '@/platform/settings';
@@ -14,6 +14,9 @@ import { settings } from '@/platform/settings';
 export type Headers = Record<string, string>;
 
 const TOKEN_MINUTES = 9;
+
+/** Calls that leave at the same time wait for one token. */
+let fetchingToken: Promise<string> | undefined;
 
 /** Builds the headers that every request of the shop carries; made anew for each call. */
 export class HeaderFile {
@@ -34,14 +37,13 @@ export class HeaderFile {
   };
 
   async getHeaderDetails(): Promise<Headers> {
-    await this.getXhmValue();
-    const token = await this.r4call();
+    const [token] = await Promise.all([this.r4call(), this.getXhmValue()]);
     const screen = physicalScreen();
     const headers: Headers = {
       'x-nv-hd-token': token,
       'Content-type': 'application/json',
       'X-Trail-ID': await this.getTrail(),
-      'X-Customer-ID': prefs().getString('CustomerId') || '0',
+      'X-Customer-ID': currentShopper.customerId,
       'X-TS': this.timeStamp,
       'X-Device-ID': this.deviceId,
       'X-Platform': 'app',
@@ -67,19 +69,8 @@ export class HeaderFile {
     const stored = prefs().getString('r4token');
     const storedAt = prefs().getString('r4tokenTime');
     if (stored && storedAt && minutesSince(storedAt) < TOKEN_MINUTES) return stored;
-
-    const answer = await controllers
-      .find(BaseClientAPI)
-      .get(`${settings.siteOrigin}/r4/getHDToken`, {
-        isNode: true,
-        headers: { 'x-nv-security-key': settings.headerTokenKey },
-      });
-    const token = answer.headers.get('X-NV-HD-Token') ?? '';
-    if (token) {
-      prefs().set('r4token', token);
-      prefs().set('r4tokenTime', localTimeText());
-    }
-    return token;
+    fetchingToken ??= fetchToken().finally(() => (fetchingToken = undefined));
+    return fetchingToken;
   }
 
   /** Signs the moment of the request, so that the shop knows it for one of its own app. */
@@ -123,4 +114,17 @@ export class HeaderFile {
     globalData.globalDeviceBrand = device.brand;
     return device.id;
   }
+}
+
+async function fetchToken(): Promise<string> {
+  const answer = await meteredRequest(
+    { method: 'GET', url: `${settings.siteOrigin}/r4/getHDToken` },
+    async () => ({ 'x-nv-security-key': settings.headerTokenKey }),
+  );
+  const token = answer.headers.get('X-NV-HD-Token') ?? '';
+  if (token) {
+    prefs().set('r4token', token);
+    prefs().set('r4tokenTime', localTimeText());
+  }
+  return token;
 }

@@ -18,7 +18,7 @@ beforeEach(async () => {
   vi.restoreAllMocks();
   locator.register(Preferences, await Preferences.open());
   prefs().clear();
-  globalData.globalBootCurrencyCode = 'INR';
+  globalData.globalCurrencyCode = 'INR';
   await EngagementService.initFb();
   forgetRecordedCalls();
 });

@@ -1,7 +1,8 @@
 import { globalData } from '@/core/global/global_data';
 import type { UserLogin } from '@/core/models/user_login';
-import { SessionDetails } from '@/core/services/session_details';
+import { currentShopper } from '@/core/services/current_shopper';
 import { afterFrame } from '@/core/utils/after_frame';
+import { known } from '@/core/utils/texts';
 import { diagnostic } from '@/core/utils/writer';
 import { physicalMemory } from '@/platform/device';
 import { permissions } from '@/platform/permissions';
@@ -19,7 +20,6 @@ import {
   addAdvertisingToProperties,
   getAdTrackingMap,
   getAnonyID,
-  known,
   visitorIds,
   type Properties,
 } from './visitor';
@@ -92,10 +92,9 @@ export const EngagementService = {
   trackScreen(name: string, { title, id, page_no }: ScreenProperties = {}): Promise<void> {
     return quietly(async () => {
       await afterFrame();
-      const user = await new SessionDetails().getUserDetails();
       await firebaseAnalytics.logEvent('screen_view', {
         screen_name: name,
-        userId: known(user?.customer_id) ?? '0',
+        userId: currentShopper.customerId,
         title: title ?? '',
         id: id ?? 0,
         page_no: page_no ?? 0,
@@ -230,8 +229,8 @@ async function startMoEngage(): Promise<void> {
   moEngagePlugin.initialise();
   moEngagePlugin.registerForPushNotification();
   moEngagePlugin.showInApp();
-  const user = await new SessionDetails().getUserDetails();
-  moEngagePlugin.setUniqueId(known(user?.customer_id) ?? (await getAnonyID()));
+  const { isKnown, customerId } = currentShopper;
+  moEngagePlugin.setUniqueId(isKnown ? customerId : await getAnonyID());
 }
 
 async function initSegmentDefaultOptions(): Promise<void> {

@@ -40,7 +40,7 @@ const text = (value: unknown) => (value == null ? undefined : String(value));
 
 const shopper = (properties: Properties): Properties => ({
   userId: properties.customer_id,
-  currency: globalData.globalBootCurrencyCode,
+  currency: globalData.globalCurrencyCode,
 });
 
 function present(parameters: Properties): Properties {

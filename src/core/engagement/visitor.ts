@@ -1,4 +1,6 @@
+import { currentShopper } from '@/core/services/current_shopper';
 import { SessionDetails } from '@/core/services/session_details';
+import { known } from '@/core/utils/texts';
 import { diagnostic } from '@/core/utils/writer';
 import { readAdvertisingIds } from '@/platform/advertising_ids';
 import { permissions } from '@/platform/permissions';
@@ -7,11 +9,6 @@ import { segment } from '@/platform/services/segment';
 
 /** What an event or an identity consists of. */
 export type Properties = Record<string, unknown>;
-
-/** The service writes "null" where it knows nothing; absent, empty and "null" are alike. */
-export function known(text: string | null | undefined): string | undefined {
-  return text && text !== 'null' ? text : undefined;
-}
 
 export async function getAnonyID(): Promise<string> {
   try {
@@ -24,11 +21,10 @@ export async function getAnonyID(): Promise<string> {
 
 /** Who acts, as every event tells it. */
 export async function visitorIds(): Promise<Properties & { customer_id: string }> {
-  const session = new SessionDetails();
   return {
     anonymousId: await getAnonyID(),
-    trail_id: known(await session.getTrailID()) ?? '',
-    customer_id: known(await session.checkCustomerID()) ?? '0',
+    trail_id: known(await new SessionDetails().getTrailID()) ?? '',
+    customer_id: currentShopper.customerId,
   };
 }
 

@@ -1,27 +1,22 @@
 import type { NotificationController } from '@/core/engagement/notification_controller';
-import type { GeoLocationData } from '@/core/models/intro_model';
 import type { PackageInfo } from '@/platform/device';
 
 /** Values of the run that many screens read; the bootstrap and the splash fill most of them. */
 export const globalData = {
-  globalGeoLocation: undefined as GeoLocationData | undefined,
-  globalBootCountryCode: undefined as string | undefined,
-  globalBootCountryName: undefined as string | undefined,
-  globalBootIsoCurrencyCode: undefined as string | undefined,
-  globalBootCurrencyTitle: undefined as string | undefined,
-  globalBootCurrencyCode: undefined as string | undefined,
-  /** Rupees for one unit of the shopper's currency. */
-  globalCurrencyRate: undefined as number | undefined,
-  globalWhatsappLink: undefined as string | undefined,
-  globalBootIsLoggedIn: undefined as boolean | undefined,
+  /** A bootstrap of this run has worked. */
+  globalSessionOpen: false,
 
-  globalIpCountryId: undefined as number | undefined,
-  globalIpCountryCode: undefined as string | undefined,
-  globalIpCountryName: undefined as string | undefined,
-  globalCountryName: undefined as string | undefined,
+  /** Where the shopper is. */
+  globalIpCountryId: 99,
+  globalIpCountryCode: 'IN',
+  globalIpCountryName: 'India',
+  /** Where she shops; unknown until the shop has told it. */
   globalCountryCode: undefined as string | undefined,
+  globalCountryName: undefined as string | undefined,
   globalCurrencyCode: undefined as string | undefined,
   globalCurrencySign: undefined as string | undefined,
+  /** Rupees for one unit of her currency. */
+  globalCurrencyRate: undefined as number | undefined,
 
   globalPackageInfo: undefined as PackageInfo | undefined,
   globalDeviceBrand: undefined as string | undefined,

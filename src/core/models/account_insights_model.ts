@@ -1,4 +1,3 @@
-import { BagCount } from '@/core/services/bag_count';
 import { any, bool, int, ints, list, object, own, record, text, type Of } from './json_record';
 
 const bagLine = { sizeId: int('size_id'), customized: any('customized') };
@@ -14,7 +13,7 @@ export const CartItem = {
     (byId ? cartItemById : cartItem).fromJson(json),
 };
 
-const insights = record({
+export const AccountInsightsData = record({
   wishlistCount: int('wishlist_count'),
   wishlistItems: list('wishlist_items', ints),
   cartCount: int('cart_count'),
@@ -22,20 +21,7 @@ const insights = record({
   newsletterSubscribed: bool('newsletter_subscribed'),
   pendingOrders: bool('pending_orders'),
 });
-
-export type AccountInsightsData = Of<typeof insights>;
-export const AccountInsightsData = {
-  ...insights,
-  /** Whoever reads the insights brings the app's counts up to date. */
-  fromJson(json: unknown): AccountInsightsData {
-    const data = insights.fromJson(json);
-    BagCount.wishlistCount.value = data.wishlistCount;
-    BagCount.wishlistItems = data.wishlistItems ?? [];
-    BagCount.bagCount.value = data.cartCount;
-    BagCount.cartBagItems = data.cartItems ?? [];
-    return data;
-  },
-};
+export type AccountInsightsData = Of<typeof AccountInsightsData>;
 
 export const AccountInsightsModel = record({
   status: int('status'),

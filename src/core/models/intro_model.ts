@@ -1,16 +1,14 @@
-import { globalData } from '@/core/global/global_data';
-import { SessionDetails } from '@/core/services/session_details';
 import { Currency } from './country_currency_list';
 import {
-  asList,
   bool,
-  checked,
   dataOf,
   int,
+  list,
+  object,
   record,
   required,
   text,
-  type JsonObject,
+  type Field,
   type Of,
 } from './json_record';
 import { SideNavigationModel } from './side_navigation_model';
@@ -31,70 +29,37 @@ export const GeoLocationData = record({
 });
 export type GeoLocationData = Of<typeof GeoLocationData>;
 
-const bootFields = record({
-  countryIsoCode: text('country_iso_code'),
-  countryName: text('country_name'),
-  whatsappLink: text('whatsapp_link'),
-  supportEmail: text('support_email'),
-  supportMobile: text('support_mobile'),
-  // Remote configuration decides on maintenance, and the store on updates.
-  maintenanceMode: checked(int('maintenance_mode')),
-  forceUpdate: checked(int('force_update')),
-  minAppVersion: checked(text('min_app_version')),
-  isLoggedIn: bool('is_logged_in'),
+/** The session opens without it as well: what can't be read counts as absent. */
+const ifReadable = <T>(field: Field<T | undefined>): Field<T | undefined> => ({
+  ...field,
+  read(value, source) {
+    try {
+      return field.read(value, source);
+    } catch {
+      return undefined;
+    }
+  },
+});
+
+const boot = record({
+  geoLocation: required(object('geo_location_data', GeoLocationData)),
+  countryCode: ifReadable(text('country_iso_code')),
+  countryName: ifReadable(text('country_name')),
+  currency: ifReadable(object('currency', Currency)),
+  whatsappLink: ifReadable(text('whatsapp_link')),
+  supportEmail: ifReadable(text('support_email')),
+  supportMobile: ifReadable(text('support_mobile')),
+  isLoggedIn: ifReadable(bool('is_logged_in')),
+  introductoryScreens: ifReadable(list('introductory_screens', IntroModel)),
+  sideNavigation: ifReadable(object('side_navigation', SideNavigationModel)),
 });
 
 /** The bootstrap's answer; empty after a call that failed. */
-export interface IntroModelList {
-  introductoryScreens?: IntroModel[];
-  supportEmail?: string;
-  supportMobile?: string;
-}
-
-export const IntroModelList = {
-  /** Hands the answer's values to the run and to the stored session. */
-  fromJson(json: unknown): IntroModelList {
-    const data = dataOf(json);
-    globalData.globalGeoLocation = GeoLocationData.fromJson(data.geo_location_data);
-    const boot = bootFields.fromJson(data);
-    globalData.globalBootCountryCode = boot.countryIsoCode ?? 'IN';
-    globalData.globalBootCountryName = boot.countryName ?? 'India';
-    takeCurrency(data);
-    globalData.globalWhatsappLink = boot.whatsappLink;
-    globalData.globalBootIsLoggedIn = boot.isLoggedIn ?? false;
-
-    const session = new SessionDetails();
-    const introductoryScreens = takeIntroScreens(data, session);
-    if (data.side_navigation) SideNavigationModel.fromJson(data);
-    const { supportEmail, supportMobile } = boot;
-    void session.saveSupportDetails(boot.whatsappLink, supportEmail, supportMobile);
-    return { introductoryScreens, supportEmail, supportMobile };
-  },
+export type IntroModelList = Partial<Of<typeof boot>> & {
+  /** The shop no longer takes the session that asked. */
+  refused?: boolean;
 };
 
-function takeCurrency(data: JsonObject): void {
-  const known = 'country_iso_code' in data || data.currency != null;
-  const currency = known ? Currency.fromJson(data.currency) : undefined;
-  globalData.globalBootIsoCurrencyCode = 'country_iso_code' in data ? currency?.code : undefined;
-  globalData.globalBootCurrencyTitle = currency?.title;
-  globalData.globalBootCurrencyCode = currency?.code;
-  globalData.globalCurrencyRate = currency && (currency.rate ?? 0);
-}
-
-const shownIntro = record({
-  header: required(text('header')),
-  content: required(text('content')),
-  image: required(text('image')),
-});
-
-function takeIntroScreens(data: JsonObject, session: SessionDetails): IntroModel[] | undefined {
-  if (data.introductory_screens == null) return undefined;
-  const answered = asList(data.introductory_screens, 'introductory_screens');
-  const screens = answered.map((screen) => IntroModel.fromJson(screen));
-  void session.saveIntroScreens(screens);
-  if (answered.length > 0) {
-    const { header, content, image } = shownIntro.fromJson(answered.at(-1));
-    void session.saveIntroDetails(header, content, image);
-  }
-  return screens;
-}
+export const IntroModelList = {
+  fromJson: (json: unknown): IntroModelList => boot.fromJson(dataOf(json)),
+};

@@ -1,4 +1,3 @@
-import { prefs } from '@/core/global/preferences';
 import { asObject, list, object, record, required, text, type Of } from './json_record';
 
 export const ListItem = record({
@@ -37,15 +36,9 @@ const sections = record({
 export type SideNavigationModel = Of<typeof sections>;
 export const SideNavigationModel = {
   ...sections,
-  /** Reads the bootstrap's data or the stored tree, and keeps it for the side menu. */
+  /** Reads the bootstrap's data or the stored tree. */
   fromJson(json: unknown): SideNavigationModel {
     const source = asObject(json);
-    const tree = sections.fromJson('side_navigation' in source ? source.side_navigation : source);
-    storeSideNavigation(tree);
-    return tree;
+    return sections.fromJson('side_navigation' in source ? source.side_navigation : source);
   },
 };
-
-export function storeSideNavigation(tree: SideNavigationModel): void {
-  prefs().set('sideNavigation', JSON.stringify(sections.toJson(tree)));
-}

@@ -23,13 +23,12 @@ const contactPage = record({
   list: required(list('list', SubHeading)),
 });
 
-/** Empty after an answer that was no success. */
-export type AboutVemraModel = Partial<Of<typeof aboutPage>>;
+export type AboutVemraModel = Partial<Of<typeof aboutPage>> & { error?: string };
 export const AboutVemraModel = {
   fromJson: (envelope: unknown): AboutVemraModel => aboutPage.fromJson(dataOf(envelope)),
 };
 
-export type ContactUsModel = Partial<Of<typeof contactPage>>;
+export type ContactUsModel = Partial<Of<typeof contactPage>> & { error?: string };
 export const ContactUsModel = {
   fromJson: (envelope: unknown): ContactUsModel => contactPage.fromJson(dataOf(envelope)),
 };

@@ -1,4 +1,3 @@
-import { prefs } from '@/core/global/preferences';
 import {
   asObject,
   own,
@@ -9,8 +8,6 @@ import {
   type JsonObject,
   type Of,
 } from './json_record';
-
-const USER_DETAILS = 'userDetails';
 
 /** The service sends numbers where texts are due, and an absent value counts as the text "null". */
 const anyText = (key: string): Field<string | undefined> => ({
@@ -39,14 +36,13 @@ const noBirthday = ['null', '0000-00-00'];
 export type UserLogin = Of<typeof fields>;
 
 export const UserLogin = {
-  /** Reads a whole answer, its data alone or a stored record, and keeps the shopper on the device. */
+  /** Reads a whole answer, its data alone or a stored record. */
   fromJson(json: unknown): UserLogin {
     const source = asObject(json);
     const enveloped = 'data' in source;
     const data = enveloped ? asObject(source.data, 'data') : source;
     const user = fields.fromJson(data);
     if (enveloped && data.customer_id == null) delete user.customer_id;
-    storeUser({ ...user, action: undefined });
     return { ...user, success: 'Details Updated Successfully' };
   },
 
@@ -58,14 +54,3 @@ export const UserLogin = {
     return dob === undefined || noBirthday.includes(dob) ? body : { ...body, dob };
   },
 };
-
-export function storeUser(user: UserLogin): void {
-  prefs().set(USER_DETAILS, JSON.stringify(fields.toJson(user)));
-}
-
-export function storedUser(): UserLogin | undefined {
-  const stored = prefs().getString(USER_DETAILS);
-  return stored === undefined ? undefined : UserLogin.fromJson(JSON.parse(stored));
-}
-
-export const forgetUser = (): void => prefs().remove(USER_DETAILS);

@@ -1,7 +1,8 @@
 import { useState, type ReactNode } from 'react';
 import { globalData } from '@/core/global/global_data';
 import { BagCount } from '@/core/services/bag_count';
-import { SessionDetails, SupportDetails } from '@/core/services/session_details';
+import { currentShopper } from '@/core/services/current_shopper';
+import { SupportDetails } from '@/core/services/session_details';
 import { ValueNotifier } from '@/core/state/change_notifier';
 import { useValue } from '@/core/state/use_model';
 import { EventTrack } from '@/core/tracking/event_track';
@@ -135,7 +136,7 @@ function WishlistIcon({ context }: { context: PageContext }) {
   const open = async () => {
     if (opening) return;
     setOpening(true);
-    if (await new SessionDetails().checkGuest()) await askToSignIn(context);
+    if (currentShopper.isGuest) await askToSignIn(context);
     else openBagOrWishlist(context, false);
     setOpening(false);
   };

@@ -1,5 +1,5 @@
 import { globalData } from '@/core/global/global_data';
-import { prefs } from '@/core/global/preferences';
+import { currentShopper } from '@/core/services/current_shopper';
 import { appModel } from '@/core/state/app_models';
 import { useModel } from '@/core/state/use_model';
 import { EventTrack } from '@/core/tracking/event_track';
@@ -64,7 +64,7 @@ export function BottomNavBar({ isAppHome = false }: { isAppHome?: boolean }) {
   const context = usePageContext();
   const home = appModel(HomeProvider);
   const currentIndex = useModel(home, (model) => model.currentIndex);
-  const isGuest = useModel(home, (model) => model.status);
+  const isGuest = useModel(currentShopper, (shopper) => shopper.isGuest);
   return (
     <nav className={styles.bar} data-shared="bottomNavBar">
       {entries.map((entry) => {
@@ -100,7 +100,7 @@ function tapped(entry: Entry, selected: boolean, isAppHome: boolean, context: Pa
   }
   if (index === SEARCH_TAB) cancelReviewPopup();
   void EventTrack.commonTrack(event, 'Footer', '');
-  if (index === PROFILE_TAB && prefs().getBool('browseAsGuest') !== false) {
+  if (index === PROFILE_TAB && currentShopper.isGuest) {
     void routePushTo(context, SingInPage({ fromPage: 'fromHome' }));
     return;
   }

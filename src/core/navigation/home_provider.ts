@@ -1,4 +1,5 @@
 import { globalData } from '@/core/global/global_data';
+import { currentShopper } from '@/core/services/current_shopper';
 import { SessionDetails } from '@/core/services/session_details';
 import { ChangeNotifier } from '@/core/state/change_notifier';
 import { EventTrack } from '@/core/tracking/event_track';
@@ -22,9 +23,8 @@ const screenNames: Record<number, string> = {
   [MENU_TAB]: 'Menu',
 };
 
-/** The tab host: its pages, the tab on screen, and whether the shopper is a guest. */
+/** The tab host: its pages and the tab on screen. */
 export class HomeProvider extends ChangeNotifier {
-  private readonly session = new SessionDetails();
   readonly pages: readonly PageValue[] = [
     HomePage({ pageName: 'home', pagePath: '/home', isTab: true }),
     SearchPage({ isTab: true }),
@@ -32,15 +32,9 @@ export class HomeProvider extends ChangeNotifier {
     MenuPage({ isTab: true }),
   ];
   currentIndex = HOME_TAB;
-  status = false;
-
-  constructor() {
-    super();
-    void this.checkLoginState();
-  }
 
   changePageBottomBar(index: number, context?: PageContext, fromDeepLink = false): void {
-    if (index === PROFILE_TAB) void this.askGuestToSignIn(context, fromDeepLink);
+    if (index === PROFILE_TAB) this.askGuestToSignIn(context, fromDeepLink);
     else void new UserTrackingDetails().trackScreen(screenNames[index] ?? 'null');
     this.currentIndex = index;
     this.notifyListeners();
@@ -52,18 +46,11 @@ export class HomeProvider extends ChangeNotifier {
     else this.changePageBottomBar(HOME_TAB);
   }
 
-  async checkLoginState({ status }: { status?: boolean } = {}): Promise<void> {
-    this.status = status ?? (await this.session.checkGuest());
-    this.notifyListeners();
-  }
-
   async bottomsheetBrowseAsGuest(context: PageContext): Promise<void> {
     void EventTrack.commonTrack('Browse as a Guest', 'Login Signup Nudge', 'Clicked');
     globalData.globalLoginNudgeDismissed = true;
-    await this.session.setFirstTimeLoginPopUpState(true);
+    await new SessionDetails().setFirstTimeLoginPopUpState(true);
     void new UserTrackingDetails().trackGuest();
-    await this.session.browseAsGuest(true);
-    await this.checkLoginState();
     context.close();
   }
 
@@ -71,8 +58,8 @@ export class HomeProvider extends ChangeNotifier {
     void context.navigator.push(isLogin ? SingInPage() : SignUp());
   }
 
-  private async askGuestToSignIn(context: PageContext | undefined, fromDeepLink: boolean) {
-    if (!context || !(await this.session.checkGuest())) return;
+  private askGuestToSignIn(context: PageContext | undefined, fromDeepLink: boolean) {
+    if (!context || !currentShopper.isGuest) return;
     const redirectRoute = fromDeepLink ? PROFILE_BACK : undefined;
     void context.navigator.push(SingInPage({ fromPage: 'fromHome', redirectRoute }));
   }

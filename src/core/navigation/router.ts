@@ -121,7 +121,6 @@ export async function routingToHomeORLink(
   { fromPopup = false, fromProfile = false }: Landing = {},
 ): Promise<typeof ROUTE_BACK_TO_PRODUCT | undefined> {
   try {
-    void appModel(HomeProvider).checkLoginState({ status: false });
     if (link === ROUTE_BACK_TO_PRODUCT) {
       if (!fromPopup) closeTop(context.navigator);
       if (!fromSignIn) closeTop(context.navigator);

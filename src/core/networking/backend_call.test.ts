@@ -2,15 +2,8 @@ import { describe, expect, it, vi } from 'vitest';
 import { connection } from '@/platform/connection';
 import { recordedCalls } from '@/platform/services/recorder';
 import { testBackend } from '@/test_backend';
-import {
-  backendCall,
-  dataMessage,
-  FAILURE_TEXT,
-  OFFLINE_TEXT,
-  TIMEOUT_TEXT,
-  type BackendCall,
-  type Failure,
-} from './backend_call';
+import { backendCall, dataMessage, type BackendCall, type Failure } from './backend_call';
+import { FAILURE_TEXT, OFFLINE_TEXT, TIMEOUT_TEXT } from './failure_texts';
 
 const { sent, answer, toast } = testBackend();
 
@@ -36,7 +29,7 @@ describe('backendCall', () => {
       'success in the wrong case where it counts',
       200,
       { message: 'success', data: {} },
-      { successWord: 'Success' },
+      { url: 'http://localhost:5173/velquor/v1/countries' },
       failed(FAILURE_TEXT, 'answered'),
     ],
     [
@@ -64,21 +57,14 @@ describe('backendCall', () => {
       'a refusal inside a 200',
       200,
       { message: 'blocker', data: { message: 'Gone', code: 1701 } },
-      { refusal: 'inside 200' },
+      {},
       failed('Gone', 'refused', 1701),
-    ],
-    [
-      'a refusal that is told by its number alone',
-      202,
-      { message: 'Success', data: { message: 'Not here', code: 7 } },
-      { successWord: 'Success', refusal: 'inside 200 or any 202' },
-      failed('Not here', 'refused', 7),
     ],
     [
       'a failure that hides in the data',
       200,
       { message: 'success', data: { message: 'failure' } },
-      { successIn: 'data' },
+      { successInData: true },
       failed(FAILURE_TEXT, 'answered'),
     ],
     ['another word', 200, { message: 'OK', data: {} }, {}, failed(FAILURE_TEXT, 'answered')],

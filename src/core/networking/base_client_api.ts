@@ -1,47 +1,65 @@
 import { HeaderFile, type Headers } from '@/core/api/header_file';
 import { AppConfig } from '@/core/config/app_config';
+import { settings } from '@/platform/settings';
 import { meteredRequest, type HttpRequest } from './metered_request';
-import { answeredForbidden } from './session_end';
 
 interface Options {
+  /** The shop's own host gets the common headers unless these take their place. */
   headers?: Headers;
   /** The URL already names its service. */
   isNode?: boolean;
 }
 
+type Body = string | FormData;
+
+/** What a request to the shop needs to know of the session. */
+export interface SessionKeeper {
+  /** Resolves once there is a session to send the request in. */
+  ready(url: string): Promise<void>;
+  /** The shop answered that it doesn't know the session with this trail id. */
+  refused(url: string, trailId: string | undefined): Promise<void>;
+}
+
 /** The client of the shop's own services. */
 export class BaseClientAPI {
+  constructor(private readonly session: SessionKeeper) {}
+
   get(url: string, { headers, isNode = false }: Options = {}): Promise<Response> {
     return this.send({ method: 'GET', url: isNode ? url : withStaticBase(url), headers });
   }
 
   post(
     url: string,
-    { body, headers, isNode = false }: Options & { body?: string | FormData } = {},
+    { body, headers, isNode = false }: Options & { body?: Body } = {},
   ): Promise<Response> {
     return this.send({ method: 'POST', url: isNode ? url : withStaticBase(url), headers, body });
   }
 
-  put(url: string, body?: string, { headers }: { headers?: Headers } = {}): Promise<Response> {
+  put(url: string, body?: Body, { headers }: { headers?: Headers } = {}): Promise<Response> {
     return this.send({ method: 'PUT', url, headers, body });
   }
 
-  delete(url: string, body?: string, headers?: Headers): Promise<Response> {
+  delete(url: string, body?: Body, headers?: Headers): Promise<Response> {
     return this.send({ method: 'DELETE', url, headers, body });
   }
 
   private async send(request: HttpRequest): Promise<Response> {
     let sent: Headers = {};
     const answer = await meteredRequest(request, async () => {
-      sent = request.headers ?? (await this.getRequestHeaders());
+      sent = request.headers ?? (await this.getRequestHeaders(request));
       return sent;
     });
-    if (answer.status === 403) await answeredForbidden(request.url, sent['X-Trail-ID']);
+    if (answer.status === 403) await this.session.refused(request.url, sent['X-Trail-ID']);
     return answer;
   }
 
-  private getRequestHeaders(): Promise<Headers> {
-    return new HeaderFile().getHeaderDetails();
+  private async getRequestHeaders({ url, body }: HttpRequest): Promise<Headers> {
+    if (!isOwnHost(url)) return {};
+    await this.session.ready(url);
+    const headers = await new HeaderFile().getHeaderDetails();
+    // The browser names the type of a form, and the mark between its parts.
+    if (body instanceof FormData) delete headers['Content-type'];
+    return headers;
   }
 }
 
@@ -49,3 +67,8 @@ function withStaticBase(url: string): string {
   const { staticBaseUrl } = new AppConfig();
   return url.includes(staticBaseUrl) ? url : staticBaseUrl + url;
 }
+
+const originOf = (url: string) => new URL(url, settings.siteOrigin).origin;
+
+/** The session and its signature are nobody else's business. */
+const isOwnHost = (url: string): boolean => originOf(url) === originOf(settings.siteOrigin);

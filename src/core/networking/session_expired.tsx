@@ -1,20 +1,15 @@
-import { HomeProvider } from '@/core/navigation/home_provider';
 import { NavigationService } from '@/core/navigation/navigation_service';
 import { AppHome } from '@/core/navigation/pages';
 import { routePushUntill } from '@/core/navigation/router';
-import { logoutUser } from '@/core/services/logout_user';
-import { appModel } from '@/core/state/app_models';
 import { locator } from '@/core/state/registry';
 import { SessionExpiredPopup } from '@/core/widgets/popups/session_expired_popup';
 import { popOutloadingView } from './loader';
 
 /** The shop has ended the session: the shopper goes on as a guest, on a fresh home page. */
-export async function sessionExpired(): Promise<void> {
-  await logoutUser(true);
+export function sessionExpired(): void {
   const navigator = locator.find(NavigationService).navigatorKey.currentState;
   popOutloadingView();
   if (!navigator) return;
-  await appModel(HomeProvider).checkLoginState();
   // The popup invites to sign in already; home would put its own sheet on top of it.
   void routePushUntill(navigator.current, AppHome({ skipLoginPrompt: true }));
   navigator.showPopup(() => <SessionExpiredPopup />, 'session expired');

@@ -2,7 +2,8 @@ import { urlTagApi } from '@/core/api/api_urls';
 import { maskedLink } from '@/core/engagement/links/masked_link';
 import { TagServiceModel } from '@/core/models/tag_service_model';
 import type { PageContext } from '@/core/navigation/navigator/page_context';
-import { backendCall, FAILURE_TEXT, requiredDataMessage } from '@/core/networking/backend_call';
+import { backendCall, requiredDataMessage } from '@/core/networking/backend_call';
+import { FAILURE_TEXT } from '@/core/networking/failure_texts';
 import { diagnostic, headerPrint } from '@/core/utils/writer';
 import { settings } from '@/platform/settings';
 
@@ -16,8 +17,6 @@ export class DynamicLinkTagService {
       method: 'POST',
       url: urlTagApi(),
       body: { url },
-      successWord: 'Success',
-      refusal: 'none',
       answerText: requiredDataMessage,
       // The toast leaves this text out.
       failureText: 'null',

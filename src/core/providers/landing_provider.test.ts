@@ -1,6 +1,6 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import { prefs } from '@/core/global/preferences';
-import { FAILURE_TEXT, OFFLINE_TEXT } from '@/core/networking/backend_call';
+import { FAILURE_TEXT, OFFLINE_TEXT } from '@/core/networking/failure_texts';
 import { remoteConfigGlobal } from '@/core/services/remote_config_vemra';
 import { localTimeText } from '@/core/utils/local_time';
 import { connection } from '@/platform/connection';

@@ -5,10 +5,10 @@ import {
 } from '@/core/api/api_urls';
 import { AppConfig } from '@/core/config/app_config';
 import { prefs } from '@/core/global/preferences';
-import type { JsonObject } from '@/core/models/json_record';
 import { LandingViewModel } from '@/core/models/landing_model';
 import { TrustReview } from '@/core/models/trust_review';
-import { backendCall, dataMessage, FAILURE_TEXT, topMessage } from '@/core/networking/backend_call';
+import { backendCall, dataMessage, invalidField, topMessage } from '@/core/networking/backend_call';
+import { FAILURE_TEXT } from '@/core/networking/failure_texts';
 import { BaseClientAPI } from '@/core/networking/base_client_api';
 import { cachePagesGlobal } from '@/core/services/cache_pages';
 import { remoteConfigGlobal } from '@/core/services/remote_config_vemra';
@@ -28,15 +28,14 @@ const THANKS = 'Thanks for submitting';
 
 /** The calls behind the landing pages. */
 export class LandingNetworkProvider {
-  async getlandingPage(path: string): Promise<LandingViewModel> {
+  /** `fresh`: what the device has kept is passed over. */
+  async getlandingPage(path: string, { fresh = false } = {}): Promise<LandingViewModel> {
     const key = path.replace(/^\//, '');
     return (
-      cachedPage(key) ??
+      (fresh ? undefined : cachedPage(key)) ??
       backendCall<LandingViewModel>({
         label: 'landing Home Api : ',
         url: `${new AppConfig().staticBaseUrl}/${key}`,
-        successWord: 'Success',
-        refusal: 'inside 200',
         answerText: (envelope, status) =>
           (status === 200 ? topMessage : dataMessage)(envelope, status),
         recordTimeout: false,
@@ -92,9 +91,7 @@ export class LandingNetworkProvider {
       method: 'POST',
       url: supportMessaegApi(),
       body: { message, email, mobile },
-      successWord: 'Success',
       successToast: THANKS,
-      refusal: 'none',
       answerText: invalidField,
       recordTimeout: false,
       read() {
@@ -138,23 +135,15 @@ function readable<T>(stored: string | undefined, shape: { fromJson(json: unknown
   }
 }
 
-function invalidField({ data }: JsonObject): string | undefined {
-  if (data === undefined || data === null) return undefined;
-  const [first] = (data as { invalid_fields: { message?: unknown }[] }).invalid_fields;
-  return first?.message == null ? undefined : String(first.message);
-}
-
 function newsletter(url: string, email: string): Promise<ResponseMessage> {
   return backendCall<ResponseMessage>({
     label: 'Newsletter : ',
     method: 'POST',
     url,
     body: { email },
-    successWord: 'Success',
-    refusal: 'none',
     answerText: dataMessage,
     recordTimeout: false,
-    quiet: ['offline', 'answered', 'error'],
+    quiet: ({ kind }) => kind !== 'timeout',
     read: (envelope) => ({ message: '', success: dataMessage(envelope, 200) ?? THANKS }),
     fail: ({ text }) => ({ message: text }),
   });

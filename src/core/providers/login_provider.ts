@@ -1,72 +1,62 @@
 import { accountsInsightsApi, bootstrapAPI } from '@/core/api/api_urls';
 import { AppConfig } from '@/core/config/app_config';
-import { globalData } from '@/core/global/global_data';
-import { prefs } from '@/core/global/preferences';
 import { AccountInsightsModel } from '@/core/models/account_insights_model';
 import { IntroModelList } from '@/core/models/intro_model';
-import type { PageContext } from '@/core/navigation/navigator/page_context';
-import {
-  backendCall,
-  dataMessage,
-  FAILURE_TEXT,
-  topMessage,
-  type Failure,
-} from '@/core/networking/backend_call';
+import { backendCall, dataMessage, topMessage, type Failure } from '@/core/networking/backend_call';
+import { FAILURE_TEXT } from '@/core/networking/failure_texts';
+import { BagCount } from '@/core/services/bag_count';
 import { SessionDetails } from '@/core/services/session_details';
-import { ToastMsg } from '@/core/utils/toast_msg';
+import { takeLocation } from '@/core/services/take_location';
 
-/** The calls of the account service, and the location that the bootstrap has found. */
+/** The calls of the account service. */
 export class LoginProvider {
+  private readonly session = new SessionDetails();
+
   /** The bootstrap: a session, the shopper's country and currency, contacts and the side menu. */
   getIntroScreenList(): Promise<IntroModelList> {
+    const isRefused = ({ status }: Failure) => status === 403;
     return backendCall<IntroModelList>({
       label: 'Intro List Api hit : ',
       url: bootstrapAPI(),
-      refusal: 'none',
       answerText: (envelope, status) =>
         status === 200 ? dataMessage(envelope, status) : topMessage(envelope, status),
       timeoutText: FAILURE_TEXT,
-      read(envelope, answer) {
-        const customerId = prefs().getString('CustomerId') ?? '0';
-        void new SessionDetails().saveTrailId(answer.headers.get('x-trail-id'), customerId);
-        return IntroModelList.fromJson(envelope);
+      quiet: isRefused,
+      read: (envelope, answer) => {
+        const boot = IntroModelList.fromJson(envelope);
+        void this.session.saveTrailId(answer.headers.get('x-trail-id'));
+        takeLocation(boot);
+        this.keepForLater(boot);
+        return boot;
       },
-      fail: () => ({}),
+      fail: (failure) => ({ refused: isRefused(failure) }),
     });
   }
 
-  /** Reading the answer brings the badges, hearts and bag checks of the whole app up to date. */
-  getBagCount(context?: PageContext): Promise<AccountInsightsModel> {
-    const { isDebug } = new AppConfig();
+  /** Brings the badges, hearts and bag checks of the whole app up to date. */
+  getBagCount(): Promise<AccountInsightsModel> {
     return backendCall<AccountInsightsModel>({
       label: 'Bag Count : ',
       url: accountsInsightsApi(),
       isNode: false,
-      refusal: 'none',
       answerText: (envelope, status) => (status === 200 ? topMessage(envelope, status) : undefined),
       timeoutText: FAILURE_TEXT,
-      quiet: isDebug ? ['answered'] : ['answered', 'timeout', 'error'],
-      read: (envelope) => AccountInsightsModel.fromJson(envelope),
-      fail: (failure) => ({ error: this.bagCountFailure(failure, context) }),
+      quiet: ({ kind }) => kind === 'answered' || (kind !== 'offline' && !new AppConfig().isDebug),
+      read(envelope) {
+        const insights = AccountInsightsModel.fromJson(envelope);
+        if (insights.data) BagCount.adopt(insights.data);
+        return insights;
+      },
+      fail: ({ status, text }) => ({
+        error: status === 401 || status === 403 ? 'Logged Out Successfully' : text,
+      }),
     });
   }
 
-  getUserLocation(): void {
-    const place = globalData.globalGeoLocation;
-    globalData.globalIpCountryId = place?.countryId ?? 99;
-    globalData.globalIpCountryCode = place?.countryCode ?? 'IN';
-    globalData.globalIpCountryName = place?.countryName ?? 'India';
-    globalData.globalCountryName = globalData.globalBootCountryName;
-    globalData.globalCurrencySign = globalData.globalBootCurrencyTitle ?? '';
-    globalData.globalCurrencyCode = globalData.globalBootCurrencyCode;
-    globalData.globalCountryCode = globalData.globalBootCountryCode;
-  }
-
-  private bagCountFailure({ status, text }: Failure, context?: PageContext): string {
-    if (status !== 401 && status !== 403) return text;
-    if (new AppConfig().isDebug && context) {
-      void new ToastMsg().getSessionOutMessd(context, false);
-    }
-    return 'Logged Out Successfully';
+  private keepForLater(boot: IntroModelList): void {
+    const { whatsappLink, supportEmail, supportMobile } = boot;
+    void this.session.saveSupportDetails(whatsappLink, supportEmail, supportMobile);
+    if (boot.introductoryScreens) void this.session.saveIntroScreens(boot.introductoryScreens);
+    if (boot.sideNavigation) void this.session.saveSideNavigation(boot.sideNavigation);
   }
 }

@@ -13,7 +13,6 @@ export class ProfileProvider {
     return backendCall<CountryCurrencyList>({
       label: `Getting List of ${states ? 'state' : 'Country'} `,
       url: states ? stateCountryApi(countryID) : countriesApi(),
-      refusal: 'none',
       answerText: dataMessage,
       recordTimeout: false,
       read(envelope) {

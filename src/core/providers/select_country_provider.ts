@@ -1,10 +1,9 @@
 import { countriesApi, countrySelectApi } from '@/core/api/api_urls';
 import { CountryCurrencyList } from '@/core/models/country_currency_list';
-import { backendCall, FAILURE_TEXT, requiredDataMessage } from '@/core/networking/backend_call';
+import { backendCall, requiredDataMessage } from '@/core/networking/backend_call';
+import { FAILURE_TEXT } from '@/core/networking/failure_texts';
 
 const common = {
-  successWord: 'Success',
-  refusal: 'none',
   answerText: requiredDataMessage,
   failureText: 'Something went wrong',
   timeoutText: FAILURE_TEXT,

@@ -1,31 +1,37 @@
 import { aboutUsApi, contactUsApi } from '@/core/api/api_urls';
 import { AboutVemraModel, ContactUsModel } from '@/core/models/static_page_models';
-import { backendCall, FAILURE_TEXT, topMessage } from '@/core/networking/backend_call';
+import { backendCall, topMessage } from '@/core/networking/backend_call';
+import { FAILURE_TEXT } from '@/core/networking/failure_texts';
 
 /** The pages of text that the shop keeps for the side menu. */
 export class StaticPageProvider {
-  aboutVemra(): Promise<AboutVemraModel | undefined> {
+  aboutVemra(): Promise<AboutVemraModel> {
     return staticPage(aboutUsApi(), AboutVemraModel);
   }
 
-  contactUs(): Promise<ContactUsModel | undefined> {
+  contactUs(): Promise<ContactUsModel> {
     return staticPage(contactUsApi(), ContactUsModel);
   }
 }
 
-/** Gives an empty page after a refusal and nothing when there was no answer to speak of. */
-function staticPage<T extends object>(
+interface StaticPage {
+  description?: string;
+  error?: string;
+}
+
+function staticPage<T extends StaticPage>(
   url: string,
   model: { fromJson(envelope: unknown): T },
-): Promise<T | undefined> {
-  return backendCall<T | undefined>({
+): Promise<T | StaticPage> {
+  return backendCall<T | StaticPage>({
     label: 'Static page : ',
     url,
-    successWord: 'Success',
-    refusal: 'none',
     answerText: topMessage,
     timeoutText: FAILURE_TEXT,
-    read: (envelope) => model.fromJson(envelope),
-    fail: ({ kind }) => (kind === 'answered' ? ({} as T) : undefined),
+    read(envelope) {
+      const page = model.fromJson(envelope);
+      return page.description ? page : { error: FAILURE_TEXT };
+    },
+    fail: ({ text }) => ({ error: text }),
   });
 }

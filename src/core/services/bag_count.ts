@@ -1,4 +1,4 @@
-import type { CartItem } from '@/core/models/account_insights_model';
+import type { AccountInsightsData, CartItem } from '@/core/models/account_insights_model';
 import { ValueNotifier } from '@/core/state/change_notifier';
 
 /** What the bag and the wishlist hold, as the backend last told it. */
@@ -14,10 +14,14 @@ export const BagCount = {
   checkInBagProdSize: (productId: number | undefined, sizeId: number | undefined): boolean =>
     BagCount.cartBagItems.some((line) => line.productId === productId && line.sizeId === sizeId),
 
+  adopt({ wishlistCount, wishlistItems, cartCount, cartItems }: AccountInsightsData): void {
+    BagCount.wishlistCount.value = wishlistCount;
+    BagCount.wishlistItems = wishlistItems ?? [];
+    BagCount.bagCount.value = cartCount;
+    BagCount.cartBagItems = cartItems ?? [];
+  },
+
   reset(): void {
-    BagCount.wishlistCount.value = 0;
-    BagCount.wishlistItems = [];
-    BagCount.cartBagItems = [];
-    BagCount.bagCount.value = 0;
+    BagCount.adopt({ wishlistCount: 0, cartCount: 0 });
   },
 };

@@ -2,6 +2,7 @@ import { EngagementService } from '@/core/engagement/engagement_service';
 import { globalData } from '@/core/global/global_data';
 import { prefs } from '@/core/global/preferences';
 import { BagCount } from './bag_count';
+import { currentShopper } from './current_shopper';
 import { SessionDetails } from './session_details';
 
 /** Makes the device a guest's again; gives the number of guest sessions so far. */
@@ -11,9 +12,8 @@ export async function logoutUser(sessionExpired = false): Promise<number | undef
   globalData.globalLoginNudgeDismissed = false;
 
   const session = new SessionDetails();
-  void session.clearSessionDetails();
+  currentShopper.signedOut();
   void session.clearSessionData();
-  void session.browseAsGuest(true);
   void session.setLocalLoggedOutState();
   void session.setFirstTimeLoginPopUpState(true);
   BagCount.reset();

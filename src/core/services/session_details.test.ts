@@ -1,4 +1,4 @@
-import { beforeEach, expect, test } from 'vitest';
+import { beforeEach, expect, test, vi } from 'vitest';
 import { prefs } from '@/core/global/preferences';
 import { UserLogin } from '@/core/models/user_login';
 import { locator } from '@/core/state/registry';
@@ -7,6 +7,7 @@ import { Preferences } from '@/platform/preferences';
 import { forgetRecordedCalls, recordedCalls } from '@/platform/services/recorder';
 import { settings } from '@/platform/settings';
 import { BagCount } from './bag_count';
+import { currentShopper } from './current_shopper';
 import { logoutUser } from './logout_user';
 import { SessionDetails, SupportDetails } from './session_details';
 
@@ -17,28 +18,33 @@ beforeEach(async () => {
   prefs().clear();
 });
 
-test('a fresh install knows nobody', async () => {
-  expect(await session.getTrailID()).toBe('');
-  expect(await session.checkCustomerID()).toBeUndefined();
-  expect(await session.getUserDetails()).toBeUndefined();
-  expect(await session.checkGuest()).toBe(false);
-  expect(await session.getbrowseAsGuestCounter()).toBe(0);
+test('a fresh install knows nobody', () => {
+  expect(currentShopper).toMatchObject({ isGuest: true, customerId: '0', isKnown: false });
+  expect(currentShopper.details).toBeUndefined();
 });
 
-test('the login status decides on the guest flag, whatever is written right after it', async () => {
-  for (const status of [true, false]) {
-    const stored = session.loginStatus(status);
-    void session.browseAsGuest(status);
-    await stored;
-    expect(await session.checkGuest()).toBe(!status);
-  }
+test('who signs in is known until she leaves, under the keys of earlier versions', () => {
+  const seen = vi.fn();
+  currentShopper.addListener(seen);
+  currentShopper.signedIn(UserLogin.fromJson({ customer_id: 42, email: 'asha@shop.in' }));
+  expect(currentShopper).toMatchObject({ isGuest: false, customerId: '42' });
+  expect(currentShopper.details?.email).toBe('asha@shop.in');
+  expect([prefs().get('loginStatus'), prefs().get('browseAsGuest')]).toEqual([true, false]);
+  expect(JSON.parse(prefs().getString('userDetails')!)).toMatchObject({
+    customer_id: '42',
+    action: null,
+    success: null,
+  });
+
+  currentShopper.signedOut();
+  expect(currentShopper).toMatchObject({ isGuest: true, customerId: '0', isKnown: false });
+  expect(seen).toHaveBeenCalledTimes(2);
 });
 
 test('an answer without a trail id keeps the known one', async () => {
-  await session.saveTrailId('trail-1', '0');
-  await session.saveTrailId(null, '42');
+  await session.saveTrailId('trail-1');
+  await session.saveTrailId(null);
   expect(await session.getTrailID()).toBe('trail-1');
-  expect(await session.checkCustomerID()).toBe('42');
 });
 
 test('remembered credentials stay out of the plain preferences', async () => {
@@ -66,9 +72,8 @@ test.each([
   [true, 'Session Expired'],
   [false, 'Logout Clicked'],
 ])('a logout makes the device a guest again (expired: %s)', async (expired, event) => {
-  await session.saveTrailId('trail-1', '42');
   await session.browseAsGuestCounter(3);
-  UserLogin.fromJson({ customer_id: 42, email: 'asha@shop.in' });
+  currentShopper.signedIn(UserLogin.fromJson({ customer_id: 42, email: 'asha@shop.in' }));
   prefs().set('recently-viewed', '{}');
   BagCount.bagCount.value = 2;
   BagCount.wishlistCount.value = 1;
@@ -78,10 +83,8 @@ test.each([
 
   expect(await logoutUser(expired)).toBe(3);
 
-  expect(prefs().get('CustomerId')).toBe('0');
-  expect(prefs().keys).not.toContain('userDetails');
+  expect(currentShopper).toMatchObject({ isGuest: true, isKnown: false });
   expect(prefs().keys).not.toContain('recently-viewed');
-  expect(await session.checkGuest()).toBe(true);
   expect(await session.getLocalLoggedOutState()).toBe(true);
   expect(await session.getFirstTimeLoginPopUpState()).toBe(true);
   expect([BagCount.bagCount.value, BagCount.wishlistCount.value]).toEqual([0, 0]);

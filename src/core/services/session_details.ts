@@ -1,7 +1,6 @@
 import { prefs } from '@/core/global/preferences';
 import type { IntroModel } from '@/core/models/intro_model';
-import { storeSideNavigation, type SideNavigationModel } from '@/core/models/side_navigation_model';
-import { forgetUser, storedUser, storeUser, type UserLogin } from '@/core/models/user_login';
+import { SideNavigationModel } from '@/core/models/side_navigation_model';
 import { credentialStore } from '@/platform/credential_store';
 import { settings } from '@/platform/settings';
 
@@ -21,9 +20,8 @@ const legacyKeys = [
 /** The session as it outlives a run. A write is seen by every later read at once. */
 export class SessionDetails {
   /** An answer without a trail id leaves the stored one as it is. */
-  async saveTrailId(trailId: string | null | undefined, customerId: string): Promise<void> {
+  async saveTrailId(trailId: string | null | undefined): Promise<void> {
     if (trailId) prefs().set('XTrailId', trailId);
-    prefs().set('CustomerId', customerId);
   }
 
   async getTrailID(): Promise<string> {
@@ -34,48 +32,9 @@ export class SessionDetails {
     prefs().remove('XTrailId');
   }
 
-  async checkCustomerID(): Promise<string | undefined> {
-    return prefs().getString('CustomerId');
-  }
-
-  async saveUserDetails(user: UserLogin): Promise<void> {
-    storeUser(user);
-  }
-
-  async getUserDetails(): Promise<UserLogin | undefined> {
-    return storedUser();
-  }
-
-  async clearSessionDetails(): Promise<void> {
-    prefs().set('CustomerId', '0');
-    forgetUser();
-  }
-
   /** Clears what early versions of the app left behind. */
   async clearSessionData(): Promise<void> {
     for (const key of legacyKeys) prefs().remove(key);
-  }
-
-  async loginStatus(status: boolean): Promise<void> {
-    prefs().set('loginStatus', status);
-    // The status outweighs a guest flag that the caller writes right after this call.
-    queueMicrotask(() => void this.browseAsGuest(!status));
-  }
-
-  async getLoginStatus(): Promise<boolean> {
-    return prefs().getBool('loginStatus') ?? false;
-  }
-
-  async browseAsGuest(flag: boolean): Promise<void> {
-    prefs().set('browseAsGuest', flag);
-  }
-
-  async checkGuest(): Promise<boolean> {
-    return prefs().getBool('browseAsGuest') ?? false;
-  }
-
-  async clearGuestData(): Promise<void> {
-    prefs().remove('browseAsGuest');
   }
 
   async browseAsGuestCounter(count: number): Promise<void> {
@@ -112,17 +71,16 @@ export class SessionDetails {
   }
 
   async saveSideNavigation(tree: SideNavigationModel): Promise<void> {
-    storeSideNavigation(tree);
+    prefs().set('sideNavigation', JSON.stringify(SideNavigationModel.toJson(tree)));
   }
 
-  async saveIntroDetails(header: string, content: string, image: string): Promise<void> {
+  /** The start-shopping page shows the last one. */
+  async saveIntroScreens(screens: IntroModel[]): Promise<void> {
+    prefs().set('introScreens', JSON.stringify(screens));
+    const { header = '', content = '', image = '' } = screens.at(-1) ?? {};
     prefs().set('header', header);
     prefs().set('content', content);
     prefs().set('img', image);
-  }
-
-  async saveIntroScreens(screens: IntroModel[]): Promise<void> {
-    prefs().set('introScreens', JSON.stringify(screens));
   }
 
   /** Remembered for the sign-in form, never in the plain preferences. */

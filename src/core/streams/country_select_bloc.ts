@@ -1,10 +1,10 @@
 import { ReplaySubject, type Observable } from 'rxjs';
 import type { CountryCurrencyList } from '@/core/models/country_currency_list';
-import { SelectCountryRepo } from '@/core/repository/select_country_repo';
+import { SelectCountryProvider } from '@/core/providers/select_country_provider';
 
 /** The countries to shop in and the result of choosing one; whoever makes it closes it. */
 export class CountrySelectBloc {
-  private readonly repository = new SelectCountryRepo();
+  private readonly provider = new SelectCountryProvider();
   private readonly countries = new ReplaySubject<CountryCurrencyList | undefined>(1);
   private readonly selection = new ReplaySubject<boolean>(1);
 
@@ -17,12 +17,12 @@ export class CountrySelectBloc {
   }
 
   async getAllCountryCurrencies(): Promise<void> {
-    this.countries.next(await this.repository.getCounCurrList());
+    this.countries.next(await this.provider.getCountryCurrency());
   }
 
   /** Gives the result of this very try; the stream may still replay that of an earlier one. */
   async setCountryChange(countryId: number): Promise<boolean> {
-    const changed = await this.repository.setCountryChnage(countryId);
+    const changed = await this.provider.selCountryChnage(countryId);
     this.selection.next(changed);
     return changed;
   }

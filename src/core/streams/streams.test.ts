@@ -2,11 +2,10 @@ import { firstValueFrom } from 'rxjs';
 import { expect, it, vi } from 'vitest';
 import { AppNavigator } from '@/core/navigation/navigator/navigator';
 import { AppHome } from '@/core/navigation/pages';
-import { FAILURE_TEXT, OFFLINE_TEXT } from '@/core/networking/backend_call';
+import { FAILURE_TEXT, OFFLINE_TEXT } from '@/core/networking/failure_texts';
 import { connection } from '@/platform/connection';
 import { testBackend } from '@/test_backend';
 import { CountrySelectBloc } from './country_select_bloc';
-import { StaticPageBloc } from './static_page_bloc';
 import { TagServiceBloc } from './tag_service_bloc';
 
 const { sent, toast } = testBackend();
@@ -52,19 +51,4 @@ it('each link gets its own answer, in whatever order they come', async () => {
   answerFirst(answer('failure', {}, 404));
   expect(await first).toEqual({});
   expect(await toast()).toBeUndefined();
-});
-
-it('a page of text stays until the next answer, the promises start anew', async () => {
-  const bloc = new StaticPageBloc();
-  sent.mockResolvedValueOnce(answer('Success', { description: 'Write', list: [] }));
-  await bloc.contactUs();
-  expect(await firstValueFrom(bloc.contactFetcher)).toEqual({ description: 'Write', list: [] });
-
-  const about = bloc.aboutFetcher;
-  sent.mockResolvedValueOnce(answer('Success', { description: 'No promises' }));
-  await bloc.aboutVemra();
-  expect(await firstValueFrom(about)).toBeUndefined();
-  expect(await toast()).toBe(FAILURE_TEXT);
-  bloc.disposeAboutVemra();
-  expect(bloc.aboutFetcher).not.toBe(about);
 });

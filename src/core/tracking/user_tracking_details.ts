@@ -1,8 +1,9 @@
 import { EngagementService } from '@/core/engagement/engagement_service';
 import { quietly } from '@/core/engagement/quietly';
-import { getAnonyID, known } from '@/core/engagement/visitor';
+import { getAnonyID } from '@/core/engagement/visitor';
 import type { UserLogin } from '@/core/models/user_login';
 import { SessionDetails } from '@/core/services/session_details';
+import { known } from '@/core/utils/texts';
 import { firebaseAnalytics } from '@/platform/services/firebase_analytics';
 
 interface ScreenDetails {

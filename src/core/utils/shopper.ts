@@ -1,5 +1,5 @@
 import { prefs } from '@/core/global/preferences';
-import { SessionDetails } from '@/core/services/session_details';
+import { currentShopper } from '@/core/services/current_shopper';
 import { UserTrackingDetails } from '@/core/tracking/user_tracking_details';
 import { settings } from '@/platform/settings';
 
@@ -7,9 +7,8 @@ const EMAIL = 'email_address';
 
 /** Whom the hosted search index takes the shopper for. */
 export async function getAlgoliaUserToken(): Promise<string> {
-  const customerId = await new SessionDetails().checkCustomerID();
-  if (customerId && customerId !== '0') return customerId;
-  return new UserTrackingDetails().getAnonyID();
+  const { isKnown, customerId } = currentShopper;
+  return isKnown ? customerId : new UserTrackingDetails().getAnonyID();
 }
 
 export const saveEmailLocally = (email: string): void => prefs().set(EMAIL, email);
@@ -21,7 +20,5 @@ export function isApplePrivateRelayEmail(email: string | undefined): boolean {
   return domain !== '' && (email?.toLowerCase().endsWith(domain) ?? false);
 }
 
-export async function isUserLoggedWithApplePrivateRelayEmail(): Promise<boolean> {
-  const user = await new SessionDetails().getUserDetails();
-  return isApplePrivateRelayEmail(user?.email);
-}
+export const isUserLoggedWithApplePrivateRelayEmail = (): boolean =>
+  isApplePrivateRelayEmail(currentShopper.details?.email);

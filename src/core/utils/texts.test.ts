@@ -4,7 +4,7 @@ import { priceChangeOnLocation } from './country';
 import { encodedQuery, onlyCapitalize, stringFormalCase, toTitleCase } from './texts';
 
 afterEach(() => {
-  globalData.globalIpCountryCode = undefined;
+  globalData.globalIpCountryCode = 'IN';
 });
 
 test.each([
@@ -18,7 +18,6 @@ test.each([
 });
 
 test.each([
-  [undefined, 'discountPercent'],
   ['IN', 'discountPercent'],
   ['US', 'discountPercent_usa'],
   ['AU', 'discountPercent_row'],

@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { BRAND_TITLE, NewAppBar } from '@/core/navigation/app_bar';
 import { useBackHandler, usePageContext } from '@/core/navigation/navigator/page_context';
 import { routeUntillHomeOrBackWillpop } from '@/core/navigation/router';
-import { FAILURE_TEXT } from '@/core/networking/backend_call';
+import { FAILURE_TEXT } from '@/core/networking/failure_texts';
 import { ConnectivityStatus, useConnectivity } from '@/core/networking/connectivity';
 import { usePageLife } from '@/core/state/use_page_life';
 import { UserTrackingDetails } from '@/core/tracking/user_tracking_details';

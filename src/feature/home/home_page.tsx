@@ -5,11 +5,8 @@ import { NewAppBar } from '@/core/navigation/app_bar';
 import { BottomNavBar } from '@/core/navigation/bottom_nav_bar';
 import { useBackHandler, usePageContext } from '@/core/navigation/navigator/page_context';
 import { routeUntillHomeOrBackWillpop } from '@/core/navigation/router';
-import { FAILURE_TEXT } from '@/core/networking/backend_call';
-import { DataState } from '@/core/state/data_state';
-import { useModel, useOwnModel } from '@/core/state/use_model';
-import { ErrorPage } from '@/core/widgets/full_page/error_page';
-import { Loader } from '@/core/widgets/loader';
+import { useOwnModel } from '@/core/state/use_model';
+import { ScreenBody } from '@/core/widgets/full_page/screen_body';
 import { SafeAreaContBottomBar } from '@/core/widgets/safe_area';
 import { preloadBlocks } from './blocks/family';
 import { readContinueBrowsing } from './data/continue_browsing';
@@ -50,42 +47,22 @@ function LandingBar({ title, backToHome }: { title: string; backToHome: boolean 
 }
 
 function LandingBody({ pageName, pagePath }: Pick<HomePageProps, 'pageName' | 'pagePath'>) {
-  const landing = useModel(useOwnModel(() => new LandingProv()));
+  const landing = useOwnModel(() => new LandingProv(pagePath, pageName));
   const [browsing] = useState(() => (pageName === HOME ? readContinueBrowsing() : undefined));
-  const load = () => void landing.getLandingListning(pagePath, pageName);
+  useEffect(preloadBlocks, []);
 
-  useEffect(() => {
-    if (landing.state !== DataState.uninitialized) return;
-    void landing.getLandingListning(pagePath, pageName);
-    preloadBlocks();
-  }, [landing, pagePath, pageName]);
-
-  switch (landing.state) {
-    case DataState.initialFetching:
-    case DataState.refreshing:
-      return (
-        <main className={styles.waiting}>
-          <Loader />
-        </main>
-      );
-    case DataState.fetched:
-      return (
+  return (
+    <ScreenBody load={landing}>
+      {(answer) => (
         <main ref={landing.scroller} className={styles.body}>
           <HomePageListing
-            answer={landing.answer!}
+            answer={answer}
             pagePath={pagePath}
             pageName={pageName}
             browsing={browsing}
           />
         </main>
-      );
-    case DataState.error:
-      return (
-        <main className={styles.waiting}>
-          <ErrorPage message={landing.answer?.error ?? FAILURE_TEXT} onRetry={load} />
-        </main>
-      );
-    default:
-      return <main className={styles.waiting} />;
-  }
+      )}
+    </ScreenBody>
+  );
 }

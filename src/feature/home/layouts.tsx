@@ -1,5 +1,5 @@
 import { Component, memo, Suspense, type ComponentType, type ReactNode } from 'react';
-import type { SoacialData } from '@/core/models/landing_model';
+import type { CardLayout, SoacialData } from '@/core/models/landing_model';
 import { crashlytics } from '@/platform/services/crashlytics';
 import { BannerCards } from './blocks/banner/banner_cards';
 import { BannerCarouselPage } from './blocks/banner/banner_carousel_page';
@@ -98,6 +98,8 @@ const layouts = new Map<string, ComponentType<BlockProps>>([
   ['timer_v1', blocks(({ LuxurySale }, { card }) => <LuxurySale card={card} />)],
   ['timer_v2', blocks(({ FestivalSale }, { card }) => <FestivalSale card={card} />)],
 ]);
+
+export const hasLayout = ({ layout = '' }: CardLayout): boolean => layouts.has(layout);
 
 /** One block of a page. A key that this version doesn't know takes no room. */
 export const LayoutWidget = memo(function LayoutWidget(props: BlockProps) {

@@ -1,14 +1,11 @@
 import { globalData } from '@/core/global/global_data';
 import { prefs } from '@/core/global/preferences';
-import {
-  SideNavigationModel,
-  storeSideNavigation,
-  type ListItem,
-} from '@/core/models/side_navigation_model';
+import { SideNavigationModel, type ListItem } from '@/core/models/side_navigation_model';
 import { layoutRouter } from '@/core/navigation/layout_router';
 import type { PageContext } from '@/core/navigation/navigator/page_context';
 import { ContactUs, SingInPage } from '@/core/navigation/pages';
 import { routePushTo } from '@/core/navigation/router';
+import { currentShopper } from '@/core/services/current_shopper';
 import { SessionDetails } from '@/core/services/session_details';
 import { EventTrack } from '@/core/tracking/event_track';
 import { crashlytics } from '@/platform/services/crashlytics';
@@ -25,7 +22,7 @@ export function readSideNavigation(): SideNavigationModel {
   } catch (error) {
     crashlytics.recordError(error);
   }
-  storeSideNavigation(defaultNavigation);
+  void new SessionDetails().saveSideNavigation(defaultNavigation);
   return defaultNavigation;
 }
 
@@ -61,7 +58,7 @@ export class MenuProvider {
     }
     // The shop shows its reviews only after a landing page has been seen.
     if (name === 'Reviews' && !globalData.globalHomePageKey) return;
-    const mustSignIn = login && (await new SessionDetails().checkGuest());
+    const mustSignIn = login && currentShopper.isGuest;
     const page = mustSignIn
       ? SingInPage({ fromPage: name, redirectRoute: url, fromCart: false })
       : widget;

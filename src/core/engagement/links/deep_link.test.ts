@@ -5,6 +5,7 @@ import { NavigationService } from '@/core/navigation/navigation_service';
 import { AppNavigator } from '@/core/navigation/navigator/navigator';
 import { PageValue } from '@/core/navigation/navigator/page_value';
 import { AppHome, DynamicLink, SplashScreen } from '@/core/navigation/pages';
+import { currentShopper } from '@/core/services/current_shopper';
 import { locator } from '@/core/state/registry';
 import { appLinks } from '@/platform/app_links';
 import { Preferences } from '@/platform/preferences';
@@ -30,7 +31,7 @@ beforeEach(async () => {
   navigator = new AppNavigator(SplashScreen(), () => AppHome());
   locator.register(NavigationService, new NavigationService());
   locator.find(NavigationService).navigatorKey.currentState = navigator;
-  Object.assign(globalData, { globalDeepLinkPending: false, globalBootIsLoggedIn: false });
+  globalData.globalDeepLinkPending = false;
 });
 
 function openedLink(): unknown {
@@ -79,7 +80,6 @@ test('the link that started the app takes the place of the splash, once', async 
   await new DeepLink().checkDeepLink(navigator.currentPage);
   expect(openedLink()).toEqual({ url: link });
   expect(globalData.globalDeepLinkPending).toBe(true);
-  expect(prefs().getBool('browseAsGuest')).toBe(true);
   expect(prefs().getInt('guestCounter')).toBe(1);
   await vi.waitFor(() => expect(events()).toHaveLength(1));
   expect(events()[0]).toContain('checkDeepLink');
@@ -97,22 +97,18 @@ test('a link that arrives later opens, and whoever has signed in meanwhile stays
   expect(listen).toHaveBeenCalledTimes(1);
 
   void navigator.replace(AppHome());
-  prefs().set('loginStatus', true);
-  prefs().set('browseAsGuest', false);
+  currentShopper.signedIn({ customer_id: '7' });
   listen.mock.calls[0]![0](`${home}/sale/`);
   await vi.waitFor(() => expect(openedLink()).toEqual({ url: `${home}/sale` }));
-  expect(prefs().getBool('loginStatus')).toBe(true);
-  expect(prefs().getBool('browseAsGuest')).toBe(false);
+  expect(currentShopper.isGuest).toBe(false);
 });
 
 test('a link that arrives during the splash waits until the run is prepared', async () => {
   vi.spyOn(appLinks, 'initial').mockResolvedValue(undefined);
-  globalData.globalBootIsLoggedIn = true;
   openLink('/sale');
   expect(openedLink()).toBeUndefined();
   await new DeepLink().checkDeepLink(navigator.currentPage);
   expect(openedLink()).toEqual({ url: '/sale' });
-  expect(prefs().getBool('loginStatus')).toBe(true);
 });
 
 test('of the links that attribution reports only the deferred ones open here', async () => {

@@ -1,11 +1,10 @@
 import { EngagementService } from '@/core/engagement/engagement_service';
 import { globalData } from '@/core/global/global_data';
-import { HomeProvider } from '@/core/navigation/home_provider';
 import type { PageContext } from '@/core/navigation/navigator/page_context';
 import { DynamicLink } from '@/core/navigation/pages';
 import { routePushReplace } from '@/core/navigation/router';
+import { currentShopper } from '@/core/services/current_shopper';
 import { SessionDetails } from '@/core/services/session_details';
-import { appModel } from '@/core/state/app_models';
 import { customSnackBar } from '@/core/utils/toast_msg';
 import { diagnostic } from '@/core/utils/writer';
 import { appLinks } from '@/platform/app_links';
@@ -66,11 +65,7 @@ export class DeepLink {
   }
 
   private async openInPlaceOf(context: PageContext, url: string): Promise<void> {
-    const session = new SessionDetails();
-    const signedIn = globalData.globalBootIsLoggedIn === true;
-    await session.loginStatus(signedIn);
-    void appModel(HomeProvider).checkLoginState();
-    if (!signedIn) await session.browseAsGuestCounter(1);
+    if (currentShopper.isGuest) await new SessionDetails().browseAsGuestCounter(1);
     void routePushReplace(context, DynamicLink({ url }));
     globalData.globalDeepLinkPending = true;
   }

@@ -1,4 +1,3 @@
-import { prefs } from '@/core/global/preferences';
 import type { TagServiceModel } from '@/core/models/tag_service_model';
 import { usePageContext } from '@/core/navigation/navigator/page_context';
 import { AppHome } from '@/core/navigation/pages';
@@ -36,7 +35,6 @@ export default function DynamicLink({ url, openedFromInbox }: DynamicLinkProps) 
 
   usePageLife(() => {
     diagnostic(`Opening link : ${maskedLink(url ?? 'none')}`);
-    diagnostic(`browseAsGuest : ${prefs().getBool('browseAsGuest')}`);
     void serviceBloc.tagService(context, url);
     serviceBloc.tagFetcher.subscribe((answer) => {
       // A later link may have taken this page's place meanwhile.

@@ -1,8 +1,8 @@
 import { beforeEach, describe, expect, it, vi } from 'vitest';
 import { setupLocator } from '@/app/setup_locator';
-import { prefs } from '@/core/global/preferences';
 import { AppNavigator } from '@/core/navigation/navigator/navigator';
 import { AppHome } from '@/core/navigation/pages';
+import { currentShopper } from '@/core/services/current_shopper';
 import { toastOnScreen } from '@/core/utils/toast_msg';
 import { recordedCalls } from '@/platform/services/recorder';
 import { getTitle } from './listing_title';
@@ -35,8 +35,7 @@ it.each([
 
 describe('a link of a signed-in shopper', () => {
   beforeEach(() => {
-    prefs().set('browseAsGuest', false);
-    prefs().set('userDetails', JSON.stringify({ customer_id: '7' }));
+    currentShopper.signedIn({ customer_id: '7' });
   });
 
   it.each([
@@ -73,7 +72,7 @@ describe('a link of a signed-in shopper', () => {
 });
 
 describe('a link of a guest', () => {
-  beforeEach(() => prefs().remove('browseAsGuest'));
+  beforeEach(() => currentShopper.signedOut());
 
   it('asks to sign in and remembers the link', async () => {
     expect(opened('wallet', '/wallet')).toMatchObject({
@@ -86,7 +85,7 @@ describe('a link of a guest', () => {
   });
 
   it('that leads nowhere ends on the sign-in page', () => {
-    prefs().remove('userDetails');
+    currentShopper.signedOut();
     for (const urlTag of ['order', undefined]) {
       expect(opened(urlTag, '/orders')).toMatchObject({ name: 'SingInPage', props: {} });
     }

@@ -1,8 +1,5 @@
 import { quietly } from '@/core/engagement/quietly';
-import { known } from '@/core/engagement/visitor';
-import { prefs } from '@/core/global/preferences';
 import type { TagServiceModel } from '@/core/models/tag_service_model';
-import { storedUser } from '@/core/models/user_login';
 import { HomeProvider, PROFILE_TAB, SEARCH_TAB } from '@/core/navigation/home_provider';
 import type { PageContext } from '@/core/navigation/navigator/page_context';
 import type { PageValue } from '@/core/navigation/navigator/page_value';
@@ -26,6 +23,7 @@ import {
   WebViewContainer,
   WishlistDesignPage,
 } from '@/core/navigation/pages';
+import { currentShopper } from '@/core/services/current_shopper';
 import { appModel } from '@/core/state/app_models';
 import { launchURLSafariChrome } from '@/core/utils/links';
 import { noPDPCrash } from '@/core/utils/no_pdp_crash';
@@ -51,7 +49,6 @@ export interface Link {
   backToHome: boolean;
 }
 
-const isGuest = () => prefs().getBool('browseAsGuest') !== false;
 const home = (): LinkTarget => ({ page: AppHome() });
 
 /** The page that takes the place of the link's own. */
@@ -94,7 +91,7 @@ export function linkTarget(link: Link): LinkTarget {
         page: AccountDetailPage({ fromDeepLink }),
       });
     case 'order':
-      return known(storedUser()?.customer_id) ? orderTarget(url, fromDeepLink) : otherwise();
+      return currentShopper.isKnown ? orderTarget(url, fromDeepLink) : otherwise();
     case 'pdp':
       if (!url) noPDPCrash();
   }
@@ -103,10 +100,10 @@ export function linkTarget(link: Link): LinkTarget {
   return url ? needsUrl(url, fromDeepLink) : home();
 }
 
-const otherwise = (): LinkTarget => (isGuest() ? { page: SingInPage() } : home());
+const otherwise = (): LinkTarget => (currentShopper.isGuest ? { page: SingInPage() } : home());
 
 function forSignedIn({ followed }: Link, refusal: string, target: LinkTarget): LinkTarget {
-  if (!isGuest()) return target;
+  if (!currentShopper.isGuest) return target;
   customSnackBar(refusal);
   return { page: SingInPage({ redirectRoute: followed }) };
 }
@@ -124,7 +121,7 @@ const targetsByUrl: Partial<Record<string, (url: string, backToHome: boolean) =>
   web_view(url, routeUntilHome) {
     const address = webAddressOrNone(url);
     if (address) return { page: WebViewContainer({ url: address, routeUntilHome }) };
-    return isGuest() ? { page: StartShoppingUI() } : home();
+    return currentShopper.isGuest ? { page: StartShoppingUI() } : home();
   },
   external_browser(url) {
     void quietly(() => {

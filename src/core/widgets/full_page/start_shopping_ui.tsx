@@ -6,7 +6,7 @@ import type { PageValue } from '@/core/navigation/navigator/page_value';
 import { SignUp, SingInPage, SplashScreen } from '@/core/navigation/pages';
 import { routePushReplace } from '@/core/navigation/router';
 import { ConnectivityStatus, useConnectivity } from '@/core/networking/connectivity';
-import { SessionDetails } from '@/core/services/session_details';
+import { currentShopper } from '@/core/services/current_shopper';
 import { UserTrackingDetails } from '@/core/tracking/user_tracking_details';
 import { CustomImage } from '@/core/widgets/custom_image';
 import { safeArea } from '@/core/widgets/safe_area';
@@ -24,15 +24,11 @@ export default function StartShoppingUI() {
 
   useEffect(() => {
     void new UserTrackingDetails().trackScreen('Start Shopping Page');
-    void new SessionDetails().clearGuestData();
   }, []);
 
   if (connectivity === ConnectivityStatus.Offline) return <ErrorPage message="You are offline." />;
 
-  const leaveFor = (page: PageValue) => {
-    void routePushReplace(context, page);
-    void new SessionDetails().browseAsGuest(false);
-  };
+  const leaveFor = (page: PageValue) => void routePushReplace(context, page);
   return (
     <main className={styles.page} style={{ paddingBottom: safeArea() }}>
       <div className={styles.picture}>
@@ -67,7 +63,7 @@ function useStartAgainWhenConnected(connectivity: ConnectivityStatus): void {
   useEffect(() => {
     if (before.current === connectivity) return;
     before.current = connectivity;
-    const unknown = globalData.globalBootIsLoggedIn === undefined;
-    if (unknown && prefs().getBool('loginStatus')) void routePushReplace(context, SplashScreen());
+    const isLeftAlone = !globalData.globalSessionOpen && !currentShopper.isGuest;
+    if (isLeftAlone) void routePushReplace(context, SplashScreen());
   }, [connectivity, context]);
 }

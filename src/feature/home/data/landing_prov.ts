@@ -1,36 +1,30 @@
 import { createRef } from 'react';
 import type { LandingViewModel } from '@/core/models/landing_model';
+import { FAILURE_TEXT } from '@/core/networking/failure_texts';
 import { LandingNetworkProvider } from '@/core/providers/landing_provider';
-import { ChangeNotifier } from '@/core/state/change_notifier';
-import { DataState } from '@/core/state/data_state';
+import { ScreenLoad } from '@/core/state/screen_load';
 import { UserTrackingDetails } from '@/core/tracking/user_tracking_details';
-import { crashlytics } from '@/platform/services/crashlytics';
+import { hasLayout } from '../layouts';
 
 export const HOME = 'home';
 
 /** One landing page: how far its load has come, and what the server answered. */
-export class LandingProv extends ChangeNotifier {
+export class LandingProv extends ScreenLoad<LandingViewModel> {
   /** The scrolling body of the page. */
   readonly scroller = createRef<HTMLDivElement>();
-  state = DataState.uninitialized;
-  answer: LandingViewModel | undefined;
 
-  async getLandingListning(url: string, name: string): Promise<void> {
-    const first = this.state === DataState.uninitialized;
-    // The tab host records the views of the home tab.
-    if (first && name !== HOME) void new UserTrackingDetails().trackScreen(name);
-    this.enter(first ? DataState.initialFetching : DataState.moreFetching);
-    try {
-      this.answer = await new LandingNetworkProvider().getlandingPage(url);
-      this.enter(this.answer.error === undefined ? DataState.fetched : DataState.error);
-    } catch (error) {
-      crashlytics.recordError(error);
-      this.enter(DataState.error);
-    }
+  constructor(url: string, name: string) {
+    super((again) => this.getLandingListning(url, name, again));
   }
 
-  private enter(state: DataState): void {
-    this.state = state;
-    this.notifyListeners();
+  private async getLandingListning(url: string, name: string, again: boolean) {
+    // The tab host records the views of the home tab.
+    if (!again && name !== HOME) void new UserTrackingDetails().trackScreen(name);
+    const answer = await new LandingNetworkProvider().getlandingPage(url, { fresh: again });
+    return answer.error === undefined && isBlank(answer) ? { error: FAILURE_TEXT } : answer;
   }
 }
+
+/** Nothing of what the server composed is known to this version of the app. */
+const isBlank = ({ data, socialData }: LandingViewModel): boolean =>
+  !socialData?.list?.length && !data?.bullet_menu?.length && !data?.cards?.some(hasLayout);

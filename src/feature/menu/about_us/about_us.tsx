@@ -1,9 +1,10 @@
-import { useState } from 'react';
 import type { SubHeading } from '@/core/models/static_page_models';
 import { NewAppBar } from '@/core/navigation/app_bar';
 import { BottomNavBar } from '@/core/navigation/bottom_nav_bar';
+import { StaticPageProvider } from '@/core/providers/static_page_provider';
+import { ScreenLoad } from '@/core/state/screen_load';
+import { useOwnModel } from '@/core/state/use_model';
 import { usePageLife } from '@/core/state/use_page_life';
-import { staticPageBloc } from '@/core/streams/static_page_bloc';
 import { UserTrackingDetails } from '@/core/tracking/user_tracking_details';
 import { VemraCustomImage } from '@/core/widgets/custom_image';
 import { SafeAreaContBottomBar } from '@/core/widgets/safe_area';
@@ -12,15 +13,12 @@ import styles from './about_us.module.css';
 
 /** The store in its own words, and what it promises. */
 export default function AboutVemra({ title = 'About Vemra' }: { title?: string }) {
-  const [stream] = useState(() => staticPageBloc.aboutFetcher);
-  usePageLife(
-    () => void new UserTrackingDetails().trackScreen('About Vemra'),
-    () => staticPageBloc.disposeAboutVemra(),
-  );
+  const load = useOwnModel(() => new ScreenLoad(() => new StaticPageProvider().aboutVemra()));
+  usePageLife(() => void new UserTrackingDetails().trackScreen('About Vemra'));
   return (
     <SafeAreaContBottomBar>
       <NewAppBar title={title} />
-      <StaticPageBody stream={stream} load={() => staticPageBloc.aboutVemra()}>
+      <StaticPageBody load={load}>
         {({ description, ourPromises }) => (
           <>
             <p className={styles.description}>{description}</p>

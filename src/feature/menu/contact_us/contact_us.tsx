@@ -2,9 +2,10 @@ import { showInAppMessages } from '@/core/engagement/engagement_service';
 import type { SubHeading } from '@/core/models/static_page_models';
 import { BRAND_TITLE, NewAppBar } from '@/core/navigation/app_bar';
 import { BottomNavBar } from '@/core/navigation/bottom_nav_bar';
+import { StaticPageProvider } from '@/core/providers/static_page_provider';
 import { SupportDetails } from '@/core/services/session_details';
+import { ScreenLoad } from '@/core/state/screen_load';
 import { usePageLife } from '@/core/state/use_page_life';
-import { staticPageBloc } from '@/core/streams/static_page_bloc';
 import { UserTrackingDetails } from '@/core/tracking/user_tracking_details';
 import { Icon } from '@/core/widgets/icon';
 import { SafeAreaContBottomBar } from '@/core/widgets/safe_area';
@@ -15,6 +16,9 @@ import { launchUrl } from '@/platform/browser';
 import { StaticPageBody } from '../static_page_body';
 import styles from './contact_us.module.css';
 
+/** A later opening of the page shows the last answer until the new one is there. */
+const contactLoad = new ScreenLoad(() => new StaticPageProvider().contactUs());
+
 export default function ContactUs({ title = BRAND_TITLE }: { title?: string }) {
   usePageLife(() => {
     void new UserTrackingDetails().trackScreen('Contact Us');
@@ -23,10 +27,7 @@ export default function ContactUs({ title = BRAND_TITLE }: { title?: string }) {
   return (
     <SafeAreaContBottomBar>
       <NewAppBar title={title} showNotication showWishlist />
-      <StaticPageBody
-        stream={staticPageBloc.contactFetcher}
-        load={() => staticPageBloc.contactUs()}
-      >
+      <StaticPageBody load={contactLoad}>
         {({ description, list }) => (
           <>
             <p className={styles.description}>{description}</p>

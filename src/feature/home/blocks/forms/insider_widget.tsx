@@ -1,5 +1,5 @@
 import { useState, type FormEvent } from 'react';
-import { FAILURE_TEXT } from '@/core/networking/backend_call';
+import { FAILURE_TEXT } from '@/core/networking/failure_texts';
 import { loadingView, popOutloadingView } from '@/core/networking/loader';
 import { LandingNetworkProvider } from '@/core/providers/landing_provider';
 import { customSnackBar } from '@/core/utils/toast_msg';

@@ -1,6 +1,6 @@
 import type { TrustReviewItem } from '@/core/models/trust_review';
 import { NewAppBar } from '@/core/navigation/app_bar';
-import { FAILURE_TEXT } from '@/core/networking/backend_call';
+import { FAILURE_TEXT } from '@/core/networking/failure_texts';
 import { ErrorPage } from '@/core/widgets/full_page/error_page';
 import { Loader } from '@/core/widgets/loader';
 import { ReviewWidget } from './review_widget';

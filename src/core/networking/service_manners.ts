@@ -1,0 +1,23 @@
+import type { JsonObject } from '@/core/models/json_record';
+
+/** Some services mean one letter case, as the sandbox's do; the others take "success" in any. */
+const successWords: [path: string, word: string][] = [
+  ['/velquor/v1', 'Success'],
+  ['/korvex/order/v1', 'Success'],
+  ['/korvex/my-order/v1', 'success'],
+];
+
+export function messageOf({ message }: JsonObject): string {
+  if (typeof message !== 'string') throw new TypeError('The answer has no message');
+  return message;
+}
+
+export function saysSuccess(url: string, envelope: JsonObject): boolean {
+  const message = messageOf(envelope);
+  const [, word] = successWords.find(([path]) => url.includes(path)) ?? [];
+  return word ? message === word : message.toLowerCase() === 'success';
+}
+
+/** A service that declines for a business reason says so with an HTTP 200 or 202. */
+export const saysRefusal = (status: number, envelope: JsonObject): boolean =>
+  (status === 200 || status === 202) && messageOf(envelope).toLowerCase() === 'blocker';

@@ -1,0 +1,40 @@
+import { FAILURE_TEXT } from '@/core/networking/failure_texts';
+import { crashlytics } from '@/platform/services/crashlytics';
+import { ChangeNotifier } from './change_notifier';
+import { DataState } from './data_state';
+
+/** Gets whether it was asked before: what a cache gave then may be what was wrong with it. */
+type Fetch<T> = (again: boolean) => Promise<T>;
+
+/** What a page shows, and how far its load has come. The newest call wins. */
+export class ScreenLoad<T extends { error?: string }> extends ChangeNotifier {
+  state = DataState.uninitialized;
+  /** What there is to show; a load that fails leaves it as it is. */
+  answer: T | undefined;
+  /** What the shopper reads where there is nothing to show. */
+  error: string | undefined;
+  private newest = 0;
+
+  constructor(private readonly fetch: Fetch<T>) {
+    super();
+  }
+
+  readonly load = async (): Promise<void> => {
+    const turn = (this.newest += 1);
+    const again = this.state !== DataState.uninitialized;
+    this.enter(again ? DataState.moreFetching : DataState.initialFetching);
+    const answer = await this.fetch(again).catch((error: unknown) => {
+      crashlytics.recordError(error);
+      return undefined;
+    });
+    if (turn !== this.newest) return;
+    this.error = answer ? answer.error : FAILURE_TEXT;
+    if (answer && this.error === undefined) this.answer = answer;
+    this.enter(this.error === undefined ? DataState.fetched : DataState.error);
+  };
+
+  private enter(state: DataState): void {
+    this.state = state;
+    this.notifyListeners();
+  }
+}

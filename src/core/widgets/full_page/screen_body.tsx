@@ -1,0 +1,47 @@
+import { useEffect, useRef, type ReactNode } from 'react';
+import { ConnectivityStatus, useConnectivity } from '@/core/networking/connectivity';
+import { DataState } from '@/core/state/data_state';
+import type { ScreenLoad } from '@/core/state/screen_load';
+import { useModel } from '@/core/state/use_model';
+import { usePageLife } from '@/core/state/use_page_life';
+import { Loader } from '@/core/widgets/loader';
+import { ErrorPage } from './error_page';
+import styles from './screen_body.module.css';
+
+interface ScreenBodyProps<T extends { error?: string }> {
+  load: ScreenLoad<T>;
+  children: (answer: T) => ReactNode;
+}
+
+/** Loads what a page shows, and stands in for it until it is there. */
+export function ScreenBody<T extends { error?: string }>({ load, children }: ScreenBodyProps<T>) {
+  const { answer, state, error } = useModel(load);
+  usePageLife(() => void load.load());
+  useReturnOfConnection(() => {
+    if (load.state === DataState.error) void load.load();
+  });
+
+  if (answer) return children(answer);
+  return (
+    <main className={styles.waiting}>
+      {state === DataState.error ? (
+        <ErrorPage message={error} onRetry={() => void load.load()} />
+      ) : (
+        <Loader />
+      )}
+    </main>
+  );
+}
+
+function useReturnOfConnection(onReturn: () => void): void {
+  const isOffline = useConnectivity() === ConnectivityStatus.Offline;
+  const wasOffline = useRef(isOffline);
+  const latest = useRef(onReturn);
+  useEffect(() => {
+    latest.current = onReturn;
+  });
+  useEffect(() => {
+    if (wasOffline.current && !isOffline) latest.current();
+    wasOffline.current = isOffline;
+  }, [isOffline]);
+}
