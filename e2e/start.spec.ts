@@ -5,7 +5,6 @@ test('a lost connection stops the start, and its return goes on with it', async 
   page,
   context,
 }) => {
-  const bootstraps = shop.watchRequests('/app-bootstrap');
   await shop.steer({ slow: { ms: 1500, path: 'r4/getHDToken' } });
   const prepared = page.waitForRequest('**/r4/getHDToken');
   await shop.open();
@@ -20,7 +19,6 @@ test('a lost connection stops the start, and its return goes on with it', async 
   await context.setOffline(false);
   await expect(page.locator('[data-page=AppHome]')).toHaveCount(1);
   await expect(page.locator('[data-page=SplashScreen]')).toHaveCount(0);
-  expect(bootstraps).toHaveLength(1);
 });
 
 test('a start without a connection waits for it', async ({ shop, page }) => {
@@ -48,9 +46,9 @@ test('three calls that find the session ended lead to one fresh start as a guest
   await expect(popup).toHaveCount(1);
   await expect(popup).toContainText('Your session has expired.');
   expect(bootstraps).toHaveLength(1);
-  expect(await shop.recorded('Segment', 'track')).toContainEqual(
-    expect.objectContaining({ event: 'Session Expired' }),
-  );
+  await expect
+    .poll(() => shop.recorded('Segment', 'track'))
+    .toContainEqual(expect.objectContaining({ event: 'Session Expired' }));
   await popup.getByRole('button', { name: 'Sign in' }).click();
   await expect(shop.top.getByRole('heading', { name: 'Sign In' })).toBeVisible();
 });

@@ -1,4 +1,4 @@
-import { bootstrapAPI } from '@/core/api/api_urls';
+import { accountsInsightsApi, bootstrapAPI } from '@/core/api/api_urls';
 import { globalData } from '@/core/global/global_data';
 import { LoginProvider } from '@/core/providers/login_provider';
 import { currentShopper } from '@/core/services/current_shopper';
@@ -57,13 +57,16 @@ export const shopSession: SessionKeeper = {
    * session, and those to the calls made here, change nothing any more.
    */
   async refused(url, trailId) {
+    const justRenewed = Date.now() - renewedAt < QUIET_TIME;
+    // What a renewal asks for by itself must not start the next.
     if (renewing || url === bootstrapAPI()) return;
+    if (justRenewed && url === accountsInsightsApi()) return;
     const current = await details.getTrailID();
     if (trailId !== undefined && trailId !== current) return;
     renewing = true;
     try {
       // Nobody has signed in since: a shop that refuses everything must not open home for ever.
-      const isNew = currentShopper.isGuest && Date.now() - renewedAt < QUIET_TIME;
+      const isNew = justRenewed && currentShopper.isGuest;
       await details.clearTrailID();
       const hasLeft = await openSession();
       renewedAt = Date.now();
