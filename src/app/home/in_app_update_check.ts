@@ -3,7 +3,7 @@ import { globalData } from '@/core/global/global_data';
 import { prefs } from '@/core/global/preferences';
 import type { PageContext } from '@/core/navigation/navigator/page_context';
 import { remoteConfigGlobal } from '@/core/services/remote_config_vemra';
-import { EventTrack } from '@/core/tracking/event_track';
+import { track } from '@/core/tracking/track';
 import { inAppUpdate } from '@/platform/in_app_update';
 import { lifecycle } from '@/platform/lifecycle';
 import { crashlytics } from '@/platform/services/crashlytics';
@@ -46,17 +46,17 @@ async function offer(context: PageContext, mayWait: boolean): Promise<void> {
     context,
     mayWait,
     () => {
-      track('Later');
+      trackAnswer('Later');
       later();
     },
     () => {
-      track('Update');
+      trackAnswer('Update');
       void update();
     },
   );
   await sheet.closed;
 }
 
-function track(label: string): void {
-  void EventTrack.commonTrack('Android In App Update Layer', 'In App Update Layer', label);
+function trackAnswer(label: string): void {
+  track('Android In App Update Layer', 'In App Update Layer', label);
 }

@@ -2,7 +2,7 @@ import type { PageContext } from '@/core/navigation/navigator/page_context';
 import { DynamicLink } from '@/core/navigation/pages';
 import { routePushTo } from '@/core/navigation/router';
 import { ChangeNotifier, ValueNotifier } from '@/core/state/change_notifier';
-import { EventTrack } from '@/core/tracking/event_track';
+import { track } from '@/core/tracking/track';
 import { crashlytics } from '@/platform/services/crashlytics';
 import type { InboxMessage } from '@/platform/services/moengage';
 import { moEngageInbox } from './engagement_service';
@@ -43,7 +43,7 @@ export class NotificationController extends ChangeNotifier {
 
   setNotificationClicked(context: PageContext, { message, gcmWebUrl }: NotificationModel): void {
     moEngageInbox.trackMessageClicked(message);
-    void EventTrack.commonTrack('Notification Clicked', 'Notification Drawer', 'Profile');
+    track('Notification Clicked', 'Notification Drawer', 'Profile');
     void this.getAllMessages();
     if (gcmWebUrl) {
       void routePushTo(context, DynamicLink({ url: gcmWebUrl, openedFromInbox: true }));
@@ -51,7 +51,7 @@ export class NotificationController extends ChangeNotifier {
   }
 
   async deleteNotificationClicked({ message }: NotificationModel): Promise<void> {
-    void EventTrack.commonTrack('Notification Deleted', 'Notification Drawer', 'Profile');
+    track('Notification Deleted', 'Notification Drawer', 'Profile');
     moEngageInbox.deleteMessage(message);
     await this.getAllMessages();
   }

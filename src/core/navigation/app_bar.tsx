@@ -5,8 +5,7 @@ import { currentShopper } from '@/core/services/current_shopper';
 import { SupportDetails } from '@/core/services/session_details';
 import { ValueNotifier } from '@/core/state/change_notifier';
 import { useValue } from '@/core/state/use_model';
-import { EventTrack } from '@/core/tracking/event_track';
-import { SideNavigationTrack } from '@/core/tracking/side_navigation_track';
+import { track } from '@/core/tracking/track';
 import { VemraBadge } from '@/core/widgets/badge';
 import { Icon } from '@/core/widgets/icon';
 import { shellImages } from '@/images/shell';
@@ -99,7 +98,7 @@ function Title({ title, hidden }: { title: string; hidden: boolean }) {
 
 function WhatsAppIcon() {
   const open = () => {
-    void new SideNavigationTrack().track('WhatsApp Chat Clicked', 'Top Bar', 'Whastapp');
+    track('WhatsApp Chat Clicked', 'Top Bar', 'Whastapp');
     void launchUrl(new URL(new SupportDetails().getWhatsAppDetails()).href);
   };
   return (
@@ -114,7 +113,7 @@ const nothingUnread = new ValueNotifier(false);
 function NotificationIcon({ context }: { context: PageContext }) {
   const unread = useValue(globalData.globalNotificationController?.hasUnread ?? nothingUnread);
   const open = () => {
-    void new SideNavigationTrack().track('Notification icon Clicked', 'Header', 'Profile');
+    track('Notification icon Clicked', 'Header', 'Profile');
     void routePushTo(context, NotificationPage());
   };
   return (
@@ -154,7 +153,7 @@ function WishlistIcon({ context }: { context: PageContext }) {
 }
 
 async function askToSignIn(context: PageContext): Promise<void> {
-  void EventTrack.commonTrack('Lets Get Personal Modal Shown', 'Wishlist Page', '');
+  track('Lets Get Personal Modal Shown', 'Wishlist Page', '');
   const { CustomBottomSheet } = await import('@/core/widgets/popups/custom_bottom_sheet');
   void new CustomBottomSheet().getLoginBottomSheet(context, `${settings.siteOrigin}/wishlist`);
 }
@@ -180,6 +179,6 @@ function BagIcon({ context, extraFunction }: { context: PageContext; extraFuncti
 
 function openBagOrWishlist(context: PageContext, isCart: boolean): void {
   const event = isCart ? 'View Cart Clicked' : 'View Wishlist Products Clicked';
-  void EventTrack.commonTrack(event, 'Header', '');
+  track(event, 'Header', '');
   void routePushTo(context, isCart ? ShoppingBagPage() : WishlistDesignPage());
 }

@@ -2,7 +2,8 @@ import { globalData } from '@/core/global/global_data';
 import { currentShopper } from '@/core/services/current_shopper';
 import { appModel } from '@/core/state/app_models';
 import { useModel } from '@/core/state/use_model';
-import { EventTrack } from '@/core/tracking/event_track';
+import type { EventName } from '@/core/tracking/events';
+import { track } from '@/core/tracking/track';
 import { customSnackBar } from '@/core/utils/toast_msg';
 import { Icon } from '@/core/widgets/icon';
 import { cancelReviewPopup } from '@/core/widgets/popups/review_prompt';
@@ -18,7 +19,7 @@ interface Entry {
   index: number;
   /** The page's name in the toast that answers a tap on the selected entry. */
   page: string;
-  event: string;
+  event: EventName;
   icon: string;
   selectedIcon: string;
   height: number;
@@ -99,7 +100,7 @@ function tapped(entry: Entry, selected: boolean, isAppHome: boolean, context: Pa
     return;
   }
   if (index === SEARCH_TAB) cancelReviewPopup();
-  void EventTrack.commonTrack(event, 'Footer', '');
+  track(event, 'Footer', '');
   if (index === PROFILE_TAB && currentShopper.isGuest) {
     void routePushTo(context, SingInPage({ fromPage: 'fromHome' }));
     return;

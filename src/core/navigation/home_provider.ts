@@ -2,7 +2,7 @@ import { globalData } from '@/core/global/global_data';
 import { currentShopper } from '@/core/services/current_shopper';
 import { SessionDetails } from '@/core/services/session_details';
 import { ChangeNotifier } from '@/core/state/change_notifier';
-import { EventTrack } from '@/core/tracking/event_track';
+import { track } from '@/core/tracking/track';
 import { UserTrackingDetails } from '@/core/tracking/user_tracking_details';
 import { hideKeyBoard } from '@/platform/keyboard';
 import { lifecycle } from '@/platform/lifecycle';
@@ -47,7 +47,7 @@ export class HomeProvider extends ChangeNotifier {
   }
 
   async bottomsheetBrowseAsGuest(context: PageContext): Promise<void> {
-    void EventTrack.commonTrack('Browse as a Guest', 'Login Signup Nudge', 'Clicked');
+    track('Browse as a Guest', 'Login Signup Nudge', 'Clicked');
     globalData.globalLoginNudgeDismissed = true;
     await new SessionDetails().setFirstTimeLoginPopUpState(true);
     void new UserTrackingDetails().trackGuest();

@@ -17,7 +17,7 @@ export interface SessionKeeper {
   /** Resolves once there is a session to send the request in. */
   ready(url: string): Promise<void>;
   /** The shop answered that it doesn't know the session with this trail id. */
-  refused(url: string, trailId: string | undefined): Promise<void>;
+  refused(url: string, trailId: string): Promise<void>;
 }
 
 /** The client of the shop's own services. */
@@ -49,7 +49,9 @@ export class BaseClientAPI {
       sent = request.headers ?? (await this.getRequestHeaders(request));
       return sent;
     });
-    if (answer.status === 403) await this.session.refused(request.url, sent['X-Trail-ID']);
+    const trailId = sent['X-Trail-ID'];
+    const wasInSession = trailId !== undefined;
+    if (answer.status === 403 && wasInSession) await this.session.refused(request.url, trailId);
     return answer;
   }
 

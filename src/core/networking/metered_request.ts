@@ -1,4 +1,4 @@
-import { EventTrack } from '@/core/tracking/event_track';
+import { track } from '@/core/tracking/track';
 import { headerPrint } from '@/core/utils/writer';
 import { HttpMetric } from '@/platform/services/firebase_performance';
 import { maskedUrl } from './masked_url';
@@ -54,12 +54,9 @@ export function event4xx5xx(answer: Response, method: HttpMethod, url: string): 
     connection: answer.headers.get('Connection') !== 'close',
     method,
     type: status === 429 ? '429' : status < 500 ? '4xx' : '5xx',
-  };
+  } as const;
   const event = status === 429 ? 'track_http_status' : 'track_http_non_429_status';
-  void EventTrack.commonTrack(event, `HTTP ${status} status`, answer.statusText, {
-    additionalData: properties,
-    firebaseExtraData: properties,
-  });
+  track(event, `HTTP ${status} status`, answer.statusText, properties);
 }
 
 export function isTimeout(error: unknown): boolean {

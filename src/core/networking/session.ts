@@ -62,7 +62,7 @@ export const shopSession: SessionKeeper = {
     if (renewing || url === bootstrapAPI()) return;
     if (justRenewed && url === accountsInsightsApi()) return;
     const current = await details.getTrailID();
-    if (trailId !== undefined && trailId !== current) return;
+    if (trailId !== current) return;
     renewing = true;
     try {
       // Nobody has signed in since: a shop that refuses everything must not open home for ever.

@@ -13,7 +13,8 @@ import { BaseClientAPI } from '@/core/networking/base_client_api';
 import { cachePagesGlobal } from '@/core/services/cache_pages';
 import { remoteConfigGlobal } from '@/core/services/remote_config_vemra';
 import { controllers } from '@/core/state/registry';
-import { LandingPageTracking } from '@/core/tracking/landing_page_tracking';
+import { landingPlace } from '@/core/tracking/landing_page_tracking';
+import { track } from '@/core/tracking/track';
 import { localTimeText, minutesSince } from '@/core/utils/local_time';
 import type { ResponseMessage } from '@/core/utils/response_message';
 import { customSnackBar } from '@/core/utils/toast_msg';
@@ -95,8 +96,8 @@ export class LandingNetworkProvider {
       answerText: invalidField,
       recordTimeout: false,
       read() {
-        const tracking = new LandingPageTracking();
-        void tracking.landingTrackBasedOnLayout(blockIndex, pageName, 0, title, '', 'wedding');
+        const place = landingPlace(blockIndex, pageName, 0, '');
+        track('Wedding Outfit in Mind Submitted', 'Landing Page', title, place);
         return true;
       },
       fail: () => false,

@@ -5,6 +5,8 @@ import type { UserLogin } from '@/core/models/user_login';
 import { SessionDetails } from '@/core/services/session_details';
 import { known } from '@/core/utils/texts';
 import { firebaseAnalytics } from '@/platform/services/firebase_analytics';
+import type { EventName } from './events';
+import { track } from './track';
 
 interface ScreenDetails {
   id?: number | string;
@@ -49,13 +51,10 @@ export class UserTrackingDetails {
   }
 
   trackCommonAuthEvent(
-    name: string,
-    { eventCategory, fromCart = false, label }: AuthDetails = {},
-  ): Promise<void> {
-    return EngagementService.trackEvent(name, {
-      event_category: eventCategory || startOf(fromCart),
-      event_label: label,
-    });
+    name: EventName,
+    { eventCategory, fromCart = false, label = '' }: AuthDetails = {},
+  ): void {
+    track(name, eventCategory || startOf(fromCart), label);
   }
 
   trackSingUpFailure(email: string, fromCart: boolean, message: string, method: string) {

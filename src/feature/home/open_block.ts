@@ -1,7 +1,7 @@
 import type { LandingAllButton } from '@/core/models/landing_model';
 import { layoutRouter } from '@/core/navigation/layout_router';
 import type { PageContext } from '@/core/navigation/navigator/page_context';
-import { LandingPageTracking } from '@/core/tracking/landing_page_tracking';
+import { landingPlace, landingTrackBasedOnLayout } from '@/core/tracking/landing_page_tracking';
 
 /** Where a block stands: its row on the page, from 0, and the page's name. */
 export interface Place {
@@ -20,14 +20,7 @@ export interface Tap {
 
 export function trackTap({ blockIndex, pageName }: Place, tap: Tap): void {
   const { column, label, section, link } = tap;
-  void new LandingPageTracking().landingTrackBasedOnLayout(
-    blockIndex,
-    pageName,
-    column,
-    label,
-    section,
-    link,
-  );
+  landingTrackBasedOnLayout(link, label, landingPlace(blockIndex, pageName, column, section));
 }
 
 /** The title names the page that opens. */

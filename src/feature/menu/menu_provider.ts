@@ -7,7 +7,8 @@ import { ContactUs, SingInPage } from '@/core/navigation/pages';
 import { routePushTo } from '@/core/navigation/router';
 import { currentShopper } from '@/core/services/current_shopper';
 import { SessionDetails } from '@/core/services/session_details';
-import { EventTrack } from '@/core/tracking/event_track';
+import type { EventName } from '@/core/tracking/events';
+import { track } from '@/core/tracking/track';
 import { crashlytics } from '@/platform/services/crashlytics';
 import { defaultNavigation } from './default_navigation';
 import type { FooterButton } from './footer_buttons';
@@ -26,7 +27,7 @@ export function readSideNavigation(): SideNavigationModel {
   return defaultNavigation;
 }
 
-function mainEvent({ title = '', urlTag }: ListItem): string {
+function mainEvent({ title = '', urlTag }: ListItem): EventName {
   const name = title.toLowerCase();
   if (name === 'new') return 'New Page Clicked';
   if (name === 'magazine') return 'Magazine Clicked';
@@ -39,19 +40,19 @@ export class MenuProvider {
   async onClickMain(context: PageContext, entry: ListItem): Promise<void> {
     const { title, url, urlTag } = entry;
     const label = urlTag === 'gift_card' ? 'Gift Card' : (title ?? 'VEMRA');
-    void EventTrack.commonTrack(mainEvent(entry), CATEGORY, label);
+    track(mainEvent(entry), CATEGORY, label);
     if (title === 'Contact Us') void routePushTo(context, ContactUs({ title }));
     else await layoutRouter(context, urlTag, url, title);
   }
 
   async onClickExpandTile(context: PageContext, { title, url, urlTag }: ListItem): Promise<void> {
-    void EventTrack.commonTrack('Static Links Clicked', CATEGORY, title ?? 'VEMRA');
+    track('Static Links Clicked', CATEGORY, title ?? 'VEMRA');
     await layoutRouter(context, urlTag, url, title);
   }
 
   async onClickFooter(context: PageContext, button: FooterButton): Promise<void> {
     const { name, widget, login, url, urlTag } = button;
-    void EventTrack.commonTrack('Buttons Clicked', CATEGORY, name);
+    track('Buttons Clicked', CATEGORY, name);
     if (urlTag) {
       await layoutRouter(context, urlTag, url, name);
       return;

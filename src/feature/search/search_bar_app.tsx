@@ -4,8 +4,7 @@ import { PhotoSearchPage, PLPDesignView } from '@/core/navigation/pages';
 import { routePushTo } from '@/core/navigation/router';
 import { appModel } from '@/core/state/app_models';
 import { useModel } from '@/core/state/use_model';
-import { EventTrack } from '@/core/tracking/event_track';
-import { SearchTracking } from '@/core/tracking/search_tracking';
+import { track } from '@/core/tracking/track';
 import { stringFormalCase } from '@/core/utils/texts';
 import { customSnackBar } from '@/core/utils/toast_msg';
 import { TextValidation } from '@/core/validator/validators';
@@ -32,7 +31,7 @@ export default function SearchBarApp() {
       return;
     }
     hideKeyBoard();
-    void new SearchTracking().commonSearch('View All Products Clicked', 'Search Preview', text);
+    track('View All Products Clicked', 'Search Preview', text);
     const url = `/search?q=${text}`;
     void routePushTo(context, PLPDesignView({ name: stringFormalCase(text), url }));
   };
@@ -41,7 +40,7 @@ export default function SearchBarApp() {
     field.current?.focus();
   };
   const openPhotoSearch = () => {
-    void EventTrack.commonTrack('Image Search Clicked', 'Search Page', 'Image Search');
+    track('Image Search Clicked', 'Search Page', 'Image Search');
     void routePushTo(context, PhotoSearchPage());
   };
 

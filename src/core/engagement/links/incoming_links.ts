@@ -1,5 +1,5 @@
 import { EngagementService } from '@/core/engagement/engagement_service';
-import { EventTrack } from '@/core/tracking/event_track';
+import { track } from '@/core/tracking/track';
 import { diagnostic } from '@/core/utils/writer';
 import type { InAppMessage } from '@/platform/services/moengage';
 import type { SingularLink } from '@/platform/services/singular';
@@ -32,8 +32,8 @@ export async function openSingularLink(incoming: SingularLink): Promise<void> {
 
 function criteoEventHandler(): void {
   diagnostic('**** Installed from Criteo *****');
-  void EventTrack.commonTrack('Application Installed Custom', '', '', {
-    additionalData: { event_values: { first_launch: 'true', install_is_attributed: '1' } },
+  track('Application Installed Custom', '', '', {
+    event_values: { first_launch: 'true', install_is_attributed: '1' },
   });
 }
 

@@ -2,7 +2,7 @@ import { HOME_TAB } from '@/core/navigation/home_provider';
 import { usePageContext } from '@/core/navigation/navigator/page_context';
 import { SearchPage } from '@/core/navigation/pages';
 import { routePushTo, routeToTab } from '@/core/navigation/router';
-import { EventTrack } from '@/core/tracking/event_track';
+import { track } from '@/core/tracking/track';
 import { VemraButtons } from '@/core/widgets/buttons';
 import { Icon } from '@/core/widgets/icon';
 import { stateImages } from '@/images/states';
@@ -96,7 +96,7 @@ function ContinueShopping() {
 function ImageSearchOffer() {
   const context = usePageContext();
   const search = () => {
-    void EventTrack.commonTrack('Try Image Search Instead', 'Search Page', 'Image Search');
+    track('Try Image Search Instead', 'Search Page', 'Image Search');
     void routePushTo(context, SearchPage());
   };
   return (

@@ -2,7 +2,7 @@ import type { ReactNode } from 'react';
 import { usePageContext, type PageContext } from '@/core/navigation/navigator/page_context';
 import { SingInPage } from '@/core/navigation/pages';
 import { ROUTE_BACK_TO_PRODUCT, routePushTo } from '@/core/navigation/router';
-import { EventTrack } from '@/core/tracking/event_track';
+import { track } from '@/core/tracking/track';
 import { diagnostic } from '@/core/utils/writer';
 import { ProfileButton, SocialButtonsConnect } from '@/core/widgets/buttons';
 import { Icon } from '@/core/widgets/icon';
@@ -152,7 +152,7 @@ function Cross({ size, onTap }: { size: number; onTap: () => void }) {
 function LetsGetPersonal({ signIn }: { signIn: (sheet: PageContext) => Promise<void> }) {
   const sheet = usePageContext();
   const withEmail = () => {
-    void EventTrack.commonTrack('Login Opened', 'Lets Get Personal Modal', '');
+    track('Login Opened', 'Lets Get Personal Modal', '');
     void signIn(sheet);
   };
   return (

@@ -2,13 +2,15 @@ import type { CSSProperties } from 'react';
 import { NavigationService } from '@/core/navigation/navigation_service';
 import { usePageContext, type PageContext } from '@/core/navigation/navigator/page_context';
 import { locator } from '@/core/state/registry';
-import { EventTrack } from '@/core/tracking/event_track';
+import { track } from '@/core/tracking/track';
 import { ProfileButton } from '@/core/widgets/buttons';
 import { launchUrl } from '@/platform/browser';
 import { settings } from '@/platform/settings';
 import { DialogFrame } from './dialog_frame';
 import { removeThankYouVisit, storeReviewAnswer } from './review_prompt';
 import styles from './review_questions.module.css';
+
+const CATEGORY = 'In App Reviews-Ratings';
 
 type Answer = (popup: PageContext) => void;
 
@@ -32,7 +34,7 @@ export function askForReview(): void {
 
 function enjoymentAnswered(label: string, popup: PageContext): void {
   storeReviewAnswer();
-  track('Android Enjoying Vemra Pop', label);
+  track('Android Enjoying Vemra Pop', CATEGORY, label);
   popup.close();
 }
 
@@ -51,15 +53,11 @@ function askForRating(): void {
 }
 
 function ratingAnswered(label: string, popup: PageContext): void {
-  track('Android Rate Us Pop Up', label);
+  track('Android Rate Us Pop Up', CATEGORY, label);
   popup.close();
 }
 
 const applicationId = () => new URL(settings.storeLink).searchParams.get('id') ?? '';
-
-function track(name: string, label: string): void {
-  void EventTrack.commonTrack(name, 'In App Reviews-Ratings', label);
-}
 
 export function rateUsPop(
   negativeLabel: string,

@@ -8,7 +8,7 @@ import { registerOfferDefault } from '@/core/services/remote_config_defaults';
 import { remoteConfigGlobal } from '@/core/services/remote_config_vemra';
 import { appModel } from '@/core/state/app_models';
 import { locator } from '@/core/state/registry';
-import { EventTrack } from '@/core/tracking/event_track';
+import { track } from '@/core/tracking/track';
 import { ProfileButton, SocialButtonsConnect } from '@/core/widgets/buttons';
 import { stay } from './popup_frame';
 import { SheetFrame } from './sheet_frame';
@@ -43,7 +43,7 @@ export function welcomeBackBottomSheet(context: PageContext): void {
 
 function openNudge(context: PageContext, nudge: Nudge): void {
   const label = nudge.isLogin ? 'Login' : 'Sign Up';
-  void EventTrack.commonTrack('Login Signup Nudge Shown', 'Home', label);
+  track('Login Signup Nudge Shown', 'Home', label);
   const { navigator } = context;
   const sheet = navigator.showPopup(() => <SignInNudge {...nudge} />, 'sign-in nudge');
   void sheet.closed.then(() => {
@@ -58,7 +58,7 @@ function SignInNudge({ title, text, isLogin, dismissible }: Nudge) {
   const home = appModel(HomeProvider);
   const withEmail = () => {
     const event = isLogin ? 'Login Opened' : 'Signup Opened';
-    void EventTrack.commonTrack(event, 'Login Signup Nudge', '');
+    track(event, 'Login Signup Nudge', '');
     home.bottomSheetContinueWithEmail(sheet, isLogin);
   };
   return (

@@ -3,11 +3,12 @@ import { FAILURE_TEXT } from '@/core/networking/failure_texts';
 import { loadingView, popOutloadingView } from '@/core/networking/loader';
 import { LandingNetworkProvider } from '@/core/providers/landing_provider';
 import { customSnackBar } from '@/core/utils/toast_msg';
+import { landingPlace } from '@/core/tracking/landing_page_tracking';
+import { track } from '@/core/tracking/track';
 import { TextValidation } from '@/core/validator/validators';
 import { VemraButtons } from '@/core/widgets/buttons';
 import { listingImages } from '@/images/listing';
 import { hideKeyBoard } from '@/platform/keyboard';
-import { trackTap } from '../../open_block';
 import styles from './insider_widget.module.css';
 
 const TITLE = 'Get Insider Access';
@@ -51,7 +52,6 @@ async function subscribe(email: string, blockIndex: number): Promise<string> {
   const answer = await new LandingNetworkProvider().getSubscription(email);
   popOutloadingView();
   const message = answer.success || answer.message || FAILURE_TEXT;
-  const about = { column: 0, label: TITLE, section: message, link: 'insiderAccess' };
-  trackTap({ blockIndex, pageName: 'Home' }, about);
+  track(TITLE, 'Landing Page', TITLE, landingPlace(blockIndex, 'Home', 0, message));
   return message;
 }

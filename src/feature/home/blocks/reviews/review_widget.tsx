@@ -1,5 +1,5 @@
 import type { TrustReviewItem } from '@/core/models/trust_review';
-import { LandingPageTracking } from '@/core/tracking/landing_page_tracking';
+import { track } from '@/core/tracking/track';
 import { launchURLSafariChrome } from '@/core/utils/links';
 import { settings } from '@/platform/settings';
 import { TapTarget } from '../block';
@@ -60,11 +60,10 @@ function openReview({ id = '' }: TrustReviewItem, place: InBlock | undefined): v
   const address = `${settings.reviewsSiteOrigin}/reviews/${encodeURIComponent(id)}`;
   void launchURLSafariChrome(address);
   const category = place ? 'Landing Page' : 'Reviews Page';
-  const extraData = place && {
+  const details = place && {
     row_number: place.row + 1,
     column_number: place.column + 1,
     section_name: 'Reviews and Ratings',
   };
-  const tracking = new LandingPageTracking();
-  void tracking.commonLandingTrack('Reviews Clicked', category, address, { extraData });
+  track('Reviews Clicked', category, address, details);
 }

@@ -3,7 +3,7 @@ import { usePageContext } from '@/core/navigation/navigator/page_context';
 import { TrustPilotListPage } from '@/core/navigation/pages';
 import { routePushTo } from '@/core/navigation/router';
 import { useValue } from '@/core/state/use_model';
-import { LandingPageTracking } from '@/core/tracking/landing_page_tracking';
+import { track } from '@/core/tracking/track';
 import { Loader } from '@/core/widgets/loader';
 import { Pager, usePager } from '../pager';
 import { ReviewWidget } from './review_widget';
@@ -36,8 +36,7 @@ export function TrustpilotReviewWidget({
   if (reviews?.length === 0) return null;
 
   const viewAll = () => {
-    const tracking = new LandingPageTracking();
-    void tracking.commonLandingTrack('View All Clicked', 'Landing Page', 'Reviews');
+    track('View All Clicked', 'Landing Page', 'Reviews');
     void routePushTo(context, TrustPilotListPage({ reviews, tapsDisabled }));
   };
   return (

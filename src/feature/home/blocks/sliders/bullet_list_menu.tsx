@@ -1,6 +1,7 @@
 import type { BulletMenu } from '@/core/models/landing_model';
 import { usePageContext } from '@/core/navigation/navigator/page_context';
-import { LandingPageTracking } from '@/core/tracking/landing_page_tracking';
+import type { EventName } from '@/core/tracking/events';
+import { track } from '@/core/tracking/track';
 import { CustomImage } from '@/core/widgets/custom_image';
 import { openLink } from '../../open_block';
 import styles from './bullet_list_menu.module.css';
@@ -9,13 +10,10 @@ import styles from './bullet_list_menu.module.css';
 export function BulletListMenu({ menu }: { menu: BulletMenu[] }) {
   const context = usePageContext();
   const open = (entry: BulletMenu, index: number) => {
-    const extraData = { column_number: index + 1, section_name: 'Bullet Menu' };
-    void new LandingPageTracking().commonLandingTrack(
-      eventOf(entry),
-      'Landing Page',
-      entry.title ?? 'NA',
-      { extraData },
-    );
+    track(eventOf(entry), 'Landing Page', entry.title ?? 'NA', {
+      column_number: index + 1,
+      section_name: 'Bullet Menu',
+    });
     openLink(context, entry);
   };
   return (
@@ -37,7 +35,7 @@ export function BulletListMenu({ menu }: { menu: BulletMenu[] }) {
   );
 }
 
-function eventOf({ url, url_tag }: BulletMenu): string {
+function eventOf({ url, url_tag }: BulletMenu): EventName {
   if (url === '/new') return 'New Page Clicked';
   if (url_tag === 'collection') return 'Product Category Clicked';
   if (url_tag === 'designer') return 'Designer Clicked';

@@ -1,0 +1,82 @@
+/** Events that say nothing but where they happened and what they were about. */
+type PlainEvent =
+  // The bars around every page
+  | 'Home Icon Clicked'
+  | 'Search Icon Clicked'
+  | 'Profile Icon Clicked'
+  | 'Footer Menu Icon Clicked'
+  | 'Notification icon Clicked'
+  | 'WhatsApp Chat Clicked'
+  | 'View Cart Clicked'
+  | 'View Wishlist Products Clicked'
+  // The side menu and the inbox
+  | 'Buttons Clicked'
+  | 'Static Links Clicked'
+  | 'Gift Card Clicked'
+  | 'Notification Clicked'
+  | 'Notification Deleted'
+  // What leads to a page, wherever it stands
+  | 'New Page Clicked'
+  | 'Curates Clicked'
+  | 'Celebrity Clicked'
+  | 'Designer Clicked'
+  | 'Instagram Clicked'
+  | 'Blog Page Clicked'
+  | 'Magazine Clicked'
+  | 'Landing Page Clicked'
+  | 'Product Category Clicked'
+  | 'Product Clicked'
+  | 'View All Clicked'
+  | 'Reviews Clicked'
+  // Search
+  | 'View All Products Clicked'
+  | 'Image Search Clicked'
+  | 'Try Image Search Instead'
+  // Questions that the app asks
+  | 'Android Enjoying Vemra Pop'
+  | 'Android Rate Us Pop Up'
+  | 'Android In App Update Layer'
+  | 'Browse as a Guest'
+  | 'Lets Get Personal Modal Shown'
+  | 'Login Opened'
+  | 'Login Signup Nudge Shown'
+  | 'Signup Opened'
+  // Signing in and up
+  | 'Forgot Password Clicked'
+  | 'Login Failure'
+  | 'Login With OTP Button Clicked'
+  | 'Password Reset Link Opened'
+  | 'Password Reset successful'
+  | 'Send Password Reset link clicked'
+  | 'Signup Button Clicked'
+  | 'Signup Failure';
+
+/** Where on a landing page it happened; row and column count from 1. */
+export interface LandingPlace {
+  row_number: number;
+  column_number: number;
+  landing_page_name?: string;
+  section_name: string;
+}
+
+interface HttpStatus {
+  url: string;
+  http_status: number;
+  connection: boolean;
+  method: string;
+  type: '429' | '4xx' | '5xx';
+}
+
+/** Events that must tell more. */
+interface DetailedEvents {
+  'Application Installed Custom': { event_values: Record<string, string> };
+  'Wedding Outfit in Mind Submitted': LandingPlace;
+  'Get Insider Access': LandingPlace;
+  track_http_status: HttpStatus;
+  track_http_non_429_status: HttpStatus;
+}
+
+export type EventName = PlainEvent | keyof DetailedEvents;
+export type DetailsOf<N extends EventName> = N extends keyof DetailedEvents
+  ? [details: DetailedEvents[N]]
+  : [details?: object];

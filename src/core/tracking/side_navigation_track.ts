@@ -1,5 +1,0 @@
-import { trackAreaEvent } from './area_event';
-
-export class SideNavigationTrack {
-  track = trackAreaEvent;
-}

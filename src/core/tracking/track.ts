@@ -1,0 +1,28 @@
+import { EngagementService } from '@/core/engagement/engagement_service';
+import type { ModelList } from '@/core/models/product/model_list';
+import { ga4Name, reportFired, segmentAllCommonDataNoSessionChange } from './common_properties';
+import type { DetailsOf, EventName } from './events';
+
+/**
+ * Tells the analytics what a shopper did: the area of the app, what it was about, and what the event
+ * tells besides. Its products reach Firebase as items.
+ */
+export function track<N extends EventName>(
+  name: N,
+  category: string,
+  label: string,
+  ...[details]: DetailsOf<N>
+): void {
+  const { products = [], ...told } = (details ?? {}) as { products?: ModelList[] };
+  const about = { event_category: category, event_label: label, ...told };
+  const items = products.map((product) => product.toFirebase());
+  void EngagementService.trackEvent(
+    name,
+    { ...segmentAllCommonDataNoSessionChange(), ...about },
+    {
+      fbaseAnalyEveName: ga4Name(name),
+      parameters: items.length > 0 ? { ...about, items } : about,
+    },
+  );
+  reportFired(name, category, label, told);
+}
