@@ -19,7 +19,7 @@ const message = (age: number, more: Partial<InboxMessage> = {}): InboxMessage =>
 async function inboxOf(...messages: InboxMessage[]) {
   vi.spyOn(moEngageInbox, 'fetchAllMessages').mockResolvedValue({ messages });
   const controller = new NotificationController();
-  await vi.waitFor(() => expect(controller.isLoading.value).toBe(false));
+  await vi.waitFor(() => expect(controller.isWaiting).toBe(false));
   return controller;
 }
 

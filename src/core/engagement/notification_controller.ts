@@ -1,7 +1,8 @@
 import type { PageContext } from '@/core/navigation/navigator/page_context';
 import { DynamicLink } from '@/core/navigation/pages';
 import { routePushTo } from '@/core/navigation/router';
-import { ChangeNotifier, ValueNotifier } from '@/core/state/change_notifier';
+import { ValueNotifier } from '@/core/state/change_notifier';
+import { ScreenLoad } from '@/core/state/screen_load';
 import { track } from '@/core/tracking/track';
 import { crashlytics } from '@/platform/services/crashlytics';
 import type { InboxMessage } from '@/platform/services/moengage';
@@ -11,34 +12,27 @@ import { NotificationModel } from './notification_model';
 /** Older messages stay in the inbox but are no longer shown. */
 const SHOWN_DAYS = 7;
 
+interface Inbox {
+  notifications: NotificationModel[];
+  error?: string;
+}
+
 /** The shopper's push messages; one controller serves the inbox, the bell and the tab bar. */
-export class NotificationController extends ChangeNotifier {
-  notifications: NotificationModel[] = [];
-  readonly isLoading = new ValueNotifier(false);
+export class NotificationController extends ScreenLoad<Inbox> {
   readonly hasUnread = new ValueNotifier(false);
-  private latestLoad = 0;
 
   constructor() {
-    super();
+    super(readInbox);
     void this.getAllMessages();
   }
 
+  get notifications(): NotificationModel[] {
+    return this.answer?.notifications ?? [];
+  }
+
   async getAllMessages(): Promise<void> {
-    const load = (this.latestLoad += 1);
-    this.isLoading.value = true;
-    try {
-      const { messages } = await moEngageInbox.fetchAllMessages();
-      if (load !== this.latestLoad) return;
-      this.notifications = messages
-        .flatMap(readable)
-        .filter(({ ageDays }) => ageDays <= SHOWN_DAYS);
-      this.hasUnread.value = this.notifications.some(({ message }) => !message.isClicked);
-    } catch (error) {
-      crashlytics.recordError(error);
-    }
-    if (load !== this.latestLoad) return;
-    this.isLoading.value = false;
-    this.notifyListeners();
+    await this.load();
+    this.hasUnread.value = this.notifications.some(({ message }) => !message.isClicked);
   }
 
   setNotificationClicked(context: PageContext, { message, gcmWebUrl }: NotificationModel): void {
@@ -55,6 +49,12 @@ export class NotificationController extends ChangeNotifier {
     moEngageInbox.deleteMessage(message);
     await this.getAllMessages();
   }
+}
+
+async function readInbox(): Promise<Inbox> {
+  const { messages } = await moEngageInbox.fetchAllMessages();
+  const recent = messages.flatMap(readable).filter(({ ageDays }) => ageDays <= SHOWN_DAYS);
+  return { notifications: recent };
 }
 
 /** A message that can't be read must not take the others with it. */

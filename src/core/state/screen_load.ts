@@ -19,6 +19,10 @@ export class ScreenLoad<T extends { error?: string }> extends ChangeNotifier {
     super();
   }
 
+  get isWaiting(): boolean {
+    return this.state === DataState.initialFetching || this.state === DataState.moreFetching;
+  }
+
   readonly load = async (): Promise<void> => {
     const turn = (this.newest += 1);
     const again = this.state !== DataState.uninitialized;

@@ -5,7 +5,7 @@ import { NewAppBar } from '@/core/navigation/app_bar';
 import { BottomNavBar } from '@/core/navigation/bottom_nav_bar';
 import { usePageContext } from '@/core/navigation/navigator/page_context';
 import { controllers } from '@/core/state/registry';
-import { useModel, useValue } from '@/core/state/use_model';
+import { useModel } from '@/core/state/use_model';
 import { usePageLife } from '@/core/state/use_page_life';
 import { ErrorPage } from '@/core/widgets/full_page/error_page';
 import { Loader } from '@/core/widgets/loader';
@@ -37,8 +37,7 @@ function appController(): NotificationController {
 
 function Messages({ controller }: { controller: NotificationController }) {
   const context = usePageContext();
-  const notifications = useModel(controller, (model) => model.notifications);
-  const isLoading = useValue(controller.isLoading);
+  const { notifications, isWaiting } = useModel(controller);
   return (
     <main className={styles.body}>
       {notifications.length > 0 && (
@@ -56,12 +55,12 @@ function Messages({ controller }: { controller: NotificationController }) {
           ))}
         </ul>
       )}
-      {isLoading && (
+      {isWaiting && (
         <div className={styles.loading}>
           <Loader />
         </div>
       )}
-      {!isLoading && notifications.length === 0 && <ErrorPage message="No notification yet" />}
+      {!isWaiting && notifications.length === 0 && <ErrorPage message="No notification yet" />}
     </main>
   );
 }
