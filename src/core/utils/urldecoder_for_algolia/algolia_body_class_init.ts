@@ -56,8 +56,11 @@ export class AlgoliaBodyClassInit {
     });
   }
 
-  getAlgoliaClassBody(listingUrl: string): ListingRequest {
-    return getAlogliaPLPBody(this, listingUrl);
+  /** What to ask the index for. Pages are counted from 0. */
+  getAlgoliaClassBody(listingUrl: string, page?: number): ListingRequest {
+    const request = getAlogliaPLPBody(this, listingUrl);
+    request.body.requests[0]!.page = page;
+    return request;
   }
 
   /** Whether both states hold the very same lists, as they do when nothing was selected anew. */
