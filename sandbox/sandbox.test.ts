@@ -17,6 +17,10 @@ const env = {
   VITE_HEADER_TOKEN_KEY: 'token-key',
   VITE_REVIEWS_API_KEY: 'reviews-key',
   VITE_REVIEWS_BUSINESS_UNIT: 'unit',
+  VITE_SEARCH_APP_ID: 'SHOP',
+  VITE_SEARCH_API_KEY: 'shop-key',
+  VITE_TEST_SEARCH_APP_ID: 'TRIAL',
+  VITE_TEST_SEARCH_API_KEY: 'trial-key',
   VITE_MAGAZINE_HOST: 'magazine.vemrastyle.example',
   VITE_STORE_LINK: 'https://store.example/app',
 };
@@ -253,4 +257,20 @@ it('gives the reviews for their key', async () => {
     call('/v1/business-units/unit/reviews?&tagValue=fav', { headers: { ApiKey } });
   expect((await ask('reviews-key')).json.reviews).toHaveLength(30);
   expect((await ask('')).status).toBe(401);
+});
+
+it('searches for those who have a key, one answer for each question', async () => {
+  const ask = (app: string, key: string, ...indexes: string[]) =>
+    call('/1/indexes/*/queries', {
+      headers: { 'X-Algolia-Application-Id': app, 'X-Algolia-API-Key': key },
+      body: { requests: indexes.map((indexName) => ({ indexName, hitsPerPage: 1 })) },
+    });
+  const { json } = await ask('SHOP', 'shop-key', 'Products', 'Products_new');
+  expect(json.results.map((result: Json) => result.index)).toEqual(['Products', 'Products_new']);
+  const picture = await fetch(json.results[0].hits[0].image, { method: 'GET' });
+  expect(picture.headers.get('Content-Type')).toBe('image/webp');
+
+  expect((await ask('TRIAL', 'trial-key', 'Products')).status).toBe(200);
+  expect((await ask('SHOP', 'trial-key', 'Products')).status).toBe(403);
+  expect((await ask('SHOP', 'shop-key', 'Unknown')).status).toBe(400);
 });

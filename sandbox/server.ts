@@ -9,6 +9,7 @@ import { account } from './services/account';
 import { headerToken } from './services/header_token';
 import { pictures } from './services/pictures';
 import { reviews } from './services/reviews';
+import { searchIndex } from './services/search_index';
 import { sitePages } from './services/site_pages';
 import { staticPages } from './services/static_pages';
 import { steering } from './services/steering';
@@ -27,6 +28,7 @@ const services: readonly Service[] = [
   staticPages,
   headerToken,
   reviews,
+  searchIndex,
   pictures,
   sitePages,
   steering,
