@@ -33,9 +33,8 @@ export class ListingProvider {
       body: request.body,
       hostKey: 'algolia_cache_url',
       read(answer) {
-        const categoriesFirst = url.includes('designer');
         const converted = AlgoliaSearchResponse.convertToVelquor(answer, request, url, {
-          categoriesFirst,
+          categoriesFirst: url.includes('designer'),
         });
         const listing = ListingViewModel.fromJson(converted);
         if (isFirstPage(request)) {
@@ -59,7 +58,6 @@ export class ListingProvider {
       recordTimeout: true,
       read(answer) {
         const converted = AlgoliaSearchResponse.convertToVelquor(answer, request, text, {
-          categoriesFirst: text.includes('designer'),
           withoutQuickFilters: true,
         });
         const listing = ChildListingModel.fromJson(converted, page);

@@ -10,7 +10,7 @@ const MOST_BOOSTED = 4;
 
 interface Options {
   /** The chips of the main categories come before the others. */
-  categoriesFirst: boolean;
+  categoriesFirst?: boolean;
   withoutQuickFilters?: boolean;
 }
 
@@ -20,7 +20,7 @@ export const AlgoliaSearchResponse = {
     answer: IndexAnswer,
     request: Omit<ListingRequest, 'body'>,
     listingUrl: string,
-    { categoriesFirst, withoutQuickFilters = false }: Options,
+    { categoriesFirst = false, withoutQuickFilters = false }: Options = {},
   ): JsonObject {
     const main = answer.results[0]!;
     return {

@@ -1,4 +1,5 @@
 import { textForm, type Json, type JsonObject } from '@/core/models/json_record';
+import { getSizedUrl } from '@/core/utils/media';
 import {
   commaStringToDouble,
   currencyGlobal,
@@ -6,7 +7,6 @@ import {
   priceOnRateConvert,
   roundHalfAwayFromZero,
 } from '@/core/utils/prices';
-import { getSizedUrl } from '@/core/utils/media';
 import { settings } from '@/platform/settings';
 import type { IndexResult } from './index_answer';
 import { countryKeyCheck } from './index_names';
@@ -18,20 +18,22 @@ const SIZE_RATE = 78.5;
 
 const textOrNone = (value: Json | undefined) => (value == null ? null : textForm(value));
 
-/** What each reader of the index's products takes over, in the keys of the shop's own listings. */
-function common(hit: JsonObject) {
+/** What a listing and a rail both tell of a product, in the keys of the shop's own services. */
+function card(hit: JsonObject) {
   const ofCountry = (attribute: string) => hit[countryKeyCheck(attribute)];
   const number = (attribute: string) => commaStringToDouble(ofCountry(attribute) ?? 0);
   const ownPrice = (attribute: string) => priceOnRateConvert(String(number(attribute)));
+  const mrp = ownPrice('offerDiscountPercent');
+  const youPay = ownPrice('offerFilterPrice');
   return {
     designer_name: hit.designerName,
     discount_percentage: roundHalfAwayFromZero(number('discountPercent')),
-    mrp: ownPrice('offerDiscountPercent'),
-    you_pay: ownPrice('offerFilterPrice'),
+    mrp,
+    you_pay: youPay,
     inr_mrp: textOrNone(ofCountry('productPrice')),
     inr_you_pay: textOrNone(ofCountry('filterPrice')),
-    display_mrp: currencyGlobal.format(ownPrice('offerDiscountPercent')),
-    display_you_pay: currencyGlobal.format(ownPrice('offerFilterPrice')),
+    display_mrp: currencyGlobal.format(mrp),
+    display_you_pay: currencyGlobal.format(youPay),
     id: hit.productID,
     price_on_request: hit.priceOnRequest === 1,
     image: hit.image,
@@ -43,7 +45,7 @@ function common(hit: JsonObject) {
 
 /** A product of a listing. */
 export function listedProduct(hit: JsonObject): JsonObject {
-  const product = common(hit);
+  const product = card(hit);
   const gallery = (hit.gallery_image ?? []) as string[];
   const [subSubCategory = 0] = (hit.subSubCategoryID || []) as number[];
   return {
@@ -100,7 +102,7 @@ export const productToChildListingWrapper = (result: IndexResult): JsonObject =>
   queryID: result.queryID ?? '',
   maxPages: result.nbPages,
   list: result.hits?.map((hit) => ({
-    ...common(hit),
+    ...card(hit),
     designer_id: hit.designerID,
     parent_designer_id: hit.parentDesignerID,
   })),

@@ -10,7 +10,6 @@ import type { ListingAddress } from './listing_address';
 import type { ListingWords } from './listing_words';
 
 interface PathMeaning {
-  /** The one found last comes last. */
   filters?: IndexFilter[];
   q?: string;
   min?: number;
@@ -45,7 +44,7 @@ function readSearch({ parameters }: ListingAddress, words: ListingWords): PathMe
 
 function pathFilters({ url, path, segments }: ListingAddress, words: ListingWords): IndexFilter[] {
   const [first = '', second = '', third = ''] = segments;
-  const length = segments.length;
+  const { length } = segments;
   if (length > 4) return [];
   if (length === 1) return pageFilters(first, words);
   if (length > 1 && url.includes('/collection/')) return [{ name: 'categorySeoUrl', value: path }];
