@@ -4,6 +4,7 @@ import type { AddressInfo } from 'node:net';
 import sharp from 'sharp';
 import { afterAll, beforeAll, beforeEach, describe, expect, it } from 'vitest';
 import { LandingViewModel } from '@/core/models/landing_model';
+import { ListingViewModel } from '@/core/models/listing_view_model';
 import { isSigned, signatureOf } from './http/signature';
 import { landingPages } from './landing/pages';
 import { createSandbox } from './server';
@@ -171,6 +172,11 @@ it('tells what a link opens', async () => {
       '/designers/ilaira/501?sort=new',
     ],
     ['/occasion/womens-festive-wear', 'collection'],
+    ['/collection/women/sarees/silk-sarees', 'collection'],
+    ['/ships-in-24-hours?category_id=12', 'collection'],
+    ['/search?q=red%20saree', 'collection', '/search?q=red%20saree'],
+    ['/on-sale', 'landing'],
+    ['/on-sale?main_category_id=2', 'collection'],
     ['/celebrity-styles', 'celebrity_collection'],
     ['/user/wallet?gcNo=1234', 'wallet', '/user/wallet?gcNo=1234'],
     ['/user/loyalty-points', 'loyalty'],
@@ -257,6 +263,31 @@ it('gives the reviews for their key', async () => {
     call('/v1/business-units/unit/reviews?&tagValue=fav', { headers: { ApiKey } });
   expect((await ask('reviews-key')).json.reviews).toHaveLength(30);
   expect((await ask('')).status).toBe(401);
+});
+
+it('lists the popular styles page by page, narrowed by its chips', async () => {
+  const listing = async (path: string) => {
+    const { json } = await call(statics + path);
+    return ListingViewModel.fromJson(json).data!;
+  };
+  const first = await listing('/popular-styles?category_id=1');
+  const pages = await Promise.all(first.pageLinks!.map(listing));
+  expect(pages[0]!.list).toEqual(first.list);
+  const ids = pages.flatMap(({ list }) => list!.map(({ id }) => id));
+  expect(String(new Set(ids).size)).toBe(first.totalRecords);
+
+  const { field, name, count } = first.quickFilters![0]!;
+  const narrowed = await listing(`/popular-styles?category_id=1&${field}=${name}`);
+  expect(narrowed.totalRecords).toBe(String(count));
+  expect(narrowed.list!.every(({ rts }) => rts)).toBe(true);
+});
+
+it('has banners above the listings of some designers', async () => {
+  const banners = async (path: string) =>
+    (await call(`/korvex/browse/v1/banner${path}`)).json.data.map(({ layout }: Json) => layout);
+  expect(await banners('/designers/505')).toEqual(['designer_banner']);
+  expect(await banners('/designers/501')).toEqual([]);
+  expect(await banners('/collection/women/sarees')).toEqual([]);
 });
 
 it('searches for those who have a key, one answer for each question', async () => {
