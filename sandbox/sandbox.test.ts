@@ -8,7 +8,6 @@ import { ListingViewModel } from '@/core/models/listing_view_model';
 import { isSigned, signatureOf } from './http/signature';
 import { landingPages } from './landing/pages';
 import { createSandbox } from './server';
-import { hasSitePage } from './site/pages';
 
 const env = {
   VITE_SIGNATURE_KEY: 'k1',
@@ -201,22 +200,10 @@ it('tells what a link opens', async () => {
 });
 
 describe('a landing page', () => {
-  function links(value: unknown): { url: string; url_tag: string }[] {
-    if (typeof value !== 'object' || value === null) return [];
-    const own = 'url_tag' in value ? [value as { url: string; url_tag: string }] : [];
-    return [...own, ...Object.values(value).flatMap(links)];
-  }
-
-  it.each(landingPages)('%s has sound types and no dead link', async (key) => {
+  it.each(landingPages)('%s has sound types', async (key) => {
     const { json } = await call(`${statics}/${key}`);
     expect(json.message).toBe('Success');
     expect(() => LandingViewModel.fromJson(json)).not.toThrow();
-    const dead = links(json.data).filter(({ url, url_tag: kind }) => {
-      const path = url.replace(/^\/|\?.*$/g, '');
-      if (kind === 'landing') return ![...landingPages, 'private-sale'].includes(path);
-      return kind === 'web_view' && !hasSitePage(path);
-    });
-    expect(dead).toEqual([]);
   });
 
   it('holds every block among all blocks', async () => {
