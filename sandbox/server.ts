@@ -6,6 +6,7 @@ import { matcher, type Match } from './http/router';
 import type { Service } from './http/service';
 import { isSigned } from './http/signature';
 import { account } from './services/account';
+import { browse } from './services/browse';
 import { headerToken } from './services/header_token';
 import { pictures } from './services/pictures';
 import { reviews } from './services/reviews';
@@ -25,6 +26,7 @@ import { Worlds, type World } from './state/world';
  */
 const services: readonly Service[] = [
   account,
+  browse,
   staticPages,
   headerToken,
   reviews,

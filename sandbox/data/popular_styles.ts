@@ -5,30 +5,27 @@ import type { Product } from './catalogue/product';
 export type ProductCard = ReturnType<typeof productCard>;
 
 const ON_A_SLIDER = 12;
+const FRESH_DESIGNERS = 30;
 
-const by = (value: (product: Product) => number) => (one: Product, other: Product) =>
-  value(other) - value(one);
+/** What can be bought in a department, or in all of them. */
+const inStock = (department: number): Product[] =>
+  products().filter(
+    ({ sizes, range }) =>
+      sizes.length > 0 && (department === 0 || range.kind.department.id === department),
+  );
 
-const inStock = ({ sizes }: Product) => sizes.length > 0;
-
-const inDepartment = (id: number) => (product: Product) =>
-  !id || product.range.kind.department.id === id;
-
-/** What sells best; without a department, of all of them. */
 export const bestsellers = (department = 0): Product[] =>
-  products()
-    .filter(inStock)
-    .filter(inDepartment(department))
-    .toSorted(by(({ popularity }) => popularity));
+  inStock(department).toSorted((one, other) => other.popularity - one.popularity);
 
 /** The cards of a slider. */
 export const popularStyles = (department?: number): ProductCard[] =>
   bestsellers(department).slice(0, ON_A_SLIDER).map(productCard);
 
 export const newestStyles = (department = 0): ProductCard[] =>
-  products()
-    .filter(inStock)
-    .filter(inDepartment(department))
-    .toSorted(by(({ id }) => id))
-    .slice(0, ON_A_SLIDER)
-    .map(productCard);
+  inStock(department).slice(-ON_A_SLIDER).reverse().map(productCard);
+
+/** Who has brought something new, the latest first. */
+export function freshDesigners(): number[] {
+  const latest = products().toReversed();
+  return [...new Set(latest.map(({ designer }) => designer.id))].slice(0, FRESH_DESIGNERS);
+}

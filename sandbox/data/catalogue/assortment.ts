@@ -93,7 +93,7 @@ const women: KindRow[] = [
     'blouse',
     'clothing',
     'Wedding, Festive',
-    [['Saree Blouses', 'Blouse', 5.5, 28, 'Brocade, Mirror-Work, Velvet, Embroidered']],
+    [['Embroidered Blouses', 'Blouse', 5.5, 28, 'Brocade, Mirror-Work, Velvet, Zardozi']],
   ],
 ];
 

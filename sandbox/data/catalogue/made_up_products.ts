@@ -1,6 +1,6 @@
 import { seededRandom, type Random } from '../../pictures';
 import type { Range } from './categories';
-import { shadeOf, shades } from './colours';
+import { shadeOf, shades, type Shade } from './colours';
 import { designers } from './designers';
 import { roundPrice } from './prices';
 import type { Product } from './product';
@@ -23,14 +23,17 @@ function draft(place: number): Draft {
   const random = seededRandom(`piece ${place}`);
   // Neighbours come from different houses, or one designer would fill the first page of what is new.
   const designer = designers[(place * 37) % designers.length]!;
-  const season = Math.floor(place / designers.length);
-  const range = random.pick(designer.makes[season % designer.makes.length]!.ranges);
+  const { makes } = designer;
+  const earlier = Math.floor(place / designers.length);
+  const range = random.pick(makes[earlier % makes.length]!.ranges);
+  // Nobody makes a thing twice in one colour before all colours had their turn.
+  const turn = Math.floor(earlier / makes.length) * 5 + designer.id;
   const isNew = place >= COUNT - NEWEST;
   return {
     id: FIRST_ID + place * 3,
     designer,
     range,
-    ...look(range, random),
+    ...look(range, shades[turn % shades.length]!, random),
     price: roundPrice(
       range.cheapest + (range.dearest - range.cheapest) * random.between(0, 1) ** 2,
     ),
@@ -42,10 +45,9 @@ function draft(place: number): Draft {
 const motifs = ['Lotus', 'Paisley', 'Jasmine', 'Marigold', 'Peacock', 'Moonlit', 'Trellis', 'Fern'];
 
 /** Brass says its colour itself. */
-function look({ noun, works, kind }: Range, random: Random): Pick<Draft, 'name' | 'shade'> {
+function look({ noun, works, kind }: Range, shade: Shade, random: Random) {
   const work = random.pick(works);
   if (noun.startsWith('Brass')) return { name: `${work} ${noun}`, shade: shadeOf('gold') };
-  const shade = random.pick(shades);
   const isPatterned = kind.department.name !== 'Home Decor' && random.chance(0.4);
   const words = [shade.name, isPatterned && random.pick(motifs), work, noun];
   return { name: words.filter(Boolean).join(' '), shade };
