@@ -1,4 +1,5 @@
 import { inbox } from '../data/inbox';
+import { remoteConfig } from '../data/remote_config';
 import { file, html, json } from '../http/answer';
 import { get, post } from '../http/router';
 import type { Service } from '../http/service';
@@ -10,12 +11,6 @@ import type { World } from '../state/world';
 import { eventsPage } from '../steering/events_page';
 import { steer } from '../steering/steer';
 import { switchesPage } from '../steering/switches_page';
-
-/** What the app's stand-in for remote configuration is given; the app's own defaults fill the rest. */
-const remoteConfig = {
-  // Below the first blocks, where a returning shopper meets it.
-  cont_brow_desg: 2,
-};
 
 /** The sandbox's own pages, for a person and for a test. */
 export const steering: Service = {
@@ -30,7 +25,7 @@ export const steering: Service = {
       return problem ? json({ message: problem }, 400) : json(stateOf(world));
     }),
     get('/remote-config', ({ world: { switches } }) =>
-      json({ ...remoteConfig, maint_mode_android: switches.maintenance, ...switches.remote }),
+      json({ ...remoteConfig(), maint_mode_android: switches.maintenance, ...switches.remote }),
     ),
     get('/inbox', (request) => json(wholeAddresses(request, inbox()))),
     get('/playfair.woff2', async () => file('font/woff2', await serifFont(), 7)),
