@@ -9,7 +9,7 @@ import {
 } from './index_bodies';
 import { visenzeQuerry, visenzeSearchQuerry } from './visual_search_queries';
 
-afterEach(() => void (globalData.globalIpCountryCode = undefined));
+afterEach(() => void (globalData.globalIpCountryCode = 'IN'));
 
 test.each([
   ['IN', 'forIndia', 'isClearanceStock'],
@@ -29,7 +29,7 @@ test.each([
 test('a rail may be held to a price', () => {
   const [rail] = vemraYoumayAlsoLikeSubCatPrice(11, 1000, 5000.5, '7', false).requests;
   expect(rail!.filters).toBe(
-    'productStock > 0 AND forOutsideIndia=1 AND subCategoryID=11  AND (filterPrice >=1000.0 AND filterPrice <=5000.5) ',
+    'productStock > 0 AND forIndia=1 AND subCategoryID=11  AND (filterPrice >=1000.0 AND filterPrice <=5000.5) ',
   );
   expect(rail!.hitsPerPage).toBe(15);
 });

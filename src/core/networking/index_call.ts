@@ -7,7 +7,7 @@ import { remoteConfigGlobal } from '@/core/services/remote_config_vemra';
 import { controllers } from '@/core/state/registry';
 import { headerPrint } from '@/core/utils/writer';
 import { crashlytics } from '@/platform/services/crashlytics';
-import { FAILURE_TEXT, OFFLINE_TEXT, TIMEOUT_TEXT } from './backend_call';
+import { FAILURE_TEXT, OFFLINE_TEXT, TIMEOUT_TEXT } from './failure_texts';
 import { BaseClientAlgolia } from './base_client_algolia';
 import { InternetConnection } from './connectivity';
 import { isTimeout } from './metered_request';

@@ -1,6 +1,6 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import { prefs } from '@/core/global/preferences';
-import { FAILURE_TEXT, OFFLINE_TEXT, TIMEOUT_TEXT } from '@/core/networking/backend_call';
+import { FAILURE_TEXT, OFFLINE_TEXT, TIMEOUT_TEXT } from '@/core/networking/failure_texts';
 import { remoteConfigGlobal } from '@/core/services/remote_config_vemra';
 import { AlgoliaBodyClassInit } from '@/core/utils/urldecoder_for_algolia/algolia_body_class_init';
 import { connection } from '@/platform/connection';

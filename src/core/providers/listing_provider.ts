@@ -6,14 +6,15 @@ import { asList, dataOf, textForm } from '@/core/models/json_record';
 import { ListingViewModel, ListModelData } from '@/core/models/listing_view_model';
 import { PlpCardsModel } from '@/core/models/plp_cards_model';
 import { ModelList } from '@/core/models/product/model_list';
-import { backendCall, dataMessage, OFFLINE_TEXT, topMessage } from '@/core/networking/backend_call';
+import { backendCall, dataMessage, topMessage } from '@/core/networking/backend_call';
+import { OFFLINE_TEXT } from '@/core/networking/failure_texts';
 import { indexCall } from '@/core/networking/index_call';
 import { cachePagesGlobal } from '@/core/services/cache_pages';
 import type { ListingRequest } from '@/core/services/facet_wrapper_search/algolia_search_request';
 import { AlgoliaSearchResponse } from '@/core/services/facet_wrapper_search/algolia_search_response';
 import { productToChildListingWrapper } from '@/core/services/facet_wrapper_search/index_products';
 import { remoteConfigGlobal } from '@/core/services/remote_config_vemra';
-import { EventTrack } from '@/core/tracking/event_track';
+import { track } from '@/core/tracking/track';
 import { parseWhole } from '@/core/utils/prices';
 import { customSnackBar } from '@/core/utils/toast_msg';
 
@@ -61,7 +62,7 @@ export class ListingProvider {
           withoutQuickFilters: true,
         });
         const listing = ChildListingModel.fromJson(converted, page);
-        void EventTrack.commonTrack('Product List Viewed', 'Product Category Page', label);
+        track('Product List Viewed', 'Product Category Page', label);
         return listing;
       },
       fail(reason) {
@@ -89,8 +90,6 @@ export class ListingProvider {
     return backendCall<number[]>({
       label: 'new-page-designers: ',
       url: newPageFreshDesignerApi(),
-      successWord: 'Success',
-      refusal: 'none',
       recordTimeout: false,
       quiet: true,
       read: (envelope) => asList(dataOf(envelope).list).map((id) => parseWhole(textForm(id))),
@@ -102,8 +101,6 @@ export class ListingProvider {
     return backendCall<ListingViewModel>({
       label: 'popularStyle Api :: ',
       url: new AppConfig().staticBaseUrl + path,
-      successWord: 'Success',
-      refusal: 'none',
       answerText: (envelope, status) =>
         (status === 200 ? dataMessage : topMessage)(envelope, status),
       recordTimeout: false,
@@ -132,8 +129,6 @@ export class ListingProvider {
     return backendCall<ModelList[]>({
       label: 'homepage-popularStyle Api :: ',
       url: popularStyleApi(categoryId),
-      successWord: 'Success',
-      refusal: 'none',
       recordTimeout: false,
       quiet: true,
       read: ({ data }) => asList(data, 'data').map((product) => ModelList.fromJson(product)),

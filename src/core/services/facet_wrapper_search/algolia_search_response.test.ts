@@ -12,7 +12,7 @@ beforeEach(() => void (globalData.globalCurrencyRate = 82.5));
 
 afterEach(() => {
   globalData.globalCurrencyRate = undefined;
-  globalData.globalIpCountryCode = undefined;
+  globalData.globalIpCountryCode = 'IN';
   remoteConfigGlobal.setDefaults({});
 });
 

@@ -1,13 +1,11 @@
-import { afterEach, beforeEach, expect, test } from 'vitest';
+import { afterEach, expect, test } from 'vitest';
 import { globalData } from '@/core/global/global_data';
 import { remoteConfigGlobal } from '@/core/services/remote_config_vemra';
 import { lookForFilters } from './filter_text';
 import { getAlogliaPLPBody, type ListingQuery } from './listing_query';
 
-beforeEach(() => void (globalData.globalIpCountryCode = 'IN'));
-
 afterEach(() => {
-  globalData.globalIpCountryCode = undefined;
+  globalData.globalIpCountryCode = 'IN';
   remoteConfigGlobal.setDefaults({});
 });
 

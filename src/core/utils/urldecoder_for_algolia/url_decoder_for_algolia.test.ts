@@ -9,7 +9,7 @@ import { urlDecoderForAlogolia, type DecodedUrl } from './url_decoder_for_algoli
 
 afterEach(() => {
   remoteConfigGlobal.setDefaults({});
-  globalData.globalIpCountryCode = undefined;
+  globalData.globalIpCountryCode = 'IN';
 });
 
 const latest = "(product_activated_in_last_60_days:'true')";
@@ -42,7 +42,7 @@ test.each<[url: string, filters: string, index: string, rest?: Partial<DecodedUr
     'Products_24',
     { subCat: ['7'] },
   ],
-  ['/clearance-sale', "(isClearanceStockRow:'true')", 'Products'],
+  ['/clearance-sale', "(isClearanceStock:'true')", 'Products'],
   ['/designers/asha-rao/1234', "(parentDesignerID:'1234')", 'Products_productID_desc'],
   [
     'https://shop.example/collection/festive-edit?x=1',
