@@ -157,10 +157,12 @@ export const contactUsApi = () => config.staticBaseUrl + '/static-pages/contact-
 export const quickProductPricingApi = (productId: Id) => path`/products/${productId}/quick-price`;
 
 // Outside services
+export const indexPath = '/1/indexes/*/queries';
+
 /** Without a host of its own, a call goes to the one that serves the application. */
 export function algoliaCallApi(applicationId: string, ownHost = ''): string {
   const origin = settings.searchOrigin || `https://${applicationId}-dsn.algolia.net`;
-  return `${ownHost ? `https://${ownHost}` : origin}/1/indexes/*/queries`;
+  return `${ownHost ? `https://${ownHost}` : origin}${indexPath}`;
 }
 
 const withQuery = (url: string, parameters: Record<string, string>) =>

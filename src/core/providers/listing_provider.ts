@@ -1,4 +1,9 @@
-import { newPageFreshDesignerApi, plpBannerApi, popularStyleApi } from '@/core/api/api_urls';
+import {
+  indexPath,
+  newPageFreshDesignerApi,
+  plpBannerApi,
+  popularStyleApi,
+} from '@/core/api/api_urls';
 import { newPageDesignerLogicsBody } from '@/core/api/index_bodies';
 import { AppConfig } from '@/core/config/app_config';
 import { ChildListingModel } from '@/core/models/child_listing_model';
@@ -14,7 +19,7 @@ import type { ListingRequest } from '@/core/services/facet_wrapper_search/algoli
 import { AlgoliaSearchResponse } from '@/core/services/facet_wrapper_search/algolia_search_response';
 import { productToChildListingWrapper } from '@/core/services/facet_wrapper_search/index_products';
 import { remoteConfigGlobal } from '@/core/services/remote_config_vemra';
-import { track } from '@/core/tracking/track';
+import { clickTrackHandler } from '@/core/tracking/click_trackhandler';
 import { parseWhole } from '@/core/utils/prices';
 import { customSnackBar } from '@/core/utils/toast_msg';
 
@@ -62,7 +67,7 @@ export class ListingProvider {
           withoutQuickFilters: true,
         });
         const listing = ChildListingModel.fromJson(converted, page);
-        track('Product List Viewed', 'Product Category Page', label);
+        clickTrackHandler(indexPath, label, String(page), []);
         return listing;
       },
       fail(reason) {

@@ -29,7 +29,8 @@ type PlainEvent =
   | 'View All Clicked'
   | 'Reviews Clicked'
   // Listings
-  | 'Product List Viewed'
+  | 'Filter Reset'
+  | 'Sort By Clicked'
   // Search
   | 'View All Products Clicked'
   | 'Image Search Clicked'
