@@ -9,6 +9,7 @@ import { account } from './services/account';
 import { browse } from './services/browse';
 import { headerToken } from './services/header_token';
 import { pictures } from './services/pictures';
+import { profile } from './services/profile';
 import { reviews } from './services/reviews';
 import { searchIndex } from './services/search_index';
 import { sitePages } from './services/site_pages';
@@ -27,6 +28,7 @@ import { Worlds, type World } from './state/world';
 const services: readonly Service[] = [
   account,
   browse,
+  profile,
   staticPages,
   headerToken,
   reviews,

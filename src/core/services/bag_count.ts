@@ -5,20 +5,25 @@ import { ValueNotifier } from '@/core/state/change_notifier';
 export const BagCount = {
   bagCount: new ValueNotifier<number | undefined>(0),
   wishlistCount: new ValueNotifier<number | undefined>(0),
-  wishlistItems: [] as readonly number[],
+  wishlistItems: new ValueNotifier<readonly number[]>([]),
   cartBagItems: [] as readonly CartItem[],
 
   findProdInWishlist: (productId: number | undefined): boolean =>
-    BagCount.wishlistItems.some((item) => item === productId),
+    BagCount.wishlistItems.value.some((item) => item === productId),
 
   checkInBagProdSize: (productId: number | undefined, sizeId: number | undefined): boolean =>
     BagCount.cartBagItems.some((line) => line.productId === productId && line.sizeId === sizeId),
 
   adopt({ wishlistCount, wishlistItems, cartCount, cartItems }: AccountInsightsData): void {
     BagCount.wishlistCount.value = wishlistCount;
-    BagCount.wishlistItems = wishlistItems ?? [];
+    BagCount.wishlistItems.value = wishlistItems ?? [];
     BagCount.bagCount.value = cartCount;
     BagCount.cartBagItems = cartItems ?? [];
+  },
+
+  adoptWishlist(items: readonly number[]): void {
+    BagCount.wishlistCount.value = items.length;
+    BagCount.wishlistItems.value = items;
   },
 
   reset(): void {

@@ -76,8 +76,7 @@ test.each([
   currentShopper.signedIn(UserLogin.fromJson({ customer_id: 42, email: 'asha@shop.in' }));
   prefs().set('recently-viewed', '{}');
   BagCount.bagCount.value = 2;
-  BagCount.wishlistCount.value = 1;
-  BagCount.wishlistItems = [7];
+  BagCount.adoptWishlist([7]);
   BagCount.cartBagItems = [{ productId: 7, sizeId: 1 }];
   forgetRecordedCalls();
 
