@@ -1,8 +1,8 @@
 import { products } from './catalogue';
-import { productCard } from './catalogue/answers/product_card';
+import { sliderCard } from './catalogue/answers/product_card';
 import type { Product } from './catalogue/product';
 
-export type ProductCard = ReturnType<typeof productCard>;
+export type ProductCard = ReturnType<typeof sliderCard>;
 
 const ON_A_SLIDER = 12;
 const FRESH_DESIGNERS = 30;
@@ -19,10 +19,10 @@ export const bestsellers = (department = 0): Product[] =>
 
 /** The cards of a slider. */
 export const popularStyles = (department?: number): ProductCard[] =>
-  bestsellers(department).slice(0, ON_A_SLIDER).map(productCard);
+  bestsellers(department).slice(0, ON_A_SLIDER).map(sliderCard);
 
 export const newestStyles = (department = 0): ProductCard[] =>
-  inStock(department).slice(-ON_A_SLIDER).reverse().map(productCard);
+  inStock(department).slice(-ON_A_SLIDER).reverse().map(sliderCard);
 
 /** Who has brought something new, the latest first. */
 export function freshDesigners(): number[] {

@@ -83,8 +83,9 @@ const banners = (): Card[] => [
       },
       {
         screen_title: 'Sale over',
-        image: photo('kurta-coral-36', shapes.wide),
-        banner_timer: saleWindow(inHours(-48), inHours(-2), { position: 'RIGHT', color: 'BLACK' }),
+        // Flatter than the banners around it.
+        image: photo('kurta-coral-36', 5 / 2, 'right'),
+        banner_timer: saleWindow(inHours(-48), inHours(-2), { position: 'RIGHT', color: 'WHITE' }),
         ...landing('sale'),
       },
     ],

@@ -56,7 +56,7 @@ const rows: Row[] = [
   [532, 'Potli & Pearl', 'Room for one secret.', 'accessories/clutches'],
   [533, 'Gulaab Line', 'Pink is a neutral.', 'women/lehengas women/shararas'],
   [534, 'Sitar Lane', 'Cotton with a chorus.', 'women/kurta-sets women/dresses'],
-  [535, 'Ojasvi Blum', 'Blouses first, sarees second.', 'women/blouses women/sarees'],
+  [535, 'Ojasvi Blum', 'Blouses first, sarees second.', 'women/sarees women/blouses'],
   [536, 'Haveli Linen', 'Ironed or not.', 'home-decor/tableware home-decor/cushions'],
   [537, 'Karan Ostrow', 'Black tie, loosened.', 'men/tuxedos men/nehru-jackets'],
   [538, 'Rekha Thorne', 'Sharp where it matters.', 'women/pantsuits women/gowns'],

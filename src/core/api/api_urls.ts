@@ -8,7 +8,13 @@ type Id = number | string;
 const config = new AppConfig();
 
 function path(strings: TemplateStringsArray, ...values: Id[]): string {
-  return String.raw({ raw: strings }, ...values.map((value) => encodeURIComponent(value)));
+  return String.raw({ raw: strings }, ...values.map(segment));
+}
+
+/** "." and ".." would lead to another service, however they are encoded. */
+function segment(value: Id): string {
+  if (value === '.' || value === '..') throw new TypeError(`"${value}" can't be part of a path`);
+  return encodeURIComponent(value);
 }
 
 // Account
