@@ -90,7 +90,7 @@ export const ContactUs = page<{ title?: string }>(
 // Listings and products
 export const PLPDesignView = page<{ name: string; url: string; routeUntilHome?: boolean }>(
   'PLPDesignView',
-  plain('Collection'),
+  () => import('@/module/product/plp/presentation/pages/plp'),
 );
 export const PDPPage = page<{ url: string; imageUrl?: string; routeUntilHome?: boolean }>(
   'PDPPage',
