@@ -3,6 +3,7 @@ import {
   DynamicLink,
   MenuPage,
   NotificationPage,
+  PLPDesignView,
   SearchBarApp,
   SingInPage,
 } from '@/core/navigation/pages';
@@ -10,7 +11,7 @@ import { appModel } from '@/core/state/app_models';
 import type { ChangeNotifier } from '@/core/state/change_notifier';
 import { idle } from '@/core/utils/idle';
 
-const next = [SearchBarApp, MenuPage, SingInPage, NotificationPage, DynamicLink];
+const next = [PLPDesignView, SearchBarApp, MenuPage, SingInPage, NotificationPage, DynamicLink];
 
 /** Once home stands still, what is likely needed next is fetched, one thing at a time. */
 export async function fetchAhead(): Promise<void> {

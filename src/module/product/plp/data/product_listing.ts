@@ -27,6 +27,11 @@ export abstract class ProductListing extends PagedLoad<ListingViewModel, ModelLi
   /** What the listing shows now, as events and tiles name it. */
   abstract readonly listingUrl: string;
 
+  /** Whether it has chips at all. */
+  get isNarrowable(): boolean {
+    return true;
+  }
+
   /** Makes the next answer follow a chip that was switched on or off. */
   protected abstract narrow(on: boolean, chip: RefineModel): void;
 
@@ -81,7 +86,7 @@ export abstract class ProductListing extends PagedLoad<ListingViewModel, ModelLi
 
   private read(data: ListModelData | undefined, page: number) {
     const items = data?.list ?? [];
-    const chips = this.offered(data?.quickFilters ?? []);
+    const chips = this.isNarrowable ? this.offered(data?.quickFilters ?? []) : [];
     this.markApplied(chips);
     this.offer(chips);
     if (data?.queryId) globalData.globalSearchQueryId = data.queryId;

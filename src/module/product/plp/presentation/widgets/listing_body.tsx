@@ -20,7 +20,7 @@ import type { WideEntry } from './grid_rows';
 import { END_HEIGHT, MORE_HEIGHT, MoreFetching, NoMoreDataPLP } from './list_end';
 import styles from './listing_body.module.css';
 import { ProductGrid, ProductGridSkeleton } from './product_grid';
-import { QuickFilterBar } from './quick_filter_bar';
+import { QuickFilterBar, QuickFilterBarSkeleton } from './quick_filter_bar';
 import { SalePLPbanner, saleBannerHeight } from './sale_plp_banner';
 import { SingleProfuctview } from './single_product_view';
 
@@ -32,7 +32,8 @@ interface ListingBodyProps {
 
 /** What a listing page shows between its bars. */
 export function ListingBody({ listing, top }: ListingBodyProps) {
-  const { answer, quickFilters, selectedQuickFilters } = useScreenLoad(listing);
+  const { answer, state, isNarrowable, quickFilters, selectedQuickFilters } =
+    useScreenLoad(listing);
   const scroller = useRef<HTMLElement>(null);
   useNextPage(listing, scroller);
   // Another list begins at its start.
@@ -40,13 +41,19 @@ export function ListingBody({ listing, top }: ListingBodyProps) {
     scroller.current!.scrollTop = 0;
   }, [answer]);
 
-  const hasRoomForChips = !answer || quickFilters.length > 0;
+  const hasChips = quickFilters.length > 0;
+  const awaitsChips = !hasChips && isNarrowable && !answer && state !== DataState.error;
   return (
     <div className={styles.body}>
-      <main ref={scroller} className={styles.scroller} data-chips={hasRoomForChips || undefined}>
+      <main
+        ref={scroller}
+        className={styles.scroller}
+        data-chips={hasChips || awaitsChips || undefined}
+      >
         <Content listing={listing} top={top} scroller={scroller} />
       </main>
-      {quickFilters.length > 0 && (
+      {awaitsChips && <QuickFilterBarSkeleton />}
+      {hasChips && (
         <QuickFilterBar
           chips={quickFilters}
           selected={selectedQuickFilters}
@@ -72,11 +79,8 @@ function Content({ listing, top, scroller }: ContentProps) {
   );
   const wide = useWideEntries(listing);
 
-  if (!answer) {
-    if (state !== DataState.error) return <ProductGridSkeleton />;
-    return <ErrorPage message={error} onRetry={() => void listing.load()} />;
-  }
-  if (items.length > 0) {
+  if (!answer && state !== DataState.error) return <ProductGridSkeleton />;
+  if (answer && items.length > 0) {
     return (
       <>
         {top}
@@ -84,15 +88,26 @@ function Content({ listing, top, scroller }: ContentProps) {
       </>
     );
   }
-  if (selectedQuickFilters.length === 0) return <ErrorPage message="No Products Found" />;
   return (
-    <ErrorPage
-      message="No Products Match"
-      onRetry={() => listing.clearQuickFilters()}
-      retryLabel="CLEAR FILTERS"
-    />
+    <div className={styles.message}>
+      {!answer && <ErrorPage message={error} onRetry={() => void listing.load()} />}
+      {answer &&
+        (selectedQuickFilters.length > 0 ? (
+          <NothingLeft listing={listing} />
+        ) : (
+          <ErrorPage message="No Products Found" />
+        ))}
+    </div>
   );
 }
+
+const NothingLeft = ({ listing }: Pick<ListingBodyProps, 'listing'>) => (
+  <ErrorPage
+    message="No Products Match"
+    onRetry={() => listing.clearQuickFilters()}
+    retryLabel="CLEAR FILTERS"
+  />
+);
 
 /** The sale's banners between the products, and what stands at their end. */
 function useWideEntries(listing: ProductListing): WideEntry[] {

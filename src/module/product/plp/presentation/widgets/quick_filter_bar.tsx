@@ -53,6 +53,18 @@ export function QuickFilterBar<C extends Chip>(props: QuickFilterBarProps<C>) {
   );
 }
 
+/** The room of the chips, while nobody knows yet which they are. */
+export const QuickFilterBarSkeleton = () => (
+  <div className={styles.bar}>
+    <div className={styles.blank}>
+      <i />
+      <i />
+      <i />
+      <i />
+    </div>
+  </div>
+);
+
 interface QuickFilterChipProps {
   label: string;
   selected: boolean;
