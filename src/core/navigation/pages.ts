@@ -92,7 +92,10 @@ export const PLPDesignView = page<{ name: string; url: string; routeUntilHome?: 
   'PLPDesignView',
   plain('Collection'),
 );
-export const PDPPage = page<{ url: string; routeUntilHome?: boolean }>('PDPPage', plain('Product'));
+export const PDPPage = page<{ url: string; imageUrl?: string; routeUntilHome?: boolean }>(
+  'PDPPage',
+  plain('Product'),
+);
 export const DesignerPage = page<{ goHomeOnBack?: boolean }>('DesignerPage', plain('Designers'));
 export const CelebrityDetailPage = page<{ title: string; url: string; goHomeOnBack?: boolean }>(
   'CelebrityDetailPage',

@@ -13,7 +13,7 @@ export class ScreenLoad<T extends { error?: string }> extends ChangeNotifier {
   answer: T | undefined;
   /** What the shopper reads where there is nothing to show. */
   error: string | undefined;
-  private newest = 0;
+  protected newest = 0;
 
   constructor(private readonly fetch: Fetch<T>) {
     super();
@@ -27,18 +27,25 @@ export class ScreenLoad<T extends { error?: string }> extends ChangeNotifier {
     const turn = (this.newest += 1);
     const again = this.state !== DataState.uninitialized;
     this.enter(again ? DataState.moreFetching : DataState.initialFetching);
-    const answer = await this.fetch(again).catch((error: unknown) => {
-      crashlytics.recordError(error);
-      return undefined;
-    });
+    const answer = await recordingFailures(this.fetch(again));
     if (turn !== this.newest) return;
     this.error = answer ? answer.error : FAILURE_TEXT;
-    if (answer && this.error === undefined) this.answer = answer;
+    if (answer && this.error === undefined) this.adopt(answer);
     this.enter(this.error === undefined ? DataState.fetched : DataState.error);
   };
 
-  private enter(state: DataState): void {
+  protected adopt(answer: T): void {
+    this.answer = answer;
+  }
+
+  protected enter(state: DataState): void {
     this.state = state;
     this.notifyListeners();
   }
 }
+
+export const recordingFailures = <T>(answer: Promise<T>): Promise<T | undefined> =>
+  answer.catch((error: unknown) => {
+    crashlytics.recordError(error);
+    return undefined;
+  });

@@ -1,3 +1,5 @@
+import type { ModelList } from '@/core/models/product/model_list';
+import { screenWidth, VemraCustomImage } from './custom_image';
 import styles from './small_controls.module.css';
 
 /** Between two ways to sign in. */
@@ -49,5 +51,18 @@ export function VemraBannerTitle({ title }: { title: string }) {
   if (!title) return null;
   return (
     <h2 className={styles.railTitle}>{inCapitals.has(title) ? title.toUpperCase() : title}</h2>
+  );
+}
+
+/** The picture of a product where two stand side by side. */
+export function IOSImagePopStyle({ product }: { product?: ModelList }) {
+  return (
+    <VemraCustomImage
+      url={product?.image}
+      width={screenWidth(0.5) - 2.5}
+      ratio={2 / 3}
+      showNotFound
+      eager
+    />
   );
 }

@@ -1,0 +1,77 @@
+import { DataState } from './data_state';
+import { recordingFailures, ScreenLoad } from './screen_load';
+
+interface PagedSource<T, I> {
+  /** Pages are counted from 0. */
+  fetch(page: number): Promise<T>;
+  /** Is given each page that counts, once. */
+  read(answer: T, page: number): { items: readonly I[]; maxPages: number };
+}
+
+/** A demand that follows a failure closer than this belongs to the same movement of the finger. */
+const PAUSE = 1000;
+
+/**
+ * A list that comes page by page. The first page loads like any screen, the others on demand. One
+ * that fails leaves what stands, and the next demand asks for it again.
+ */
+export class PagedLoad<T extends { error?: string }, I> extends ScreenLoad<T> {
+  items: readonly I[] = [];
+  /** How many there are by now. */
+  page = 0;
+  maxPages = 0;
+  private failedAt: number | undefined;
+
+  constructor(private readonly source: PagedSource<T, I>) {
+    super(() => source.fetch(0));
+  }
+
+  get hasMore(): boolean {
+    return this.page < this.maxPages;
+  }
+
+  /** The next page didn't come. */
+  get isStuck(): boolean {
+    return this.failedAt !== undefined;
+  }
+
+  /** Forgets what stands and loads another list. */
+  refresh(): Promise<void> {
+    this.answer = undefined;
+    return this.load();
+  }
+
+  readonly more = async ({ atOnce = false } = {}): Promise<void> => {
+    const isTooSoon = !atOnce && Date.now() - (this.failedAt ?? 0) < PAUSE;
+    if (this.isWaiting || !this.answer || !this.hasMore || isTooSoon) return;
+    // The list looks the same while its next page is on the way, so nobody is told.
+    this.state = DataState.moreFetching;
+    if (this.isStuck) this.goOn();
+    const turn = this.newest;
+    const answer = await recordingFailures(this.source.fetch(this.page));
+    if (turn !== this.newest) return;
+    if (answer && answer.error === undefined) this.append(answer);
+    else this.failedAt = Date.now();
+    this.enter(DataState.fetched);
+  };
+
+  protected override adopt(answer: T): void {
+    super.adopt(answer);
+    this.failedAt = undefined;
+    this.items = [];
+    this.page = 0;
+    this.append(answer);
+  }
+
+  private append(answer: T): void {
+    const { items, maxPages } = this.source.read(answer, this.page);
+    this.items = [...this.items, ...items];
+    this.maxPages = maxPages;
+    this.page += 1;
+  }
+
+  private goOn(): void {
+    this.failedAt = undefined;
+    this.notifyListeners();
+  }
+}

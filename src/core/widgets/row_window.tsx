@@ -1,0 +1,129 @@
+import {
+  memo,
+  useEffect,
+  useLayoutEffect,
+  useMemo,
+  useRef,
+  useState,
+  type ReactNode,
+  type RefObject,
+} from 'react';
+import { afterFrame } from '@/core/utils/after_frame';
+import styles from './row_window.module.css';
+
+export interface Row {
+  key: string;
+  height: number;
+}
+
+interface RowWindowProps<R extends Row> {
+  rows: readonly R[];
+  scroller: RefObject<HTMLElement | null>;
+  /** Must stay the same routine: another one draws every row anew. */
+  draw: (row: R) => ReactNode;
+}
+
+/** Rows this near are ready, with their pictures, so that a hard fling meets no gap. */
+const AHEAD = 1500;
+/** How far the list moves before it looks again which rows it needs. */
+const STEP = 300;
+
+/**
+ * The rows of a long list, of which only those near the screen exist. Their heights are known, so
+ * nothing is measured and nothing jumps.
+ */
+export function RowWindow<R extends Row>({ rows, scroller, draw }: RowWindowProps<R>) {
+  const list = useRef<HTMLDivElement>(null);
+  const tops = useMemo(() => topsOf(rows), [rows]);
+  const [span, setSpan] = useState(() => rowsBetween(tops, 0, window.innerHeight));
+  const drawn = useRef(span);
+
+  useEffect(() => {
+    const element = scroller.current!;
+    const look = () => {
+      const top = element.scrollTop - list.current!.offsetTop;
+      const bottom = top + element.clientHeight;
+      const near = rowsBetween(tops, top - AHEAD + STEP, bottom + AHEAD - STEP);
+      const { from, to } = drawn.current;
+      if (near.from >= from && near.to <= to) return;
+      drawn.current = rowsBetween(tops, top - AHEAD, bottom + AHEAD);
+      setSpan(drawn.current);
+    };
+    let isCurrent = true;
+    // The rows on the screen come first; those around it must not hold up their frame.
+    void afterFrame().then(() => isCurrent && look());
+    element.addEventListener('scroll', look, { passive: true });
+    return () => {
+      isCurrent = false;
+      element.removeEventListener('scroll', look);
+    };
+  }, [scroller, tops]);
+
+  useSamePlace(rows, tops, scroller, list);
+
+  return (
+    <div ref={list} className={styles.list} style={{ height: tops.at(-1) }}>
+      {rows.slice(span.from, span.to).map((row, index) => (
+        <RowView key={row.key} row={row} top={tops[span.from + index]!} draw={draw} />
+      ))}
+    </div>
+  );
+}
+
+/** What stands at the top of the screen stays there, whatever the rows above it become. */
+function useSamePlace<R extends Row>(
+  rows: readonly R[],
+  tops: number[],
+  scroller: RefObject<HTMLElement | null>,
+  list: RefObject<HTMLElement | null>,
+): void {
+  const before = useRef({ rows, tops });
+  useLayoutEffect(() => {
+    const old = before.current;
+    before.current = { rows, tops };
+    const element = scroller.current;
+    if (old.tops === tops || !element) return;
+    const top = element.scrollTop - list.current!.offsetTop;
+    if (top <= 0) return;
+    const seen = rowAt(old.tops, top);
+    const now = rows.findIndex(({ key }) => key === old.rows[seen]?.key);
+    const moved = now < 0 ? 0 : tops[now]! - old.tops[seen]!;
+    if (moved !== 0) element.scrollTop += moved;
+  }, [rows, tops, scroller, list]);
+}
+
+interface RowViewProps<R extends Row> extends Pick<RowWindowProps<R>, 'draw'> {
+  row: R;
+  top: number;
+}
+
+const RowView = memo(function RowView<R extends Row>({ row, top, draw }: RowViewProps<R>) {
+  return (
+    <div className={styles.row} style={{ top, height: row.height }}>
+      {draw(row)}
+    </div>
+  );
+}) as <R extends Row>(props: RowViewProps<R>) => ReactNode;
+
+/** Where each row begins; the last entry is where the list ends. */
+function topsOf(rows: readonly Row[]): number[] {
+  const tops = [0];
+  for (const { height } of rows) tops.push(tops.at(-1)! + height);
+  return tops;
+}
+
+/** The row at this height. */
+function rowAt(tops: number[], height: number): number {
+  let [low, high] = [0, tops.length - 2];
+  while (low < high) {
+    const middle = Math.ceil((low + high) / 2);
+    if (tops[middle]! <= height) low = middle;
+    else high = middle - 1;
+  }
+  return Math.max(0, low);
+}
+
+const rowsBetween = (tops: number[], top: number, bottom: number) => ({
+  from: rowAt(tops, top),
+  to: Math.min(tops.length - 1, rowAt(tops, bottom) + 1),
+});

@@ -1,0 +1,86 @@
+import {
+  Fragment,
+  useCallback,
+  useLayoutEffect,
+  useMemo,
+  useRef,
+  useState,
+  type ReactNode,
+  type RefObject,
+} from 'react';
+import type { ModelList } from '@/core/models/product/model_list';
+import { screenWidth } from '@/core/widgets/custom_image';
+import { RowWindow } from '@/core/widgets/row_window';
+import { gridRows, tileHeight, type GridRow, type WideEntry } from './grid_rows';
+import styles from './product_grid.module.css';
+
+interface ProductGridProps {
+  products: readonly ModelList[];
+  /** What stands between the products, from top to bottom. */
+  wide?: readonly WideEntry[];
+  /** The element that scrolls; the grid may have others above it. */
+  scroller: RefObject<HTMLElement | null>;
+  /** Must stay the same routine: another one draws every tile anew. */
+  tile: (product: ModelList, position: number) => ReactNode;
+}
+
+const nothing: WideEntry[] = [];
+
+/** Products two by two, as many as there are: only those near the screen exist. */
+export function ProductGrid({ products, wide = nothing, scroller, tile }: ProductGridProps) {
+  const grid = useRef<HTMLDivElement>(null);
+  const width = useWidth(grid);
+  const rows = useMemo(() => gridRows(products, wide, width), [products, wide, width]);
+  const draw = useCallback((row: GridRow) => drawRow(row, tile), [tile]);
+  return (
+    <div ref={grid}>
+      <RowWindow rows={rows} scroller={scroller} draw={draw} />
+    </div>
+  );
+}
+
+function drawRow(row: GridRow, tile: ProductGridProps['tile']): ReactNode {
+  if ('view' in row) return row.view;
+  return (
+    <div className={styles.row}>
+      {row.tiles.map((product, index) => (
+        <Fragment key={index}>{tile(product, row.position + index)}</Fragment>
+      ))}
+    </div>
+  );
+}
+
+function useWidth(element: RefObject<HTMLElement | null>): number {
+  const [width, setWidth] = useState(screenWidth);
+  useLayoutEffect(() => {
+    const observer = new ResizeObserver(([entry]) => setWidth(entry!.contentRect.width));
+    observer.observe(element.current!);
+    return () => observer.disconnect();
+  }, [element]);
+  return width;
+}
+
+/** The grid's own shape, while its products are on their way. */
+export function ProductGridSkeleton() {
+  const height = tileHeight(screenWidth());
+  const rows = Math.ceil(window.innerHeight / height);
+  return (
+    <div className={styles.skeleton} aria-busy="true" aria-label="Loading">
+      {Array.from({ length: rows }, (_, row) => (
+        <div key={row} className={styles.row} style={{ height }}>
+          <SkeletonTile />
+          <SkeletonTile />
+        </div>
+      ))}
+    </div>
+  );
+}
+
+const SkeletonTile = () => (
+  <span className={styles.blank}>
+    <i />
+    <i />
+    <i />
+    <i />
+  </span>
+);

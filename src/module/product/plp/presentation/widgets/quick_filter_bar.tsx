@@ -1,0 +1,124 @@
+import { useEffect, useRef, useState, type ReactNode, type RefObject } from 'react';
+import { Icon } from '@/core/widgets/icon';
+import { listingImages } from '@/images/listing';
+import styles from './quick_filter_bar.module.css';
+
+interface Chip {
+  name?: string;
+}
+
+interface QuickFilterBarProps<C extends Chip> {
+  chips: readonly C[];
+  /** A chip is known by its name. */
+  selected: readonly Chip[];
+  onTap: (chip: C) => void;
+  /** What the bar lies on: it makes room while the shopper scrolls on, and returns as she turns. */
+  scroller: RefObject<HTMLElement | null>;
+  /** Stands before the chips. */
+  children?: ReactNode;
+}
+
+/** Of the bar; what it lies on begins below it. */
+export const HEIGHT = 46;
+/** As many need more room than the bar has. */
+const MANY = 4;
+
+/** The chips above a listing. */
+export function QuickFilterBar<C extends Chip>(props: QuickFilterBarProps<C>) {
+  const { chips, selected, onTap, scroller, children } = props;
+  const bar = useRef<HTMLDivElement>(null);
+  const list = useRef<HTMLUListElement>(null);
+  const end = useRef<HTMLLIElement>(null);
+  const isAtEnd = useIsInSight(end, list);
+  useRoomForScrolling(bar, scroller);
+  const toEnd = () =>
+    list.current!.scrollTo({ left: list.current!.scrollWidth, behavior: 'smooth' });
+  return (
+    <div ref={bar} className={styles.bar}>
+      <ul ref={list} className={styles.list}>
+        {children && <li>{children}</li>}
+        {chips.map((chip) => (
+          <li key={chip.name}>
+            <QuickFilterChip
+              label={chip.name ?? 'NA'}
+              selected={selected.some(({ name }) => name === chip.name)}
+              onTap={() => onTap(chip)}
+            />
+          </li>
+        ))}
+        <li ref={end} className={styles.end} />
+      </ul>
+      <ScrollToWidgetQuickFilter shown={chips.length >= MANY && !isAtEnd} onTap={toEnd} />
+    </div>
+  );
+}
+
+interface QuickFilterChipProps {
+  label: string;
+  selected: boolean;
+  onTap: () => void;
+}
+
+export function QuickFilterChip({ label, selected, onTap }: QuickFilterChipProps) {
+  const icon = iconOf(label.toLowerCase());
+  return (
+    <button type="button" className={styles.chip} aria-pressed={selected} onClick={onTap}>
+      {icon && <i style={{ maskImage: `url("${icon}")` }} />}
+      {label}
+    </button>
+  );
+}
+
+const { newIn, discount, rts, customize } = listingImages;
+const icons = { new: newIn, sale: discount, ready: rts, custom: customize };
+
+const iconOf = (label: string): string | undefined =>
+  Object.entries(icons).find(([word]) => label.includes(word))?.[1];
+
+export function ScrollToWidgetQuickFilter({ shown, onTap }: { shown: boolean; onTap: () => void }) {
+  return (
+    <button
+      type="button"
+      className={styles.more}
+      data-shown={shown || undefined}
+      inert={!shown}
+      aria-label="More filters"
+      onClick={onTap}
+    >
+      <Icon src={listingImages.pointingArrowRight} height={14} />
+    </button>
+  );
+}
+
+function useIsInSight(element: RefObject<Element | null>, root: RefObject<Element | null>) {
+  const [isInSight, setIsInSight] = useState(true);
+  useEffect(() => {
+    const observer = new IntersectionObserver(
+      (entries) => setIsInSight(entries.at(-1)!.isIntersecting),
+      { root: root.current, rootMargin: '0px 20px 0px 0px' },
+    );
+    observer.observe(element.current!);
+    return () => observer.disconnect();
+  }, [element, root]);
+  return isInSight;
+}
+
+/** Scrolling draws nothing anew: the bar alone is told, and only when it has to turn. */
+function useRoomForScrolling(
+  bar: RefObject<HTMLElement | null>,
+  scroller: RefObject<HTMLElement | null>,
+): void {
+  useEffect(() => {
+    const element = scroller.current!;
+    let before = element.scrollTop;
+    const scrolled = () => {
+      const { scrollTop, scrollHeight, clientHeight } = element;
+      const isAtEnd = scrollTop + clientHeight >= scrollHeight - 1;
+      const isAway = scrollTop > before && scrollTop > HEIGHT && !isAtEnd;
+      before = scrollTop;
+      bar.current!.toggleAttribute('data-away', isAway);
+    };
+    element.addEventListener('scroll', scrolled, { passive: true });
+    return () => element.removeEventListener('scroll', scrolled);
+  }, [bar, scroller]);
+}
