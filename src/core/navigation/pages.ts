@@ -92,6 +92,10 @@ export const PLPDesignView = page<{ name: string; url: string; routeUntilHome?: 
   'PLPDesignView',
   plain('Collection'),
 );
+export const HorizontalProductPlp = page<{ title: string; url: string }>(
+  'HorizontalProductPlp',
+  plain('Popular Styles'),
+);
 export const PDPPage = page<{ url: string; imageUrl?: string; routeUntilHome?: boolean }>(
   'PDPPage',
   plain('Product'),

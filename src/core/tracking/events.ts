@@ -29,6 +29,7 @@ type PlainEvent =
   | 'View All Clicked'
   | 'Reviews Clicked'
   // Listings
+  | 'Filter Clicked'
   | 'Filter Reset'
   | 'Sort By Clicked'
   // Search

@@ -1,4 +1,5 @@
 import type { LandingAllButton } from '@/core/models/landing_model';
+import type { ModelList } from '@/core/models/product/model_list';
 import { layoutRouter } from '@/core/navigation/layout_router';
 import type { PageContext } from '@/core/navigation/navigator/page_context';
 import { landingPlace, landingTrackBasedOnLayout } from '@/core/tracking/landing_page_tracking';
@@ -16,11 +17,13 @@ export interface Tap {
   label: string;
   section: string;
   link: string;
+  product?: ModelList;
 }
 
 export function trackTap({ blockIndex, pageName }: Place, tap: Tap): void {
-  const { column, label, section, link } = tap;
-  landingTrackBasedOnLayout(link, label, landingPlace(blockIndex, pageName, column, section));
+  const { column, label, section, link, product } = tap;
+  const place = landingPlace(blockIndex, pageName, column, section);
+  landingTrackBasedOnLayout(link, label, place, product);
 }
 
 /** The title names the page that opens. */
