@@ -96,10 +96,13 @@ export const HorizontalProductPlp = page<{ title: string; url: string }>(
   'HorizontalProductPlp',
   plain('Popular Styles'),
 );
-export const PDPPage = page<{ url: string; imageUrl?: string; routeUntilHome?: boolean }>(
-  'PDPPage',
-  plain('Product'),
-);
+export const PDPPage = page<{
+  url: string;
+  imageUrl?: string;
+  /** Off: the last search did not lead here. */
+  attachQueryId?: boolean;
+  routeUntilHome?: boolean;
+}>('PDPPage', plain('Product'));
 export const DesignerPage = page<{ goHomeOnBack?: boolean }>('DesignerPage', plain('Designers'));
 export const CelebrityDetailPage = page<{ title: string; url: string; goHomeOnBack?: boolean }>(
   'CelebrityDetailPage',
