@@ -90,7 +90,7 @@ export const ContactUs = page<{ title?: string }>(
 // Listings and products
 export const PLPDesignView = page<{ name: string; url: string; routeUntilHome?: boolean }>(
   'PLPDesignView',
-  plain('Collection'),
+  () => import('@/module/product/plp/presentation/pages/plp'),
 );
 export const HorizontalProductPlp = page<{ title: string; url: string }>(
   'HorizontalProductPlp',

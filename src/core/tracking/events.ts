@@ -73,6 +73,7 @@ interface HttpStatus {
 
 /** Events that must tell more. */
 interface DetailedEvents {
+  'Warehouse By Vemra Clicked': { section_name: string };
   'Application Installed Custom': { event_values: Record<string, string> };
   'Wedding Outfit in Mind Submitted': LandingPlace;
   'Get Insider Access': LandingPlace;

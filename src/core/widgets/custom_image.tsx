@@ -1,4 +1,4 @@
-import { useState, type CSSProperties, type ReactNode } from 'react';
+import { useState, type CSSProperties, type ReactNode, type SyntheticEvent } from 'react';
 import { deviceMetrics } from '@/core/global/global_data';
 import { useConnectivity } from '@/core/networking/connectivity';
 import { getSizedUrl } from '@/core/utils/media';
@@ -62,7 +62,6 @@ interface NetworkImageProps extends ImageProps {
 function NetworkImage({ url, placeholder, failure, ...props }: NetworkImageProps) {
   const { width, ratio, height, fit = 'cover', alignment, alt = '', eager } = props;
   const connectivity = useConnectivity();
-  const [shown, setShown] = useState<string>();
   const [failed, setFailed] = useState<string>();
   // Another address starts anew without a redraw in between, and so does another connection.
   const attempt = `${connectivity} ${url}`;
@@ -77,28 +76,37 @@ function NetworkImage({ url, placeholder, failure, ...props }: NetworkImageProps
   }
   return (
     <span
+      key={url}
       className={styles.room}
       style={room}
-      data-shown={shown === url || undefined}
       data-own-shape={(!ratio && !height) || undefined}
     >
-      {placeholder && shown !== url && (
-        <img className={styles.placeholder} src={placeholder} alt="" />
-      )}
+      {placeholder && <img className={styles.placeholder} src={placeholder} alt="" />}
       <img
         className={styles.picture}
-        data-at-once={placeholder ? true : undefined}
         style={{ objectFit: fit, objectPosition: alignment }}
         src={shownUrl(url, width)}
         alt={alt}
         loading={eager ? 'eager' : 'lazy'}
         decoding="async"
         draggable={false}
-        onLoad={() => setShown(url)}
+        onLoad={reveal}
         onError={() => setFailed(attempt)}
       />
     </span>
   );
+}
+
+/**
+ * Shows a picture once it is decoded; softly where it is looked at, at once where it is still on its
+ * way to the screen or has a small one to replace. Nothing else is drawn anew for it.
+ */
+async function reveal({ currentTarget: picture }: SyntheticEvent<HTMLImageElement>): Promise<void> {
+  const room = picture.parentElement!;
+  await picture.decode().catch(() => undefined);
+  const { top, bottom } = room.getBoundingClientRect();
+  const isSeen = bottom > 0 && top < window.innerHeight;
+  room.dataset.shown = isSeen && !picture.previousElementSibling ? 'softly' : 'at once';
 }
 
 function ErrorIcon() {

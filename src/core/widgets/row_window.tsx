@@ -8,12 +8,17 @@ import {
   type ReactNode,
   type RefObject,
 } from 'react';
-import { afterFrame } from '@/core/utils/after_frame';
 import styles from './row_window.module.css';
 
 export interface Row {
   key: string;
   height: number;
+}
+
+/** The second row is the first that isn't drawn. */
+interface Span {
+  from: number;
+  to: number;
 }
 
 interface RowWindowProps<R extends Row> {
@@ -24,9 +29,7 @@ interface RowWindowProps<R extends Row> {
 }
 
 /** Rows this near are ready, with their pictures, so that a hard fling meets no gap. */
-const AHEAD = 1500;
-/** How far the list moves before it looks again which rows it needs. */
-const STEP = 300;
+const AHEAD = 2000;
 
 /**
  * The rows of a long list, of which only those near the screen exist. Their heights are known, so
@@ -40,21 +43,20 @@ export function RowWindow<R extends Row>({ rows, scroller, draw }: RowWindowProp
 
   useEffect(() => {
     const element = scroller.current!;
+    let frame = 0;
     const look = () => {
       const top = element.scrollTop - list.current!.offsetTop;
-      const bottom = top + element.clientHeight;
-      const near = rowsBetween(tops, top - AHEAD + STEP, bottom + AHEAD - STEP);
-      const { from, to } = drawn.current;
-      if (near.from >= from && near.to <= to) return;
-      drawn.current = rowsBetween(tops, top - AHEAD, bottom + AHEAD);
-      setSpan(drawn.current);
+      const next = nextSpan(drawn.current, tops, top, top + element.clientHeight);
+      if (next === drawn.current) return;
+      drawn.current = next;
+      setSpan(next);
+      cancelAnimationFrame(frame);
+      frame = requestAnimationFrame(look);
     };
-    let isCurrent = true;
-    // The rows on the screen come first; those around it must not hold up their frame.
-    void afterFrame().then(() => isCurrent && look());
+    frame = requestAnimationFrame(look);
     element.addEventListener('scroll', look, { passive: true });
     return () => {
-      isCurrent = false;
+      cancelAnimationFrame(frame);
       element.removeEventListener('scroll', look);
     };
   }, [scroller, tops]);
@@ -112,6 +114,17 @@ function topsOf(rows: readonly Row[]): number[] {
   return tops;
 }
 
+/** What is on the screen must be drawn; of what lies around it, one row each way a frame. */
+function nextSpan(drawn: Span, tops: number[], top: number, bottom: number): Span {
+  const near = rowsBetween(tops, top - AHEAD, bottom + AHEAD);
+  if (drawn.from <= near.from && drawn.to >= near.to) return drawn;
+  const seen = rowsBetween(tops, top, bottom);
+  return {
+    from: Math.min(seen.from, Math.max(near.from, drawn.from - 1)),
+    to: Math.max(seen.to, Math.min(near.to, drawn.to + 1)),
+  };
+}
+
 /** The row at this height. */
 function rowAt(tops: number[], height: number): number {
   let [low, high] = [0, tops.length - 2];
@@ -123,7 +136,7 @@ function rowAt(tops: number[], height: number): number {
   return Math.max(0, low);
 }
 
-const rowsBetween = (tops: number[], top: number, bottom: number) => ({
+const rowsBetween = (tops: number[], top: number, bottom: number): Span => ({
   from: rowAt(tops, top),
   to: Math.min(tops.length - 1, rowAt(tops, bottom) + 1),
 });

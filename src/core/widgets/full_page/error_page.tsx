@@ -53,6 +53,16 @@ const faces: Record<string, Face> = {
     title: 'NO DESIGNERS FOUND',
     subtitle: 'Follow Your Favourite Designers',
   },
+  'No Products Found': {
+    picture: emptyBag,
+    subtitle: 'Let’s look at something else.',
+    extra: 'shopping',
+  },
+  'No Products Match': {
+    picture: emptyBag,
+    title: 'Nothing has all of this',
+    subtitle: 'There is more to see with fewer filters.',
+  },
   'Something Went Wrong. Please try after some time!': { picture: smww },
   "Product Doesn't Exists or is Inactive": { picture: smww },
   ShowImageSearch: { picture: emptyBag, title: 'No Items Found', extra: 'image search' },
@@ -66,10 +76,11 @@ const otherFace: Face = {
 interface ErrorPageProps {
   message?: string;
   onRetry?: () => void;
+  retryLabel?: string;
 }
 
 /** What a screen shows when it is empty, has failed or is offline. */
-export function ErrorPage({ message = '', onRetry }: ErrorPageProps) {
+export function ErrorPage({ message = '', onRetry, retryLabel = 'RETRY' }: ErrorPageProps) {
   const face = Object.hasOwn(faces, message) ? faces[message]! : otherFace;
   return (
     <div className={styles.page}>
@@ -78,7 +89,7 @@ export function ErrorPage({ message = '', onRetry }: ErrorPageProps) {
       {face.subtitle && <p className={styles.subtitle}>{face.subtitle}</p>}
       {face.extra === 'image search' && <ImageSearchOffer />}
       {onRetry && (
-        <VemraButtons label="RETRY" filled={false} onTap={onRetry} padHor={50} padVer={20} />
+        <VemraButtons label={retryLabel} filled={false} onTap={onRetry} padHor={50} padVer={20} />
       )}
       {face.extra === 'shopping' && <ContinueShopping />}
     </div>

@@ -15,12 +15,7 @@ interface ScreenBodyProps<T extends { error?: string }> {
 
 /** Loads what a page shows, and stands in for it until it is there. */
 export function ScreenBody<T extends { error?: string }>({ load, children }: ScreenBodyProps<T>) {
-  const { answer, state, error } = useModel(load);
-  usePageLife(() => void load.load());
-  useReturnOfConnection(() => {
-    if (load.state === DataState.error) void load.load();
-  });
-
+  const { answer, state, error } = useScreenLoad(load);
   if (answer) return children(answer);
   return (
     <main className={styles.waiting}>
@@ -31,6 +26,15 @@ export function ScreenBody<T extends { error?: string }>({ load, children }: Scr
       )}
     </main>
   );
+}
+
+/** Loads what a page shows when it opens, and after a failure once the connection is back. */
+export function useScreenLoad<L extends ScreenLoad<{ error?: string }>>(load: L): L {
+  usePageLife(() => void load.load());
+  useReturnOfConnection(() => {
+    if (load.state === DataState.error) void load.load();
+  });
+  return useModel(load);
 }
 
 function useReturnOfConnection(onReturn: () => void): void {

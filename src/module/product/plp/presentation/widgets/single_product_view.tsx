@@ -54,10 +54,12 @@ export const SingleProfuctview = memo(function SingleProfuctview({
         onClick={onImageClick ?? open}
         onContextMenu={held}
       >
-        <span className={styles.picture}>
-          <IOSImagePopStyle product={product} />
-          {product.rts && <RtsLabel />}
-        </span>
+        <IOSImagePopStyle product={product} />
+        {product.rts && (
+          <span className={styles.label}>
+            <RtsLabel />
+          </span>
+        )}
         <b className={styles.designer}>{product.designerName || 'VEMRA'}</b>
         <span className={styles.name}>{product.name || 'NA'}</span>
         <Price product={product} />
@@ -65,9 +67,7 @@ export const SingleProfuctview = memo(function SingleProfuctview({
       {removeWish ? (
         <button type="button" className={styles.remove} aria-label="Remove" onClick={removeWish} />
       ) : (
-        <span className={styles.heart}>
-          <WishLister product={product} onChanged={wished} />
-        </span>
+        <WishLister product={product} onChanged={wished} />
       )}
       {moveToBag && product.displayYouPay !== '0' && !isSoldOut(product) && (
         <button type="button" className={styles.move} onClick={moveToBag}>
@@ -94,8 +94,8 @@ function Price({ product }: { product: ModelList }) {
       )}
       {discountPercentage !== '0' && (
         <>
-          <s>{`${sign} ${displayMrp}`}</s>
-          <em>{`${discountPercentage}% OFF`}</em>
+          {' '}
+          <s>{`${sign} ${displayMrp}`}</s> <em>{`${discountPercentage}% OFF`}</em>
         </>
       )}
     </span>

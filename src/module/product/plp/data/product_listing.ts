@@ -1,0 +1,106 @@
+import { globalData } from '@/core/global/global_data';
+import type { ListingViewModel, ListModelData } from '@/core/models/listing_view_model';
+import type { ModelList } from '@/core/models/product/model_list';
+import type { RefineModel } from '@/core/models/refine_model';
+import { PagedLoad } from '@/core/state/paged_load';
+import { clickTrackHandler, filterClicked } from '@/core/tracking/click_trackhandler';
+import { UserTrackingDetails } from '@/core/tracking/user_tracking_details';
+import { readSaleBannerMap, saleBannerPlaces } from './sale_banners';
+
+/** What a listing page shows and how its chips narrow it, wherever the products come from. */
+export abstract class ProductListing extends PagedLoad<ListingViewModel, ModelList> {
+  /** The chips on offer. */
+  quickFilters: readonly RefineModel[] = [];
+  selectedQuickFilters: readonly RefineModel[] = [];
+  readonly saleBannerMap = readSaleBannerMap();
+  private isMarked = false;
+  private lastTrackedPage = 1;
+
+  constructor(
+    /** The page's name in events. */
+    readonly screen: string,
+    fetch: (page: number) => Promise<ListingViewModel>,
+  ) {
+    super({ fetch, read: ({ data }, page) => this.read(data, page) });
+  }
+
+  /** What the listing shows now, as events and tiles name it. */
+  abstract readonly listingUrl: string;
+
+  /** Makes the next answer follow a chip that was switched on or off. */
+  protected abstract narrow(on: boolean, chip: RefineModel): void;
+
+  /** How many products stand before each of the sale's banners. */
+  get saleBannerPlaces(): number[] {
+    return saleBannerPlaces(this.saleBannerMap, this.page, this.items.length);
+  }
+
+  /** What events tell of a chip. */
+  protected abstract filterValue(chip: RefineModel): string;
+
+  /** Which of an answer's chips are on offer. */
+  protected offered(chips: RefineModel[]): RefineModel[] {
+    return chips;
+  }
+
+  /** A chip that isn't nested is the only one of its kind. */
+  selectQuickFilters(chip: RefineModel): void {
+    const isSelected = this.selectedQuickFilters.some(({ name }) => name === chip.name);
+    const leaving = this.selectedQuickFilters.filter((other) =>
+      chip.nested === false ? other.nested === false : other.name === chip.name,
+    );
+    for (const other of leaving) this.addRemoveQuickFilter(false, other);
+    if (!isSelected) this.addRemoveQuickFilter(true, chip);
+    void this.refresh();
+  }
+
+  clearQuickFilters(): void {
+    for (const chip of this.selectedQuickFilters) this.addRemoveQuickFilter(false, chip);
+    void this.refresh();
+  }
+
+  /** The shopper nears the end of what is there. */
+  nearEnd(): void {
+    if (this.isWaiting || !this.hasMore) return;
+    const next = this.page + 1;
+    if (next !== this.lastTrackedPage) {
+      this.lastTrackedPage = next;
+      void new UserTrackingDetails().trackScreen(this.screen, { pageNo: next });
+    }
+    void this.more();
+  }
+
+  private addRemoveQuickFilter(on: boolean, chip: RefineModel): void {
+    const others = this.selectedQuickFilters.filter(({ name }) => name !== chip.name);
+    this.selectedQuickFilters = on ? [...others, chip] : others;
+    this.narrow(on, chip);
+    filterClicked(on, chip.field ?? '', this.filterValue(chip), this.listingUrl, {
+      suffix: 'Quick Suggestion-',
+    });
+  }
+
+  private read(data: ListModelData | undefined, page: number) {
+    const items = data?.list ?? [];
+    const chips = this.offered(data?.quickFilters ?? []);
+    this.markApplied(chips);
+    this.offer(chips);
+    if (data?.queryId) globalData.globalSearchQueryId = data.queryId;
+    clickTrackHandler(this.listingUrl, this.screen, String(page), items);
+    return { items, maxPages: data?.pageLinks?.length ?? 1 };
+  }
+
+  /** The address may have switched some on; from then on, only the shopper does. */
+  private markApplied(chips: RefineModel[]): void {
+    if (!this.isMarked) this.selectedQuickFilters = chips.filter(({ selected }) => selected);
+    this.isMarked = true;
+  }
+
+  /** A chip keeps its place for as long as it can be used, and a selected one can always be. */
+  private offer(chips: RefineModel[]): void {
+    const isIn = (list: readonly RefineModel[]) => (chip: RefineModel) =>
+      list.some(({ name }) => name === chip.name);
+    const usable = [...chips, ...this.selectedQuickFilters];
+    const staying = this.quickFilters.filter(isIn(usable));
+    this.quickFilters = [...staying, ...chips.filter((chip) => !isIn(staying)(chip))];
+  }
+}

@@ -1,0 +1,69 @@
+import type { RefineModel } from '@/core/models/refine_model';
+import type { IndexFilter } from '@/core/services/facet_wrapper_search/filter_text';
+import {
+  getIndexNameOnRegion,
+  IndexNameRegion,
+} from '@/core/services/facet_wrapper_search/index_names';
+import type { AlgoliaBodyClassInit } from '@/core/utils/urldecoder_for_algolia/algolia_body_class_init';
+
+/** Chips whose products have an index of their own. */
+const ownIndexes = new Map([
+  ['rts', IndexNameRegion.RTS],
+  ['discountedproduct', IndexNameRegion.OnSale],
+]);
+
+const keyOf = (name: string | undefined) => name?.toLowerCase() ?? '';
+
+/** Writes the chips of a listing into its query, and takes them out again. */
+export class QuickFilterQuery {
+  private indexBeforeQuickFilter: string | undefined;
+  private categoriesBefore: Partial<AlgoliaBodyClassInit> | undefined;
+  private readonly added = new Map<string, IndexFilter>();
+
+  turn(query: AlgoliaBodyClassInit, on: boolean, chip: RefineModel): void {
+    if (chip.nested === false && chip.id) this.turnCategory(query, on, chip.id);
+    else if (on) this.add(query, chip);
+    else this.remove(query, chip);
+  }
+
+  /** The one category takes the place of whatever categories the listing had, until it goes. */
+  private turnCategory(query: AlgoliaBodyClassInit, on: boolean, id: string): void {
+    const { maincatToken = [], subCatToken, subSubCatToken } = query;
+    if (on) {
+      this.categoriesBefore = { maincatToken, subCatToken, subSubCatToken };
+      Object.assign(query, { maincatToken: [id], subCatToken: [], subSubCatToken: [] });
+      return;
+    }
+    const others = maincatToken.filter((token) => token.split('|')[0] !== id);
+    Object.assign(query, this.categoriesBefore ?? { maincatToken: others });
+    this.categoriesBefore = undefined;
+  }
+
+  private add(query: AlgoliaBodyClassInit, { field = '', quickValue }: RefineModel): void {
+    const { filters = [] } = query;
+    const region = ownIndexes.get(keyOf(field));
+    if (region && !query.sortSelected) {
+      const isFirst = !filters.some(({ name }) => ownIndexes.has(keyOf(name)));
+      if (isFirst) this.indexBeforeQuickFilter = query.indexName;
+      query.indexName = getIndexNameOnRegion(region);
+    }
+    const filter: IndexFilter = { name: field, value: quickValue as IndexFilter['value'] };
+    this.added.set(field, filter);
+    query.filters = [...filters, filter];
+  }
+
+  /** What the listing's address asks for stays, unless the chip stood for just that. */
+  private remove(query: AlgoliaBodyClassInit, { field = '' }: RefineModel): void {
+    const own = this.added.get(field);
+    this.added.delete(field);
+    query.filters = query.filters?.filter((filter) =>
+      own ? filter !== own : filter.name !== field,
+    );
+    if (!ownIndexes.has(keyOf(field)) || query.sortSelected) return;
+    const left = query.filters?.find(({ name }) => ownIndexes.has(keyOf(name)));
+    const region = left && ownIndexes.get(keyOf(left.name));
+    query.indexName = region
+      ? getIndexNameOnRegion(region)
+      : (this.indexBeforeQuickFilter ?? query.indexName);
+  }
+}

@@ -1,0 +1,39 @@
+import { showInAppMessages } from '@/core/engagement/engagement_service';
+import { NewAppBar } from '@/core/navigation/app_bar';
+import { BottomNavBar } from '@/core/navigation/bottom_nav_bar';
+import { useBackHandler, usePageContext } from '@/core/navigation/navigator/page_context';
+import { routeUntillHomeOrBackWillpop } from '@/core/navigation/router';
+import { useModel, useOwnModel } from '@/core/state/use_model';
+import { usePageLife } from '@/core/state/use_page_life';
+import { UserTrackingDetails } from '@/core/tracking/user_tracking_details';
+import { SafeAreaContBottomBar } from '@/core/widgets/safe_area';
+import { PLPProvider } from '../../data/plp_provider';
+import { ListingBody } from '../widgets/listing_body';
+import { PlpCards } from '../widgets/plp_cards';
+
+interface PLPDesignViewProps {
+  name: string;
+  /** As on the shop's web site. */
+  url: string;
+  routeUntilHome?: boolean;
+}
+
+/** The products that a link names. */
+export default function PLPDesignView({ name, url, routeUntilHome = false }: PLPDesignViewProps) {
+  const context = usePageContext();
+  const listing = useOwnModel(() => new PLPProvider(name, url));
+  const cards = useModel(listing, ({ plpCards }) => plpCards);
+  const back = () => void routeUntillHomeOrBackWillpop(context, routeUntilHome);
+  useBackHandler(back);
+  usePageLife(() => {
+    void new UserTrackingDetails().trackScreen(name, { pageNo: 1 });
+    showInAppMessages('plp_page', 'common_page');
+  });
+  return (
+    <SafeAreaContBottomBar>
+      <NewAppBar title={name} showCart showNotication showWishlist onTap={back} />
+      <ListingBody listing={listing} top={cards.length > 0 && <PlpCards cards={cards} />} />
+      <BottomNavBar />
+    </SafeAreaContBottomBar>
+  );
+}
