@@ -94,7 +94,7 @@ export const PLPDesignView = page<{ name: string; url: string; routeUntilHome?: 
 );
 export const HorizontalProductPlp = page<{ title: string; url: string }>(
   'HorizontalProductPlp',
-  plain('Popular Styles'),
+  () => import('@/module/product/plp/presentation/pages/horizontal_product_plp'),
 );
 export const PDPPage = page<{
   url: string;
