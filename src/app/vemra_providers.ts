@@ -5,6 +5,7 @@ import { HomeProvider } from '@/core/navigation/home_provider';
  * that nobody needed by then are made once home stands still.
  */
 export const vemraProviders = [
+  async () => (await import('@/module/login/login_prov')).LoginProv,
   async () => HomeProvider,
   async () => (await import('@/feature/search/search_view_model')).SearchViewModel,
 ];
