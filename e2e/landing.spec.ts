@@ -103,12 +103,13 @@ test('a page at rest draws nothing anew', async ({ shop }) => {
   await expect.poll(spare).toBeGreaterThan(30);
 });
 
-test('the words of an enquiry form bring links to web pages and nothing else', async ({
+test('the words of an enquiry form bring links to web pages and sizes that fit, no more', async ({
   shop,
   page,
 }) => {
   const sub_heading = `<img src=x onerror="document.title='reached'"><a href="javascript:alert(1)">Bad</a>
-    <a href="mailto:a@b.example">Mail</a> <a href="/terms-and-conditions" onclick="alert(1)">Terms</a>`;
+    <a href="mailto:a@b.example">Mail</a> <a href="/terms-and-conditions" onclick="alert(1)">Terms</a>
+    <b style="color: red; font-size: 900px; line-height: 90">Big</b>`;
   await page.route('**/enquiry', (route) =>
     route.fulfill({
       json: { message: 'Success', data: { cards: [{ layout: 'html_api', sub_heading }] } },
@@ -118,6 +119,9 @@ test('the words of an enquiry form bring links to web pages and nothing else', a
   await openPage(shop, '/enquiry');
   await expect(shop.top.getByRole('link')).toHaveText(['Terms']);
   await expect(shop.top.getByText('Bad')).toBeVisible();
+  const big = shop.top.getByText('Big');
+  await expect(big).toHaveCSS('font-size', '32px');
+  await expect(big).toHaveCSS('line-height', '96px');
   await expect(page).not.toHaveTitle('reached');
   await shop.top.getByRole('link').tap();
   const terms = shop.top

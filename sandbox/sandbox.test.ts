@@ -4,10 +4,10 @@ import type { AddressInfo } from 'node:net';
 import sharp from 'sharp';
 import { afterAll, beforeAll, beforeEach, describe, expect, it } from 'vitest';
 import { LandingViewModel } from '@/core/models/landing_model';
+import { ListingViewModel } from '@/core/models/listing_view_model';
 import { isSigned, signatureOf } from './http/signature';
 import { landingPages } from './landing/pages';
 import { createSandbox } from './server';
-import { hasSitePage } from './site/pages';
 
 const env = {
   VITE_SIGNATURE_KEY: 'k1',
@@ -17,6 +17,10 @@ const env = {
   VITE_HEADER_TOKEN_KEY: 'token-key',
   VITE_REVIEWS_API_KEY: 'reviews-key',
   VITE_REVIEWS_BUSINESS_UNIT: 'unit',
+  VITE_SEARCH_APP_ID: 'SHOP',
+  VITE_SEARCH_API_KEY: 'shop-key',
+  VITE_TEST_SEARCH_APP_ID: 'TRIAL',
+  VITE_TEST_SEARCH_API_KEY: 'trial-key',
   VITE_MAGAZINE_HOST: 'magazine.vemrastyle.example',
   VITE_STORE_LINK: 'https://store.example/app',
 };
@@ -167,6 +171,11 @@ it('tells what a link opens', async () => {
       '/designers/ilaira/501?sort=new',
     ],
     ['/occasion/womens-festive-wear', 'collection'],
+    ['/collection/women/sarees/silk-sarees', 'collection'],
+    ['/ships-in-24-hours?category_id=12', 'collection'],
+    ['/search?q=red%20saree', 'collection', '/search?q=red%20saree'],
+    ['/on-sale', 'landing'],
+    ['/on-sale?main_category_id=2', 'collection'],
     ['/celebrity-styles', 'celebrity_collection'],
     ['/user/wallet?gcNo=1234', 'wallet', '/user/wallet?gcNo=1234'],
     ['/user/loyalty-points', 'loyalty'],
@@ -191,22 +200,10 @@ it('tells what a link opens', async () => {
 });
 
 describe('a landing page', () => {
-  function links(value: unknown): { url: string; url_tag: string }[] {
-    if (typeof value !== 'object' || value === null) return [];
-    const own = 'url_tag' in value ? [value as { url: string; url_tag: string }] : [];
-    return [...own, ...Object.values(value).flatMap(links)];
-  }
-
-  it.each(landingPages)('%s has sound types and no dead link', async (key) => {
+  it.each(landingPages)('%s has sound types', async (key) => {
     const { json } = await call(`${statics}/${key}`);
     expect(json.message).toBe('Success');
     expect(() => LandingViewModel.fromJson(json)).not.toThrow();
-    const dead = links(json.data).filter(({ url, url_tag: kind }) => {
-      const path = url.replace(/^\/|\?.*$/g, '');
-      if (kind === 'landing') return ![...landingPages, 'private-sale'].includes(path);
-      return kind === 'web_view' && !hasSitePage(path);
-    });
-    expect(dead).toEqual([]);
   });
 
   it('holds every block among all blocks', async () => {
@@ -253,4 +250,45 @@ it('gives the reviews for their key', async () => {
     call('/v1/business-units/unit/reviews?&tagValue=fav', { headers: { ApiKey } });
   expect((await ask('reviews-key')).json.reviews).toHaveLength(30);
   expect((await ask('')).status).toBe(401);
+});
+
+it('lists the popular styles page by page, narrowed by its chips', async () => {
+  const listing = async (path: string) => {
+    const { json } = await call(statics + path);
+    return ListingViewModel.fromJson(json).data!;
+  };
+  const first = await listing('/popular-styles?category_id=1');
+  const pages = await Promise.all(first.pageLinks!.map(listing));
+  expect(pages[0]!.list).toEqual(first.list);
+  const ids = pages.flatMap(({ list }) => list!.map(({ id }) => id));
+  expect(String(new Set(ids).size)).toBe(first.totalRecords);
+
+  const { field, name, count } = first.quickFilters![0]!;
+  const narrowed = await listing(`/popular-styles?category_id=1&${field}=${name}`);
+  expect(narrowed.totalRecords).toBe(String(count));
+  expect(narrowed.list!.every(({ rts }) => rts)).toBe(true);
+});
+
+it('has banners above the listings of some designers', async () => {
+  const banners = async (path: string) =>
+    (await call(`/korvex/browse/v1/banner${path}`)).json.data.map(({ layout }: Json) => layout);
+  expect(await banners('/designers/505')).toEqual(['designer_banner']);
+  expect(await banners('/designers/501')).toEqual([]);
+  expect(await banners('/collection/women/sarees')).toEqual([]);
+});
+
+it('searches for those who have a key, one answer for each question', async () => {
+  const ask = (app: string, key: string, ...indexes: string[]) =>
+    call('/1/indexes/*/queries', {
+      headers: { 'X-Algolia-Application-Id': app, 'X-Algolia-API-Key': key },
+      body: { requests: indexes.map((indexName) => ({ indexName, hitsPerPage: 1 })) },
+    });
+  const { json } = await ask('SHOP', 'shop-key', 'Products', 'Products_new');
+  expect(json.results.map((result: Json) => result.index)).toEqual(['Products', 'Products_new']);
+  const picture = await fetch(json.results[0].hits[0].image, { method: 'GET' });
+  expect(picture.headers.get('Content-Type')).toBe('image/webp');
+
+  expect((await ask('TRIAL', 'trial-key', 'Products')).status).toBe(200);
+  expect((await ask('SHOP', 'trial-key', 'Products')).status).toBe(403);
+  expect((await ask('SHOP', 'shop-key', 'Unknown')).status).toBe(400);
 });

@@ -6,9 +6,11 @@ import { matcher, type Match } from './http/router';
 import type { Service } from './http/service';
 import { isSigned } from './http/signature';
 import { account } from './services/account';
+import { browse } from './services/browse';
 import { headerToken } from './services/header_token';
 import { pictures } from './services/pictures';
 import { reviews } from './services/reviews';
+import { searchIndex } from './services/search_index';
 import { sitePages } from './services/site_pages';
 import { staticPages } from './services/static_pages';
 import { steering } from './services/steering';
@@ -24,9 +26,11 @@ import { Worlds, type World } from './state/world';
  */
 const services: readonly Service[] = [
   account,
+  browse,
   staticPages,
   headerToken,
   reviews,
+  searchIndex,
   pictures,
   sitePages,
   steering,

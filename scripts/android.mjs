@@ -12,6 +12,7 @@ const { default: sharp } = await import('sharp');
 
 const project = `${root}android`;
 const main = `${project}/app/src/main`;
+const manifest = `${main}/AndroidManifest.xml`;
 const { env, define } = await resolveConfig({ root }, 'build', 'production');
 
 const permissions = [
@@ -25,12 +26,14 @@ const permissions = [
 rmSync(project, { recursive: true, force: true });
 execSync('npx cap add android', { cwd: root, stdio: ['ignore', 'ignore', 'inherit'] });
 writeManifest();
+keepUpright();
+keepOutOfBackups();
 writeVersion();
 keepTextSize();
 keepSiteInside();
 await drawLauncher();
 console.log('The Android project is ready in android/.');
-if (env.VITE_SANDBOX === 'true') {
+if (!env.VITE_SITE_ORIGIN) {
   console.log("It has the sandbox's settings, so on a phone it finds no shop: see the README.");
 }
 
@@ -45,7 +48,6 @@ function edit(path, place, text) {
 }
 
 function writeManifest() {
-  const manifest = `${main}/AndroidManifest.xml`;
   const activityEnd = '        </activity>';
   edit(
     manifest,
@@ -56,6 +58,32 @@ function writeManifest() {
     (name) => `    <uses-permission android:name="android.permission.${name}" />`,
   );
   edit(manifest, '</manifest>', `${lines.join('\n')}\n</manifest>`);
+}
+
+function keepUpright() {
+  const name = 'android:name=".MainActivity"';
+  edit(manifest, name, `${name}\n            android:screenOrientation="portrait"`);
+}
+
+/**
+ * The session lies in the web view's own database, which can't be told apart in a backup. A move to
+ * another phone is no backup to Android and has rules of its own.
+ */
+function keepOutOfBackups() {
+  const rules = 'android:dataExtractionRules="@xml/data_extraction_rules"';
+  edit(manifest, 'android:allowBackup="true"', `android:allowBackup="false"\n        ${rules}`);
+  const domains = ['root', 'file', 'database', 'sharedpref', 'external'];
+  const excluded = domains.map((domain) => `        <exclude domain="${domain}" path="." />`);
+  writeFileSync(
+    `${main}/res/xml/data_extraction_rules.xml`,
+    `<?xml version="1.0" encoding="utf-8"?>
+<data-extraction-rules>
+    <device-transfer>
+${excluded.join('\n')}
+    </device-transfer>
+</data-extraction-rules>
+`,
+  );
 }
 
 /** The site in its two written forms; the sandbox has no host that a phone could reach. */

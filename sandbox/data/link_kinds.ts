@@ -18,11 +18,14 @@ const kinds: readonly [pattern: RegExp, kind: string][] = [
   [/^\/(user\/)?(my-)?orders?$/, 'order'],
   [/^\/(user\/)?(change|reset)-password$/, 'change_password'],
   [/^\/celebrity-styles?(\/|$)/, 'celebrity_collection'],
-  [/^\/designers\//, 'collection'],
-  [/^\/(collection|color|occasion|price|vemra-curates)\//, 'collection'],
-  [/^\/(new|offers|ready-to-ship|clearance-sale|popular-styles)$/, 'collection'],
+  [/^\/(collection|designers|color|occasion|price|new|vemra-curates)\//, 'collection'],
+  [/^\/(new|offers|ready-to-ship|ships-in-24-hours|clearance-sale)$/, 'collection'],
+  [/^\/popular-styles$/, 'collection'],
   [/\/\d+$/, 'pdp'],
 ];
+
+/** These have a page of their own, and list products once they are asked for some. */
+const listedWhenAsked = /^\/(search|on-sale)\?(.*&)?(q|sort|\w+_id|\w+ID)=/;
 
 /** What the whole address is needed for; the other kinds are opened by their path. */
 const outside = (url: string): Link => ({ url, url_tag: 'external_browser' });
@@ -37,7 +40,7 @@ export function linkOf(address: string, env: Env, origin: string): Link | undefi
   if (!isOfTheShop(url.host, env, origin)) return outside(url.href);
 
   const path = url.pathname.replace(/(.)\/$/, '$1');
-  const kind = kindOf(path);
+  const kind = listedWhenAsked.test(path + url.search) ? 'collection' : kindOf(path);
   if (!kind) return undefined;
   return { url: kind === 'change_password' ? url.href : path + url.search, url_tag: kind };
 }

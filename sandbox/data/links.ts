@@ -1,5 +1,6 @@
-import { designerOf, designerPath } from './designers';
-import { stylePath } from './popular_styles';
+import { productOf } from './catalogue';
+import { designerOf, designerPath } from './catalogue/designers';
+import { productPath } from './catalogue/product';
 
 /** An address of the shop, and which page of the app shows it. */
 export interface Link {
@@ -15,7 +16,7 @@ export const linkTo = (to: Destination): Link =>
 
 export const landing = (page: string): Link => ({ url: `/${page}`, url_tag: 'landing' });
 export const sitePage = (path: string): Link => ({ url: `/${path}?view=app`, url_tag: 'web_view' });
-export const product = (id: number): Link => ({ url: stylePath(id), url_tag: 'pdp' });
+export const product = (id: number): Link => ({ url: productPath(productOf(id)!), url_tag: 'pdp' });
 export const designer = (id: number): Link => linkTo(designerPath(designerOf(id)));
 
 export const designersPage: Link = { url: '/designers', url_tag: 'designers' };

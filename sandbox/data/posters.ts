@@ -17,8 +17,8 @@ export const posters: Record<string, Poster> = {
   '/uploads/posters/season-sale.jpg': {
     name: 'lehenga-saffron-202',
     ratio: 16 / 9,
-    // Short words: a countdown stands to their right.
     words: { overline: 'The season', title: 'Sale', action: 'UP TO 40% OFF' },
+    hasCountdown: true,
   },
   '/uploads/posters/ready-to-ship.jpg': {
     name: 'anarkali-teal-203',

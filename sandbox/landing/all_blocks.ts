@@ -1,6 +1,6 @@
 import { celebrityStyles, designer, landing, linkTo, product, sitePage } from '../data/links';
 import { photo } from '../data/photo';
-import { popularStyles } from '../data/popular_styles';
+import { newestStyles, popularStyles } from '../data/popular_styles';
 import { posterPath } from '../data/posters';
 import {
   button,
@@ -83,8 +83,9 @@ const banners = (): Card[] => [
       },
       {
         screen_title: 'Sale over',
-        image: photo('kurta-coral-36', shapes.wide),
-        banner_timer: saleWindow(inHours(-48), inHours(-2), { position: 'RIGHT', color: 'BLACK' }),
+        // Flatter than the banners around it.
+        image: photo('kurta-coral-36', 5 / 2, 'right'),
+        banner_timer: saleWindow(inHours(-48), inHours(-2), { position: 'RIGHT', color: 'WHITE' }),
         ...landing('sale'),
       },
     ],
@@ -149,7 +150,7 @@ const grids = (): Card[] => [
       ['Under ₹50,000', '', '/price/under-50000'],
       ['Under ₹75,000', '', '/price/under-75000'],
       ['Under ₹1,00,000', '', '/price/under-100000'],
-      ['The sky', '', '/price/above-100000'],
+      ['The sky', '', '/price/under-500000'],
     ]),
   },
   block({ layout: '3x2_bullet_blocks', title: 'By colour' }, [
@@ -241,7 +242,7 @@ const products = (): Card[] => [
     layout: 'latest_products_slider_bg',
     title: 'Latest',
     view_all: viewAll('/new'),
-    list: popularStyles(1),
+    list: newestStyles(1),
   },
   {
     layout: 'popular_products_slider_bg',

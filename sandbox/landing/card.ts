@@ -1,5 +1,5 @@
 import { linkTo, type Destination, type Link } from '../data/links';
-import type { popularStyles } from '../data/popular_styles';
+import type { ProductCard } from '../data/popular_styles';
 
 export interface Button extends Link {
   title: string;
@@ -29,7 +29,7 @@ export interface Card extends Partial<Link> {
   banner_timer?: SaleWindow;
   /** Seconds since 1970. */
   end_timestamp?: number;
-  list?: Card[] | ReturnType<typeof popularStyles>;
+  list?: Card[] | ProductCard[];
   view_all?: Button;
   go_to_blog?: Button;
   shop_new_arrivals?: Button;

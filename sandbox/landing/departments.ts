@@ -1,6 +1,7 @@
+import { departments } from '../data/catalogue/categories';
 import { designer, designersPage, landing } from '../data/links';
 import { photo } from '../data/photo';
-import { popularStyles } from '../data/popular_styles';
+import { newestStyles, popularStyles } from '../data/popular_styles';
 import { endOfDay, inHours, saleWindow, seconds, viewAll, type LandingPage } from './card';
 import { block, entries, entry, onBanner, shopNow, words } from './entries';
 import { shapes } from './shapes';
@@ -32,7 +33,7 @@ export const women = (): LandingPage => ({
       layout: 'latest_products_slider_bg',
       title: 'New for her',
       view_all: viewAll('/new'),
-      list: popularStyles(1),
+      list: newestStyles(1),
     },
     block({ layout: 'trends_bg', title: 'Where to?', view_all: viewAll('/collection/women') }, [
       ['sharara-saffron-62', 'Mehendi', '', '/occasion/mehendi-wear'],
@@ -71,7 +72,7 @@ export const men = (): LandingPage => ({
       ['banner/mens-kurta-sage-71', 'Kurta sets', 'For saying hello', '/collection/men/kurta-sets'],
       ['banner/tuxedo-black-71', 'Tuxedos', 'For saying goodnight', '/collection/men/tuxedos'],
     ]),
-    { layout: 'products_slider', title: 'New for him', list: popularStyles(2) },
+    { layout: 'products_slider', title: 'New for him', list: newestStyles(2) },
     block(
       {
         layout: 'block_slider_bg',
@@ -104,7 +105,7 @@ export const wedding = (): LandingPage => ({
             'lehenga-crimson-80',
             'The bride',
             'Four months of handwork. One entrance.',
-            '/collection/women/bridal-lehengas',
+            '/collection/women/lehengas/bridal-lehengas',
           ],
           onBanner,
         ),
@@ -179,7 +180,7 @@ export const jewellery = (): LandingPage => ({
       ['necklace-crimson-91', 'Neck', '', '/collection/jewellery/necklaces'],
       ['bangles-gold-91', 'Wrists', '', '/collection/jewellery/bangles'],
     ]),
-    { layout: 'products_slider', title: 'Fresh from the bench', list: popularStyles(5) },
+    { layout: 'products_slider', title: 'Fresh from the bench', list: newestStyles(5) },
     block({ layout: '2x_slider_arrow', title: 'Worn with' }, [
       [
         'lehenga-emerald-92',
@@ -223,6 +224,9 @@ export const jewellery = (): LandingPage => ({
   ],
 });
 
+const onSaleIn = (department: string): string =>
+  `/on-sale?main_category_id=${departments.find(({ name }) => name === department)!.id}`;
+
 export const sale = (): LandingPage => ({
   screen_title: 'Sale',
   cards: [
@@ -258,10 +262,10 @@ export const sale = (): LandingPage => ({
     block(
       { layout: '2x_blocks_bg', title: 'By department' },
       [
-        ['gown-coral-101', 'Women', '', '/on-sale?main_category_id=1'],
-        ['jacket-teal-101', 'Men', '', '/on-sale?main_category_id=2'],
-        ['earrings-rose-101', 'Jewellery', '', '/on-sale?main_category_id=3'],
-        ['cushions-coral-101', 'Home', '', '/on-sale?main_category_id=4'],
+        ['gown-coral-101', 'Women', '', onSaleIn('Women')],
+        ['jacket-teal-101', 'Men', '', onSaleIn('Men')],
+        ['earrings-rose-101', 'Jewellery', '', onSaleIn('Jewellery')],
+        ['cushions-coral-101', 'Home', '', onSaleIn('Home Decor')],
       ],
       { room: 'bottom' },
     ),

@@ -1,3 +1,4 @@
+import { kinds } from '../data/catalogue/categories';
 import { photo } from '../data/photo';
 import { posterPath } from '../data/posters';
 import { giftCard, linkTo, sitePage, type Destination } from '../data/links';
@@ -21,6 +22,10 @@ export const shopNow: Look = { action_text: 'SHOP NOW' };
 /** Words on the picture, and what to do about them. */
 export const onBanner: Look = { room: 'bottom', ...shopNow };
 
+/** "kurta-mustard-61" leads to the kurta sets. */
+const listingOf = (subject: string): string =>
+  kinds.find(({ path }) => path.includes(`/${subject.split('-')[0]}`))!.path;
+
 export function entry(
   shape: number,
   [subject, heading, line, to]: Entry,
@@ -30,7 +35,7 @@ export function entry(
     image: photo(subject, shape, room),
     section_heading: heading,
     section_sub_heading: line,
-    ...linkTo(to ?? `/collection/women/${subject.split('-')[0]}s`),
+    ...linkTo(to ?? listingOf(subject)),
     banner_title: heading,
     ...common,
   };

@@ -8,7 +8,7 @@ import {
   sitePage,
 } from '../data/links';
 import { photo } from '../data/photo';
-import { popularStyles } from '../data/popular_styles';
+import { newestStyles, popularStyles } from '../data/popular_styles';
 import { posterPath } from '../data/posters';
 import { endOfDay, inHours, saleWindow, viewAll, type LandingPage } from './card';
 import { block, entries, entry, onBanner, plainWords, shopNow, shortcut, words } from './entries';
@@ -71,7 +71,7 @@ export const home = (): LandingPage => ({
       layout: 'latest_products_slider_bg',
       title: 'Just landed',
       view_all: viewAll('/new'),
-      list: popularStyles(1),
+      list: newestStyles(1),
     },
     {
       layout: 'five_blocks',
@@ -84,7 +84,7 @@ export const home = (): LandingPage => ({
             'lehenga-crimson-5',
             'Red, rewritten',
             'Four months of handwork. One entrance.',
-            '/collection/women/bridal-lehengas',
+            '/collection/women/lehengas/bridal-lehengas',
           ],
           { room: 'bottom', action_text: 'MEET THE LEHENGA' },
         ),

@@ -78,6 +78,7 @@ function frameWhole(
     case 'figure':
       return frameSingle(ratio, room, lean, crop);
     case 'group':
+    case 'half':
       return frameFigure(ratio, room, lean);
     case 'bust':
       return frameBust(ratio, room);
@@ -89,9 +90,12 @@ function frameWhole(
   }
 }
 
-const isFigure = (kind: Subject['kind']) => kind === 'figure' || kind === 'group';
+const isFigure = (kind: Subject['kind']) => ['figure', 'group', 'half'].includes(kind);
 
 export type View = 'whole' | 'close' | 'detail';
+
+/** Half a figure is what a close view shows of a whole one. */
+const ofHalf: Record<View, View> = { whole: 'close', close: 'detail', detail: 'detail' };
 
 /** What the closer views look at, and how large they show it. */
 const closer = {
@@ -105,9 +109,10 @@ export function frame(
   ratio: number,
   room: Room,
   lean: number,
-  view: View,
+  asked: View,
   crop: Crop = 'whole',
 ): Frame {
+  const view = kind === 'half' ? ofHalf[asked] : asked;
   const whole = frameWhole(kind, ratio, room, lean, crop);
   if (view === 'whole' || kind === 'scene') return whole;
   const group = isFigure(kind) ? 'figure' : kind === 'bust' ? 'bust' : 'still';

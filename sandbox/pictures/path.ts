@@ -2,7 +2,8 @@ import { decodeSegment } from '../http/router';
 import type { PictureRequest, Room } from './request';
 
 const rooms: readonly Room[] = ['none', 'bottom', 'top', 'left', 'right'];
-const fallback = 3 / 4;
+/** Of a product's picture. */
+const fallback = 2 / 3;
 
 /** Ratios are written as small whole numbers, as "3x4"; odd ones as thousandths. */
 function ratioName(ratio: number): string {

@@ -41,10 +41,10 @@ describe('pictures', () => {
   it('makes something of paths that others wrote', () => {
     expect(parsePicturePath('/tr:w-575.0,dpr-2/uploads/product/red-saree.jpg?x=1')).toEqual({
       name: 'product/red-saree',
-      ratio: 3 / 4,
+      ratio: 2 / 3,
       room: 'none',
     });
-    expect(parsePicturePath('/uploads/a/0x9/%E0%A4%A.png').ratio).toBe(3 / 4);
+    expect(parsePicturePath('/uploads/a/0x9/%E0%A4%A.png').ratio).toBe(2 / 3);
     expect(pictureWidth('/tr:w-575.0,dpr-2/uploads/a.jpg')).toBe(1150);
     expect(pictureWidth('/uploads/w-300.jpg')).toBeUndefined();
   });

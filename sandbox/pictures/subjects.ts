@@ -13,17 +13,17 @@ import { flatlay } from './scenes/flatlay';
 import { store } from './scenes/store';
 import { clutch, juttis } from './still/accessories';
 import { candles, cushions, lamp, tableware } from './still/home';
-import { bangleStack, earringPair, ring } from './still/jewellery';
+import { bangleStack, earringPair, ring, tikka } from './still/jewellery';
 import { necklaceStand } from './still/necklace';
-import { couple, kids, manIn, portrait, womanIn } from './wardrobe';
+import { boy, couple, girl, kids, manIn, portrait, siblings, womanIn } from './wardrobe';
 
 export interface Subject {
   /**
-   * A figure is drawn 930 tall around x 0, and may be cropped; a group never is. A bust is seen
-   * closer. Objects stand within a square of 1000 around 0, flat things lie or hang there. A
+   * A figure is drawn 930 tall around x 0, and may be cropped; a group never is. Of a half the
+   * picture shows what is above the hips. A bust is seen closer still. Objects stand within a square of 1000 around 0, flat things lie or hang there. A
    * scene fills the picture.
    */
-  kind: 'figure' | 'group' | 'bust' | 'object' | 'flat' | 'scene';
+  kind: 'figure' | 'group' | 'half' | 'bust' | 'object' | 'flat' | 'scene';
   draw: (brush: Brush) => string;
   /** Other words that mean it. */
   words: readonly string[];
@@ -64,13 +64,18 @@ const table = {
   suit: subject('figure', manIn(suit, 'oxford'), 'tuxedo', 'men', 'menswear'),
   'mens-kurta': subject('figure', manIn(mensKurta, 'jutti'), 'kurtas'),
   jacket: subject('figure', manIn(waistcoat, 'jutti'), 'bandhgala', 'waistcoat'),
-  kids: subject('group', kids, 'kid', 'girl', 'boy', 'children'),
+  blouse: subject('half', womanIn(saree, { jewels: 'bridal' }), 'blouses'),
+  kids: subject('group', kids, 'kid', 'children'),
+  girl: subject('group', girl, 'girls'),
+  boy: subject('group', boy, 'boys'),
+  siblings: subject('group', siblings),
   couple: subject('group', couple, 'wedding', 'pair'),
   portrait: subject('bust', portrait, 'celebrity', 'designer', 'face'),
   necklace: subject('object', still(necklaceStand), 'jewellery', 'jewelry', 'kundan'),
   earrings: subject('flat', still(earringPair), 'earring', 'jhumka'),
   bangles: subject('object', still(bangleStack), 'bangle', 'bracelet'),
   ring: subject('object', still(ring), 'rings'),
+  tikka: subject('flat', still(tikka), 'tikkas'),
   clutch: subject('object', still(clutch), 'bag', 'bags', 'potli', 'accessories'),
   shoes: subject('flat', still(juttis), 'footwear', 'jutti', 'juttis'),
   cushion: subject('object', still(cushions), 'cushions', 'home', 'decor'),

@@ -65,15 +65,30 @@ export const womanIn = (garment: Garment, look: Look) => (brush: Brush) =>
 export const manIn = (garment: Garment, shoe: Shoe) => (brush: Brush) =>
   dressed(brush, man(brush.random), garment, { shoe });
 
+const girlOf = (brush: Brush) =>
+  dressed(brush, child(brush.random, false), dress, {
+    shoe: 'jutti',
+    bareLegs: true,
+    jewels: 'light',
+  });
+
+const boyOf = (brush: Brush) =>
+  dressed(brush, child(brush.random, true), brush.random.pick([waistcoat, mensKurta]), {
+    shoe: 'jutti',
+  });
+
+const alone = (drawn: string) => placed(drawn, [0, 132], 1.23);
+
+export const girl = (brush: Brush): string => alone(girlOf(brush));
+export const boy = (brush: Brush): string => alone(boyOf(brush));
+
+export const siblings = (brush: Brush): string =>
+  placed(boyOf(brush), [92, 132], 1.23) + placed(girlOf(brush), [-84, 236], 1.07);
+
 /** Brother and sister, or one of them. */
 export function kids(brush: Brush): string {
   const { random } = brush;
-  const girl = () =>
-    dressed(brush, child(random, false), dress, { shoe: 'jutti', bareLegs: true, jewels: 'light' });
-  const boy = () =>
-    dressed(brush, child(random, true), random.pick([waistcoat, mensKurta]), { shoe: 'jutti' });
-  if (random.chance(0.55)) return placed(random.pick([girl, boy])(), [0, 132], 1.23);
-  return placed(boy(), [92, 132], 1.23) + placed(girl(), [-84, 236], 1.07);
+  return random.chance(0.55) ? random.pick([girl, boy])(brush) : siblings(brush);
 }
 
 export function couple(brush: Brush): string {

@@ -1,6 +1,7 @@
 import { countries, countryOf } from '../data/countries';
 import { linkOf } from '../data/link_kinds';
-import { popularStyles } from '../data/popular_styles';
+import { popularListing } from '../data/popular_listing';
+import { freshDesigners, popularStyles } from '../data/popular_styles';
 import { aboutUs, contactUs } from '../data/static_pages';
 import { envelope } from '../http/envelope';
 import { emailOf, textOf, type ShopRequest } from '../http/request';
@@ -57,22 +58,13 @@ export const staticPages = shopService('staticPages', [
     const category = Number(request.url.searchParams.get('category_id'));
     return success(wholeAddresses(request, popularStyles(category)));
   }),
-  get('/popular-styles', (request) => {
-    const list = wholeAddresses(request, popularStyles());
-    return success({
-      page_name: 'Popular Styles',
-      total_records: list.length,
-      list,
-      page_links: [],
-    });
-  }),
-  get('/fresh-designs', () => success({ list: freshDesigners })),
+  get('/popular-styles', (request) =>
+    success(wholeAddresses(request, popularListing(request.url.searchParams))),
+  ),
+  get('/fresh-designs', () => success({ list: freshDesigners() })),
   // Any other address is a landing page.
   get('/*', landingPage),
 ]);
-
-/** Parent designer ids, newest first. */
-const freshDesigners = [512, 507, 503, 511, 505, 501, 509, 504];
 
 function landingPage(request: ShopRequest) {
   const key = request.params.rest ?? '';

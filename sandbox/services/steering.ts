@@ -1,4 +1,5 @@
 import { inbox } from '../data/inbox';
+import { remoteConfig } from '../data/remote_config';
 import { file, html, json } from '../http/answer';
 import { emailOf } from '../http/request';
 import { get, post } from '../http/router';
@@ -15,12 +16,6 @@ import { googlePage } from '../steering/google_page';
 import { mailPage } from '../steering/mail_page';
 import { steer } from '../steering/steer';
 import { switchesPage } from '../steering/switches_page';
-
-/** What the app's stand-in for remote configuration is given; the app's own defaults fill the rest. */
-const remoteConfig = {
-  // Below the first blocks, where a returning shopper meets it.
-  cont_brow_desg: 2,
-};
 
 /** The sandbox's own pages, for a person and for a test. */
 export const steering: Service = {
@@ -44,7 +39,7 @@ export const steering: Service = {
       return json({ trailId, user: userOf(shopper) });
     }),
     get('/remote-config', ({ world: { switches } }) =>
-      json({ ...remoteConfig, maint_mode_android: switches.maintenance, ...switches.remote }),
+      json({ ...remoteConfig(), maint_mode_android: switches.maintenance, ...switches.remote }),
     ),
     get('/inbox', (request) => json(wholeAddresses(request, inbox()))),
     get('/playfair.woff2', async () => file('font/woff2', await serifFont(), 7)),

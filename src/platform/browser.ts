@@ -7,8 +7,15 @@ export async function openCustomTab(url: string): Promise<void> {
   await Browser.open({ url, toolbarColor: '#ffffff' });
 }
 
-/** Hands a link to whatever app of the phone is made for it. */
+const schemes = ['http:', 'https:', 'mailto:', 'tel:', 'market:'];
+
+/**
+ * Hands a link to whatever app of the phone is made for it. Links come from outside: one of another
+ * kind could start any app with anything, and is refused.
+ */
 export async function launchUrl(url: string): Promise<void> {
+  const { protocol } = new URL(url);
+  if (!schemes.includes(protocol)) throw new TypeError(`"${protocol}" is no link to open`);
   if (Capacitor.isNativePlatform()) await AppLauncher.openUrl({ url });
   else window.open(url, '_blank', 'noopener');
 }

@@ -10,9 +10,16 @@ test('what is stored outlives the run, and what is cleared does not', async () =
   first.set('searches', ['saree', 'kurta']);
   first.remove('guest');
   await first.flush();
+  const sizes = ['S'];
+  first.set('sizes', sizes);
+  await first.flush();
+  sizes.push('M');
+  first.set('sizes', sizes);
+  await first.flush();
 
   const next = await Preferences.open();
-  expect(next.keys.toSorted()).toEqual(['searches', 'trail']);
+  expect(next.keys.toSorted()).toEqual(['searches', 'sizes', 'trail']);
   expect(next.getString('trail')).toBe('two');
   expect(next.getStringList('searches')).toEqual(['saree', 'kurta']);
+  expect(next.getStringList('sizes')).toEqual(['S', 'M']);
 });

@@ -55,7 +55,8 @@ export class Preferences {
 
   set(key: string, value: Preference): void {
     if (this.values.get(key) === value) return;
-    this.values.set(key, value);
+    // The caller may go on changing its list.
+    this.values.set(key, Array.isArray(value) ? [...value] : value);
     this.writeBehind(key);
   }
 

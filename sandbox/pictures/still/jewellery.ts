@@ -165,3 +165,20 @@ export function ring(sheet: Sheet, random: Random, colours: Palette): string {
     use(stone, [0, -150], 112),
   ].join('');
 }
+
+/** A string of pearls that ends in a jewel, as it lies before it is worn in the parting. */
+export function tikka(sheet: Sheet, random: Random, colours: Palette): string {
+  const { metal, accent } = colours;
+  const [glass, stone, bead] = [polki(sheet, metal), gem(sheet, accent, metal), pearl(sheet)];
+  const petals = random.pick([8, 10, 12]);
+  const chain = points([64, -400, -46, -300, 40, -190, 0, -60]);
+  const around = steps(petals).slice(1);
+  return [
+    sheet.soft([50, 150], 210, 230, tone(colours.wall, 0.5), 0.45),
+    strung(bead, chain, 22, () => 24),
+    use(dropBead(sheet, accent), [0, 292], 92),
+    ...around.map(onCircle(116, [0, 90])).map((at) => use(glass, at, 74)),
+    strung(bead, steps(30).map(onCircle(170, [0, 90])), 34, () => 20),
+    use(stone, [0, 90], 150),
+  ].join('');
+}

@@ -8,7 +8,13 @@ type Id = number | string;
 const config = new AppConfig();
 
 function path(strings: TemplateStringsArray, ...values: Id[]): string {
-  return String.raw({ raw: strings }, ...values.map((value) => encodeURIComponent(value)));
+  return String.raw({ raw: strings }, ...values.map(segment));
+}
+
+/** "." and ".." would lead to another service, however they are encoded. */
+function segment(value: Id): string {
+  if (value === '.' || value === '..') throw new TypeError(`"${value}" can't be part of a path`);
+  return encodeURIComponent(value);
 }
 
 // Account
@@ -157,9 +163,10 @@ export const contactUsApi = () => config.staticBaseUrl + '/static-pages/contact-
 export const quickProductPricingApi = (productId: Id) => path`/products/${productId}/quick-price`;
 
 // Outside services
-export function algoliaCallApi(applicationId: string): string {
-  const host = settings.searchOrigin || `https://${applicationId}-dsn.algolia.net`;
-  return `${host}/1/indexes/*/queries`;
+/** Without a host of its own, a call goes to the one that serves the application. */
+export function algoliaCallApi(applicationId: string, ownHost = ''): string {
+  const origin = settings.searchOrigin || `https://${applicationId}-dsn.algolia.net`;
+  return `${ownHost ? `https://${ownHost}` : origin}/1/indexes/*/queries`;
 }
 
 const withQuery = (url: string, parameters: Record<string, string>) =>

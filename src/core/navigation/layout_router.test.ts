@@ -48,6 +48,8 @@ it('leaves the app for the store and the magazine, and tells analytics', async (
   await follow('external_browser', 'https://magazine.example/', 'Magazine');
   expect(browser.launchUrl).toHaveBeenCalledWith(settings.storeLink);
   expect(browser.openCustomTab).toHaveBeenCalledWith('https://magazine.example/');
+  await follow('external_browser', 'tel:+911145678900', 'Call');
+  expect(browser.launchUrl).toHaveBeenCalledWith('tel:+911145678900');
   await vi.waitFor(() =>
     expect(recordedCalls('Firebase Analytics').map(({ args }) => args)).toContainEqual(
       expect.objectContaining({

@@ -67,6 +67,6 @@ async function leaveTheApp(urlTag: Optional, url: string, title: string): Promis
   }
   if (urlTag === 'external_browser') {
     void new UserTrackingDetails().trackScreen(title, { title: 'external_browser' });
-    void launchURLSafariChrome(webAddress(url));
+    void launchURLSafariChrome(url);
   }
 }

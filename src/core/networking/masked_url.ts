@@ -1,6 +1,8 @@
+import { maskedLink } from '@/core/engagement/links/masked_link';
+
 const giftCard = /(\/gift-card\/)[^/?#]+(?:\/[^/?#]+)?/;
 
-/** The URL as events, metrics and logs may carry it: without a gift card's number and PIN. */
+/** The URL of a request as events, metrics and logs may carry it: without a gift card's number and PIN. */
 export function maskedUrl(url: string): string {
-  return url.replace(giftCard, '$1***/***');
+  return maskedLink(url).replace(giftCard, '$1***/***');
 }

@@ -30,6 +30,9 @@ test('a landing page stays fresh for the configured minutes', () => {
   remoteConfigGlobal.setDefaults({ landing_cache_by: 1 });
   expect(cache.checkCacheHomePage('home')).toBe('{"page": 1}');
   expect(cache.checkCacheHomePage('women')).toBeUndefined();
+  // The clock was an hour ahead when the page was stored.
+  later(-3600);
+  expect(cache.checkCacheHomePage('home')).toBeUndefined();
 });
 
 test('the clean-up drops stale and unreadable listings and nothing else', () => {

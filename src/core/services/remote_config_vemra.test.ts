@@ -1,9 +1,12 @@
 import { afterEach, expect, test, vi } from 'vitest';
 import { remoteConfigGlobal, remoteObject, RemoteConfigVemra } from './remote_config_vemra';
 
-afterEach(() => vi.unstubAllGlobals());
+afterEach(() => {
+  vi.unstubAllGlobals();
+  vi.useRealTimers();
+});
 
-const answer = (values: object) => vi.stubGlobal('fetch', async () => Response.json(values));
+const answer = (values: unknown) => vi.stubGlobal('fetch', async () => Response.json(values));
 
 test('defaults are there once a fetch has worked, and fetched values stand above them', async () => {
   vi.stubGlobal('fetch', async () => Promise.reject(new TypeError('offline')));
@@ -20,4 +23,14 @@ test('defaults are there once a fetch has worked, and fetched values stand above
   expect(Object.keys(remoteObject('url_algolia_decoder') ?? {})).toHaveLength(30);
   expect(remoteObject('plp_sale_banner')).toMatchObject({ '1': 6, url: '/clearance-sale' });
   expect(remoteObject('register_offer')).toBeUndefined();
+
+  vi.useFakeTimers({ toFake: ['Date'] });
+  for (const broken of [null, [], 'closed', { hitsperpage: '24', register_offer: {} }]) {
+    answer(broken);
+    // Sooner, nothing is fetched.
+    vi.setSystemTime(Date.now() + 10_000);
+    await RemoteConfigVemra.initConfig();
+    expect(remoteConfigGlobal.getInt('hitsperpage')).toBe(24);
+    expect(remoteConfigGlobal.getString('register_offer')).toMatch(/^Register/);
+  }
 });

@@ -61,6 +61,10 @@ test('contacts that the backend does not name fall back to those of the build', 
 
   await session.saveSupportDetails('https://chat.example/?phone=91', 'a@shop.in', '+911');
   expect(support.getWhatsAppDetails()).toBe('https://chat.example/?phone=91');
+  for (const link of ['', '911145678900', '+91 11 4567', 'https://', 'intent://chat#Intent;end']) {
+    await session.saveSupportDetails(link);
+    expect(support.getWhatsAppDetails()).toBe(builtIn.href);
+  }
   await session.saveSupportDetails('https://chat.example/?phone=91');
   expect([support.getEmailSupport(), support.getMobileSupport()]).toEqual([
     settings.supportEmail,

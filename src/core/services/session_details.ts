@@ -1,6 +1,7 @@
 import { prefs } from '@/core/global/preferences';
 import type { IntroModel } from '@/core/models/intro_model';
 import { SideNavigationModel } from '@/core/models/side_navigation_model';
+import { webAddressOrNone } from '@/core/web/web_address';
 import { credentialStore } from '@/platform/credential_store';
 import { settings } from '@/platform/settings';
 
@@ -106,9 +107,13 @@ export class SessionDetails {
 
 /** The shop's contacts: those of the bootstrap, or else the build's own. */
 export class SupportDetails {
+  /** A stored text that is no link, such as a bare number, counts as absent. */
   getWhatsAppDetails(): string {
+    const stored = prefs().getString('whatsAppSupport') ?? '';
     const builtIn = settings.supportWhatsapp.replace(/\D/g, '');
-    return prefs().getString('whatsAppSupport') ?? `${settings.messagingSendLink}?phone=${builtIn}`;
+    // Nothing can be completed to an address from here.
+    const link = webAddressOrNone(stored, 'about:blank');
+    return link ?? `${settings.messagingSendLink}?phone=${builtIn}`;
   }
 
   getEmailSupport(): string {

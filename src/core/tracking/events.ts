@@ -28,6 +28,8 @@ type PlainEvent =
   | 'Product Clicked'
   | 'View All Clicked'
   | 'Reviews Clicked'
+  // Listings
+  | 'Product List Viewed'
   // Search
   | 'View All Products Clicked'
   | 'Image Search Clicked'

@@ -17,3 +17,25 @@ export function priceChangeOnLocation(attribute: string): string {
 }
 
 export const sizeChangeOnLocation = (): string => priceChangeOnLocation('size_act_token');
+
+/** Where the index sells a product. Here America goes by "USA", where its prices say "US". */
+export function market(): 'India' | 'USA' | 'OutsideIndia' {
+  const country = globalData.globalIpCountryCode;
+  if (country === 'IN') return 'India';
+  return country === 'USA' ? 'USA' : 'OutsideIndia';
+}
+
+/** The attribute of the products that the shopper's market sells. */
+export const getForCountry = (): string => `for${market()}`;
+
+const clearanceAttributes = {
+  India: 'isClearanceStock',
+  USA: 'isClearanceStockUsa',
+  OutsideIndia: 'isClearanceStockRow',
+};
+
+/** What the clearance sale lists. */
+export const getCleranceSaleForCountry = () => ({
+  name: clearanceAttributes[market()],
+  value: true,
+});

@@ -1,4 +1,4 @@
-import { openCustomTab } from '@/platform/browser';
+import { launchUrl, openCustomTab } from '@/platform/browser';
 import { crashlytics } from '@/platform/services/crashlytics';
 import { settings } from '@/platform/settings';
 import { diagnostic } from './writer';
@@ -26,10 +26,14 @@ export const whatsappOpenerLinkForCustomization = (phone: string, productPath: s
     `Hello I would like to customize this product -  \n${settings.siteOrigin}${productPath}`,
   );
 
-/** Opens a page in a custom tab; a shopper is not told when there is none. */
+/**
+ * Opens a page in a custom tab, and a mail or a call in the app for it; a shopper is not told when
+ * there is none.
+ */
 export async function launchURLSafariChrome(url: string): Promise<void> {
   try {
-    await openCustomTab(url);
+    const { protocol, href } = new URL(url, settings.siteOrigin);
+    await (/^https?:$/.test(protocol) ? openCustomTab(href) : launchUrl(href));
   } catch (error) {
     crashlytics.recordError(error);
     diagnostic(`No custom tab: ${String(error)}`);

@@ -4,8 +4,12 @@ export function localTimeText(time = new Date()): string {
   return local.toISOString().replace('T', ' ').replace('Z', '000');
 }
 
-/** Whole minutes since a stored time, truncated; not a number when the text is no time. */
+/**
+ * Whole minutes since a stored time, truncated. A time in the future, from before the clock was set
+ * back, is infinitely long ago; a text that is no time gives no number.
+ */
 export function minutesSince(text: string): number {
   const time = new Date(text.slice(0, 23).replace(' ', 'T'));
-  return Math.trunc((Date.now() - time.getTime()) / 60_000);
+  const minutes = Math.trunc((Date.now() - time.getTime()) / 60_000);
+  return minutes < 0 ? Infinity : minutes;
 }

@@ -33,6 +33,20 @@ const styles = [
   'text-decoration',
 ];
 
+/** Numbers without a unit are multiples of the letters' size. */
+const mostOf: Partial<Record<string, string>> = {
+  'font-size': '32px',
+  'line-height': '48px',
+  'letter-spacing': '8px',
+};
+
+/** A slip of the pen must not push the rest of the page away. */
+function capped(name: string, value: string): string {
+  const most = mostOf[name];
+  if (!most || !/^[-.\d]/.test(value)) return value;
+  return Number.isNaN(Number(value)) ? `clamp(0px, ${value}, ${most})` : `clamp(0, ${value}, 3)`;
+}
+
 const purifier = createPurifier(window);
 purifier.addHook('afterSanitizeAttributes', (element) => {
   const { style } = element as HTMLElement;
@@ -41,7 +55,8 @@ purifier.addHook('afterSanitizeAttributes', (element) => {
   const plain = kept.filter(
     ([, value]) => (value && value !== 'initial' && !value.includes('(')) || /^rgba?\(/.test(value),
   );
-  if (plain.length) element.setAttribute('style', plain.map((pair) => pair.join(':')).join(';'));
+  const safe = plain.map(([name, value]) => `${name}:${capped(name, value)}`);
+  if (safe.length) element.setAttribute('style', safe.join(';'));
   else element.removeAttribute('style');
 });
 

@@ -39,7 +39,11 @@ export class RemoteConfig {
       signal: AbortSignal.timeout(this.fetchTimeout),
     });
     if (!answer.ok) throw new Error(`Remote configuration answered ${answer.status}`);
-    this.active = (await answer.json()) as Values;
+    const values: unknown = await answer.json();
+    if (typeof values !== 'object' || values === null || Array.isArray(values)) {
+      throw new TypeError('Remote configuration is no JSON object');
+    }
+    this.active = values as Values;
     this.fetchedAt = Date.now();
     await set(ACTIVE, this.active, store).catch(() => undefined);
   }
@@ -62,6 +66,8 @@ export class RemoteConfig {
   }
 
   private value(key: string): Value | undefined {
-    return this.active[key] ?? this.defaults[key];
+    const active: unknown = this.active[key];
+    const isValue = active !== undefined && typeof active !== 'object';
+    return isValue ? (active as Value) : this.defaults[key];
   }
 }

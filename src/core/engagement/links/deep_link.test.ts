@@ -42,17 +42,22 @@ function openedLink(): unknown {
 const events = () => recordedCalls('Segment', 'track').map((entry) => JSON.stringify(entry.args));
 
 test.each([
-  ['https://shop.in/reset?id=7&key=s3cret&utm=x', 'https://shop.in/reset?id=7&key=***&utm=x'],
+  [
+    'https://shop.in/reset?id=7&key=s3cret&utm_source=mail#t=1',
+    'https://shop.in/reset?id=***&key=***&utm_source=mail#t=***',
+  ],
   [
     `https://a.link/x?_dl=${encodeURIComponent('https://shop.in/reset?key=s3%26cret&id=7')}&p=1`,
     'https://a.link/x?_dl=https%3A%2F%2Fshop.in%2Freset%3Fkey%3D***&p=1',
   ],
+  ['https://a.link/?_dl=/reset?key=s3cret', 'https://a.link/?_dl=/reset?key=***'],
   [
     `https://b.link/?u=${encodeURIComponent(`https://a.link/?_dl=${encodeURIComponent('/reset?KEY=s3cret')}`)}`,
-    'https://b.link/?u=https%3A%2F%2Fa.link%2F%3F_dl%3D%252Freset%253FKEY%253D***',
+    'https://b.link/?u=***',
   ],
   ['https://shop.in/user/wallet?gcNo=6012345', 'https://shop.in/user/wallet?gcNo=***'],
-  ['https://shop.in/search?q=keyboard', 'https://shop.in/search?q=keyboard'],
+  ['https://shop.in/?filter[key]=s3cret&myq=x', 'https://shop.in/?filter[key]=***&myq=***'],
+  ['{"from":"/?q=silk","to":"/a?b=s3cret"}', '{"from":"/?q=silk","to":"/a?b=***"}'],
 ])('the secret of a link is masked: %s', (link, masked) => {
   expect(maskedLink(link)).toBe(masked);
 });

@@ -28,7 +28,7 @@ import { appModel } from '@/core/state/app_models';
 import { launchURLSafariChrome } from '@/core/utils/links';
 import { noPDPCrash } from '@/core/utils/no_pdp_crash';
 import { customSnackBar } from '@/core/utils/toast_msg';
-import { webAddress, webAddressOrNone } from '@/core/web/web_address';
+import { webAddressOrNone } from '@/core/web/web_address';
 import { launchUrl } from '@/platform/browser';
 import { crashlytics } from '@/platform/services/crashlytics';
 import { settings } from '@/platform/settings';
@@ -125,7 +125,7 @@ const targetsByUrl: Partial<Record<string, (url: string, backToHome: boolean) =>
   },
   external_browser(url) {
     void quietly(() => {
-      const address = webAddress(url);
+      const address = new URL(url, settings.siteOrigin).href;
       return isMessage(address) ? launchUrl(address) : launchURLSafariChrome(address);
     });
     return home();

@@ -1,8 +1,17 @@
+/** In these a link of the attribution service carries the shop's own; the first one counts. */
+export const wrappingParameters = ['_android_ddl', '_android_dl', '_ddl', '_dl'];
+
+const campaign = ['utm_source', 'utm_medium', 'utm_campaign', 'utm_content', 'utm_term'];
+const ids = ['category', 'main_category', 'sub_category', 'designer', 'color', 'occasion', 'size'];
+const listing = [...ids.map((name) => `${name}_id`), 'q', 'sort', 'price', 'p', 'page', 'offset'];
+const harmless = [...wrappingParameters, ...campaign, ...listing].join('|');
+
+const values = new RegExp(`(?<![?&](?:${harmless}))(=|%(?:25)*3D)[^&#"]*`, 'gi');
+
 /**
  * The link as events and log lines may carry it: whoever holds the key of a password-reset link can
- * take the account over, and a gift card's number is money. A wrapped link is percent-encoded once or
- * more, and so are its "=" and "&"; what follows a secret in it is masked along.
+ * take the account over, and a gift card's number is money. So only values that are known to be
+ * harmless stay. In a wrapped link, which is percent-encoded once or more, everything from its first
+ * value on is masked.
  */
-export function maskedLink(link: string): string {
-  return link.replace(/((?:key|gcNo)(?:=|%(?:25)*3D))[^&#]*/gi, '$1***');
-}
+export const maskedLink = (link: string): string => link.replace(values, '$1***');

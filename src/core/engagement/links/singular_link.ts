@@ -1,6 +1,6 @@
 import { diagnostic } from '@/core/utils/writer';
 import { settings } from '@/platform/settings';
-import { maskedLink } from './masked_link';
+import { maskedLink, wrappingParameters } from './masked_link';
 
 function queryOf(link: string): URLSearchParams | undefined {
   try {
@@ -17,7 +17,7 @@ export function getSingularDeepLink(link: string | undefined): string | undefine
     return link;
   }
   const query = queryOf(link);
-  const target = ['_android_ddl', '_android_dl', '_ddl', '_dl']
+  const target = wrappingParameters
     .map((key) => query?.get(key) ?? undefined)
     .find((value) => value !== undefined);
   diagnostic(`Target of the link : ${maskedLink(target ?? 'none')}`);

@@ -37,6 +37,7 @@ const ended = '🥳 Sale Ended 🥳';
 test.each([
   ['running', sale(-1, 1), { text: expect.stringMatching(/^2[34] Hrs/), opened: true, clicks: 1 }],
   ['to come', sale(1, 2), { text: '', opened: true, clicks: 1 }],
+  ['endless', sale(-1, 99_999), { text: '', opened: true, clicks: 1 }],
   ['over', sale(-2, -1), { text: ended, opened: false, clicks: 0, toast: ended }],
 ])('a banner card whose sale is %s', async (_, banner_timer, outcome) => {
   const card = CardLayout.fromJson({ list: [{ ...link, banner_timer }] });

@@ -1,4 +1,5 @@
 import type { BannerTimer } from '@/core/models/landing_model';
+import { isAbsurd } from '../timer/use_time_left';
 
 export const SALE_ENDED = '🥳 Sale Ended 🥳';
 
@@ -7,7 +8,7 @@ export const hasEnded = (sale: BannerTimer | undefined): boolean =>
 
 /** A sale is told of from its start on. */
 export function saleState(sale: BannerTimer | undefined): 'none' | 'running' | 'ended' {
-  if (!sale?.start_date || !sale.end_date) return 'none';
+  if (!sale?.start_date || !sale.end_date || isAbsurd(sale.end_date.getTime())) return 'none';
   if (hasEnded(sale)) return 'ended';
   return sale.start_date.getTime() < Date.now() ? 'running' : 'none';
 }

@@ -33,6 +33,8 @@ test.each([
   [String(new Date(2026, 11, 31, 13, 0, 5).getTime() / 1000), '1Hours0Minutes5Seconds'],
   [String(new Date(2026, 11, 30).getTime() / 1000), '0Hours0Minutes0Seconds'],
   ['soon', '0Hours0Minutes0Seconds'],
+  // Milliseconds where seconds belong
+  [String(new Date(2027, 0, 1).getTime()), '0Hours0Minutes0Seconds'],
 ])('the box of a sale that ends at %s reads %s', (end_timestamp, text) => {
   render(<LuxurySale card={CardLayout.fromJson({ end_timestamp })} />);
   expect(shown()).toBe(text);

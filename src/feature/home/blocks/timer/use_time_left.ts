@@ -3,7 +3,13 @@ import { useOnScreen } from '@/core/widgets/use_on_screen';
 
 const SECOND = 1000;
 
-const secondsUntil = (end: number) => Math.max(0, Math.floor((end - Date.now()) / SECOND)) || 0;
+const MOST_HOURS = 9999;
+
+/** More than a year ahead is a slip, and as good as no time at all: no countdown has room for it. */
+export const isAbsurd = (end: number) => end - Date.now() > MOST_HOURS * 3600 * SECOND;
+
+const secondsUntil = (end: number) =>
+  isAbsurd(end) ? 0 : Math.max(0, Math.floor((end - Date.now()) / SECOND)) || 0;
 
 /**
  * The time until `end`, in milliseconds since 1970. It is read from the clock each second while the

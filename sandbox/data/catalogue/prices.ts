@@ -1,0 +1,26 @@
+/** The shop asks other prices abroad. All of them are in rupees. */
+export const markets = {
+  india: 1,
+  usa: 1.15,
+  row: 1.08,
+} as const;
+
+export type Market = keyof typeof markets;
+
+export interface Price {
+  list: number;
+  toPay: number;
+  /** Whole per cent. */
+  off: number;
+}
+
+export function priceIn(market: Market, { price, off }: { price: number; off: number }): Price {
+  const list = market === 'india' ? price : roundPrice(price * markets[market]);
+  return { list, toPay: Math.round((list * (100 - off)) / 100), off };
+}
+
+/** As price tags are written. */
+export function roundPrice(price: number): number {
+  const step = price < 10_000 ? 100 : price < 100_000 ? 500 : 1000;
+  return Math.round(price / step) * step;
+}

@@ -1,0 +1,53 @@
+import type { Range } from './categories';
+import type { Shade } from './colours';
+import type { Designer } from './designers';
+import type { Occasion } from './occasions';
+import type { Size } from './sizes';
+import { slug } from './slug';
+
+export interface Offered extends Size {
+  pieces: number;
+}
+
+/**
+ * One piece as the shop knows it. Every service tells of it in a way of its own: those stand in
+ * answers/, a file each.
+ */
+export interface Product {
+  id: number;
+  name: string;
+  designer: Designer;
+  range: Range;
+  shade: Shade;
+  /** Rupees in India, before the discount. */
+  price: number;
+  /** Whole per cent. */
+  off: number;
+  /** None when it is sold out. */
+  sizes: Offered[];
+  /** How long it takes to leave the house; 0 is within a day. */
+  weeks: number;
+  /** Where a finished piece comes from. What is made to order has no such place. */
+  stock?: 'bought' | 'consigned' | 'returned';
+  occasions: Occasion[];
+  /** From 0 to 1. */
+  popularity: number;
+  isNew: boolean;
+  isOnRequest: boolean;
+  isCustomizable: boolean;
+  /** Too heavy or too fragile for a journey abroad. */
+  staysInIndia: boolean;
+  /** Who was seen in it. */
+  celebrity?: string;
+}
+
+export const productPath = ({ id, name, designer }: Product): string =>
+  `/${slug(designer.name)}/${slug(name)}/${id}`;
+
+/** The file names of its pictures: the whole piece, then nearer and nearer. */
+export function pictureFiles({ id, range, shade }: Product): string[] {
+  const name = `${range.kind.picture}-${shade.palette}-${id}`;
+  return [`${name}.jpg`, `${name}-close.jpg`, `${name}-detail.jpg`];
+}
+
+export const pictureAddress = (file: string): string => `/uploads/product/${file}`;

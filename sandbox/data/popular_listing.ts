@@ -1,0 +1,55 @@
+import { productCard } from './catalogue/answers/product_card';
+import { departments } from './catalogue/categories';
+import type { Product } from './catalogue/product';
+import { bestsellers } from './popular_styles';
+
+const MOST_POPULAR = 160;
+const ON_A_PAGE = 40;
+
+interface Chip {
+  /** What a link narrows the listing by: this key, with the chip's name. */
+  field: string;
+  name: string;
+  /** Whether it goes together with the others. */
+  nested: boolean;
+  fits: (product: Product) => boolean;
+}
+
+const chips: Chip[] = [
+  { field: 'rts', name: 'Ready To Ship', nested: true, fits: ({ stock }) => stock !== undefined },
+  { field: 'new_arrivals', name: 'New', nested: true, fits: ({ isNew }) => isNew },
+  { field: 'discount', name: 'On Sale', nested: true, fits: ({ off }) => off > 0 },
+  ...departments.map(({ id, name }) => ({
+    field: 'category',
+    name,
+    nested: false,
+    fits: ({ range }: Product) => range.kind.department.id === id,
+  })),
+];
+
+/** A page of the best loved styles, the one listing that the shop answers without its index. */
+export function popularListing(asked: URLSearchParams) {
+  const chosen = chips.filter(({ field, name }) => asked.get(field) === name);
+  const found = bestsellers(Number(asked.get('category_id')))
+    .slice(0, MOST_POPULAR)
+    .filter((product) => chosen.every(({ fits }) => fits(product)));
+  const page = Math.max(1, Number(asked.get('p')) || 1);
+  const pages = Array.from({ length: Math.ceil(found.length / ON_A_PAGE) }, (_, index) => {
+    const link = new URLSearchParams(asked);
+    link.set('p', String(index + 1));
+    return `/popular-styles?${link}`;
+  });
+  return {
+    page_name: 'Popular Styles',
+    total_records: found.length.toLocaleString('en-US'),
+    list: found.slice((page - 1) * ON_A_PAGE, page * ON_A_PAGE).map(productCard),
+    /** The first page included. */
+    page_links: pages,
+    quick_filters: chips.map(({ fits, ...chip }) => ({
+      ...chip,
+      quick_value: chip.name,
+      count: found.filter(fits).length,
+      selected: chosen.some(({ name }) => name === chip.name),
+    })),
+  };
+}

@@ -1,0 +1,22 @@
+import { departments } from './catalogue/categories';
+
+const readyToShip = 'Products_ready_to_ship';
+const onSale = 'Products_discount_descending';
+
+/** What the app is given as remote configuration; its own defaults fill the rest. */
+export const remoteConfig = () => ({
+  // Below the first blocks, where a returning shopper meets it.
+  cont_brow_desg: 2,
+  dynamic_country_prices: true,
+  // A listing opened again shows at once what it showed before, for as many minutes.
+  listing_cache: true,
+  listing_cache_by: 15,
+  rts_algolia_map: JSON.stringify({ india: readyToShip, usa: readyToShip, row: readyToShip }),
+  on_sale_algolia_map: JSON.stringify({ india: onSale, row: onSale }),
+  popular_styles_chips: JSON.stringify({
+    list: [
+      { id: 0, name: 'All', url: '/popular-styles', urlTag: 'collection' },
+      ...departments.map(({ id, name, path }) => ({ id, name, url: path, urlTag: 'collection' })),
+    ],
+  }),
+});

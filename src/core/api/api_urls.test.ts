@@ -1,0 +1,9 @@
+import { expect, test } from 'vitest';
+import { searchOrderApi } from './api_urls';
+
+test('a search stays inside its part of the path', () => {
+  const { pathname, search } = new URL(searchOrderApi(0, '../a?b/ .'), 'https://shop.in');
+  expect(pathname).toMatch(/\/user\/orders\/search\/..%2Fa%3Fb%2F%20.$/);
+  expect(search).toBe('?offset=0');
+  for (const text of ['.', '..']) expect(() => searchOrderApi(0, text)).toThrow(TypeError);
+});

@@ -1,0 +1,49 @@
+import { algoliaCallApi } from '@/core/api/api_urls';
+import { HeaderFile } from '@/core/api/header_file';
+import { AppConfig } from '@/core/config/app_config';
+import type { IndexAnswer } from '@/core/services/facet_wrapper_search/index_answer';
+import type { IndexBody } from '@/core/services/facet_wrapper_search/index_request';
+import { remoteConfigGlobal } from '@/core/services/remote_config_vemra';
+import { controllers } from '@/core/state/registry';
+import { headerPrint } from '@/core/utils/writer';
+import { crashlytics } from '@/platform/services/crashlytics';
+import { FAILURE_TEXT, OFFLINE_TEXT, TIMEOUT_TEXT } from './failure_texts';
+import { BaseClientAlgolia } from './base_client_algolia';
+import { InternetConnection } from './connectivity';
+import { isTimeout } from './metered_request';
+
+export interface IndexCall<T> {
+  body: IndexBody;
+  /** The remote value that may name another host for this call. */
+  hostKey?: string;
+  recordTimeout?: boolean;
+  read(answer: IndexAnswer): T;
+  /** Gets what to tell the shopper. */
+  fail(text: string): T;
+}
+
+/** The one road of a call to the hosted search index. It never throws at its caller. */
+export async function indexCall<T>(call: IndexCall<T>): Promise<T> {
+  const { body, hostKey, recordTimeout = false, read, fail } = call;
+  try {
+    if (!(await new InternetConnection().checkInternet())) return fail(OFFLINE_TEXT);
+    const { url, headers } = endpoint(hostKey);
+    headerPrint(`Hosted search index : ${url}`);
+    const answer = await controllers
+      .find(BaseClientAlgolia)
+      .post(url, { headers, body: JSON.stringify(body) });
+    return answer.status === 200 ? read((await answer.json()) as IndexAnswer) : fail(FAILURE_TEXT);
+  } catch (error) {
+    const timeout = isTimeout(error);
+    if (!timeout || recordTimeout) crashlytics.recordError(error);
+    return fail(timeout ? TIMEOUT_TEXT : FAILURE_TEXT);
+  }
+}
+
+function endpoint(hostKey?: string) {
+  const { productionSearchHeaders, testSearchHeaders } = new HeaderFile();
+  const isProduction = new AppConfig().staticBaseUrl.includes('velquor');
+  const headers = isProduction ? productionSearchHeaders : testSearchHeaders;
+  const ownHost = isProduction && hostKey ? remoteConfigGlobal.getString(hostKey) : '';
+  return { headers, url: algoliaCallApi(headers['X-Algolia-Application-Id']!, ownHost) };
+}

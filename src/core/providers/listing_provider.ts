@@ -1,0 +1,151 @@
+import { newPageFreshDesignerApi, plpBannerApi, popularStyleApi } from '@/core/api/api_urls';
+import { newPageDesignerLogicsBody } from '@/core/api/index_bodies';
+import { AppConfig } from '@/core/config/app_config';
+import { ChildListingModel } from '@/core/models/child_listing_model';
+import { asList, dataOf, textForm } from '@/core/models/json_record';
+import { ListingViewModel, ListModelData } from '@/core/models/listing_view_model';
+import { PlpCardsModel } from '@/core/models/plp_cards_model';
+import { ModelList } from '@/core/models/product/model_list';
+import { backendCall, dataMessage, topMessage } from '@/core/networking/backend_call';
+import { OFFLINE_TEXT } from '@/core/networking/failure_texts';
+import { indexCall } from '@/core/networking/index_call';
+import { cachePagesGlobal } from '@/core/services/cache_pages';
+import type { ListingRequest } from '@/core/services/facet_wrapper_search/algolia_search_request';
+import { AlgoliaSearchResponse } from '@/core/services/facet_wrapper_search/algolia_search_response';
+import { productToChildListingWrapper } from '@/core/services/facet_wrapper_search/index_products';
+import { remoteConfigGlobal } from '@/core/services/remote_config_vemra';
+import { track } from '@/core/tracking/track';
+import { parseWhole } from '@/core/utils/prices';
+import { customSnackBar } from '@/core/utils/toast_msg';
+
+const UNFETCHED_TEXT = "Unable to Fetch Product's. Please try after some time";
+
+/** The calls behind the listings: products from the hosted search index, the rest from the shop. */
+export class ListingProvider {
+  /** The first page comes from the store while it is fresh; the index then renews it for next time. */
+  async listingCacheWrapper(request: ListingRequest, url: string): Promise<ListingViewModel> {
+    const cached = cachedListing(request);
+    const fetched = this.getListingProducts(request, url);
+    return cached ?? fetched;
+  }
+
+  getListingProducts(request: ListingRequest, url: string): Promise<ListingViewModel> {
+    return indexCall<ListingViewModel>({
+      body: request.body,
+      hostKey: 'algolia_cache_url',
+      read(answer) {
+        const converted = AlgoliaSearchResponse.convertToVelquor(answer, request, url, {
+          categoriesFirst: url.includes('designer'),
+        });
+        const listing = ListingViewModel.fromJson(converted);
+        if (isFirstPage(request)) {
+          cachePagesGlobal.cacheListingPage(JSON.stringify(request), JSON.stringify(converted));
+        }
+        return listing;
+      },
+      fail: (text) => ({ error: text }),
+    });
+  }
+
+  /** What a search lists, for the pages that have no quick filters. */
+  getSearchListDetails(
+    label: string,
+    request: ListingRequest,
+    page: number,
+  ): Promise<ChildListingModel> {
+    const text = JSON.stringify(request);
+    return indexCall<ChildListingModel>({
+      body: request.body,
+      recordTimeout: true,
+      read(answer) {
+        const converted = AlgoliaSearchResponse.convertToVelquor(answer, request, text, {
+          withoutQuickFilters: true,
+        });
+        const listing = ChildListingModel.fromJson(converted, page);
+        track('Product List Viewed', 'Product Category Page', label);
+        return listing;
+      },
+      fail(reason) {
+        customSnackBar(reason === OFFLINE_TEXT ? reason : UNFETCHED_TEXT);
+        return {};
+      },
+    });
+  }
+
+  /** Of each designer, in their order, one page of the latest products. */
+  newPageDesignerLogics(designerIds: number[], page: number): Promise<ListModelData[]> {
+    return indexCall<ListModelData[]>({
+      body: newPageDesignerLogicsBody(designerIds, page),
+      hostKey: 'algolia_new_logics_url',
+      read: ({ results }) =>
+        designerIds.map((_, index) =>
+          ListModelData.fromJson(productToChildListingWrapper(results[index]!)),
+        ),
+      fail: () => [],
+    });
+  }
+
+  /** The designers with the latest products. */
+  freshNewDesigns(): Promise<number[]> {
+    return backendCall<number[]>({
+      label: 'new-page-designers: ',
+      url: newPageFreshDesignerApi(),
+      recordTimeout: false,
+      quiet: true,
+      read: (envelope) => asList(dataOf(envelope).list).map((id) => parseWhole(textForm(id))),
+      fail: () => [],
+    });
+  }
+
+  popuplarStylesCall(path: string): Promise<ListingViewModel> {
+    return backendCall<ListingViewModel>({
+      label: 'popularStyle Api :: ',
+      url: new AppConfig().staticBaseUrl + path,
+      answerText: (envelope, status) =>
+        (status === 200 ? dataMessage : topMessage)(envelope, status),
+      recordTimeout: false,
+      quiet: true,
+      read(envelope) {
+        const data = { ...dataOf(envelope), filters: null, sort: null, seo: null };
+        return ListingViewModel.fromJson({ ...envelope, data });
+      },
+      fail: ({ text }) => ({ error: text }),
+    });
+  }
+
+  /** The banners that stand above the listing of this path. */
+  getPLPBanners(path: string): Promise<PlpCardsModel> {
+    return backendCall<PlpCardsModel>({
+      label: 'PLP banners check path : ',
+      url: plpBannerApi(path),
+      recordTimeout: false,
+      quiet: true,
+      read: (envelope) => PlpCardsModel.fromJson(envelope),
+      fail: () => ({}),
+    });
+  }
+
+  homePagePopularStylesApiCall(categoryId: number | string): Promise<ModelList[]> {
+    return backendCall<ModelList[]>({
+      label: 'homepage-popularStyle Api :: ',
+      url: popularStyleApi(categoryId),
+      recordTimeout: false,
+      quiet: true,
+      read: ({ data }) => asList(data, 'data').map((product) => ModelList.fromJson(product)),
+      fail: () => [],
+    });
+  }
+}
+
+const isFirstPage = ({ body }: ListingRequest) => !body.requests[0]?.page;
+
+/** An entry that can't be read counts as none. */
+function cachedListing(request: ListingRequest): ListingViewModel | undefined {
+  if (!isFirstPage(request) || !remoteConfigGlobal.getBool('listing_cache')) return undefined;
+  try {
+    const stored = cachePagesGlobal.checkListingPageCache(JSON.stringify(request));
+    return stored ? ListingViewModel.fromJson(JSON.parse(stored)) : undefined;
+  } catch {
+    return undefined;
+  }
+}

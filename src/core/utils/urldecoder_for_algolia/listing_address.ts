@@ -1,0 +1,37 @@
+import { settings } from '@/platform/settings';
+
+/** The address of a listing on the shop's web site, taken apart. */
+export interface ListingAddress {
+  url: string;
+  path: string;
+  segments: string[];
+  /** Those that hold a value, in their order. */
+  parameters: [key: string, value: string][];
+}
+
+export function readAddress(url: string): ListingAddress {
+  const { pathname, searchParams } = siteAddress(url);
+  return {
+    url,
+    path: pathname,
+    segments: pathname.split('/').filter(Boolean).map(decoded),
+    parameters: [...searchParams].filter(([, value]) => value !== '' && value !== 'null'),
+  };
+}
+
+/** What can't be read as an address leads to all products. */
+function siteAddress(url: string): URL {
+  try {
+    return new URL(url, settings.siteOrigin);
+  } catch {
+    return new URL(settings.siteOrigin);
+  }
+}
+
+function decoded(segment: string): string {
+  try {
+    return decodeURIComponent(segment);
+  } catch {
+    return segment;
+  }
+}

@@ -1,0 +1,16 @@
+import { afterEach, expect, test, vi } from 'vitest';
+import { launchUrl } from './browser';
+
+afterEach(() => vi.unstubAllGlobals());
+
+test('only pages, mails, calls and the store are opened', async () => {
+  const open = vi.fn();
+  vi.stubGlobal('open', open);
+  const links = ['https://a.in/', 'mailto:care@a.in', 'tel:+911', 'market://details?id=a'];
+  for (const link of links) await launchUrl(link);
+  expect(open.mock.calls.map(([url]) => url as string)).toEqual(links);
+  for (const link of ['javascript:alert(1)', 'intent://a#Intent;end', 'file:///etc', 'app://a']) {
+    await expect(launchUrl(link)).rejects.toThrow(TypeError);
+  }
+  expect(open).toHaveBeenCalledTimes(links.length);
+});
