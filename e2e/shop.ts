@@ -30,6 +30,23 @@ export class Shop {
     await this.stayGuest();
   }
 
+  /** Opens the app as somebody who signed in during an earlier run. */
+  async openSignedIn(email = 'asha@vemrastyle.example', path = '/'): Promise<void> {
+    const answer = await this.page.request.post('/sandbox/session', { data: { email } });
+    expect(answer.ok(), await answer.text()).toBe(true);
+    const { trailId, user } = await answer.json();
+    await this.page.goto('/sandbox/remote-config');
+    await this.page.evaluate(storePreferences, {
+      XTrailId: trailId,
+      CustomerId: String(user.customer_id),
+      userDetails: JSON.stringify(user),
+      loginStatus: true,
+      browseAsGuest: false,
+      firstTimeLoginPop: true,
+    });
+    await this.open(path);
+  }
+
   /** Answers the sheet, which must not lie under another question by now. */
   async stayGuest(): Promise<void> {
     const guest = this.page.getByRole('button', { name: 'Browse as Guest' });
@@ -108,14 +125,17 @@ export class Shop {
   }
 
   /** What the analytics and engagement services were told, as the sandbox's events page shows it. */
-  recorded(client: string, call: string): Promise<Record<string, unknown>[]> {
+  recorded(client?: string, call?: string): Promise<Record<string, unknown>[]> {
     return this.page.evaluate(
       ([wantedClient, wantedCall]) =>
         new Promise((resolve) => {
           const found: Record<string, unknown>[] = [];
           const channel = new BroadcastChannel('vemra-events');
           channel.addEventListener('message', ({ data }) => {
-            if (data.client === wantedClient && data.call === wantedCall) found.push(data.args);
+            const isWanted = !wantedClient || data.client === wantedClient;
+            if (data.client && isWanted && (!wantedCall || data.call === wantedCall)) {
+              found.push(data.args);
+            }
           });
           channel.postMessage({ ask: 'replay' });
           setTimeout(() => {
@@ -126,6 +146,24 @@ export class Shop {
       [client, call] as const,
     );
   }
+}
+
+/** Runs in the page: writes where the app's preferences lie. */
+function storePreferences(values: Record<string, string | boolean>): Promise<void> {
+  return new Promise((resolve) => {
+    const opening = indexedDB.open('vemra-preferences');
+    opening.addEventListener('upgradeneeded', () => opening.result.createObjectStore('values'));
+    opening.addEventListener('success', () => {
+      const database = opening.result;
+      const writing = database.transaction('values', 'readwrite');
+      const store = writing.objectStore('values');
+      for (const [key, value] of Object.entries(values)) store.put(value, key);
+      writing.addEventListener('complete', () => {
+        database.close();
+        resolve();
+      });
+    });
+  });
 }
 
 export const test = base.extend<{ shop: Shop }>({

@@ -139,7 +139,7 @@ describe('a session', () => {
     expect((await login()).json.data.invalid_fields).toHaveLength(1);
     const wrong = await call(`${account}/otp-verify`, { trail, body: { ...code, otp: 1 } });
     expect(wrong.status).toBe(400);
-    await call(`${account}/otp-verify`, { trail, body: { ...code, otp: 246810 } });
+    await call(`${account}/otp-verify`, { trail, body: { ...code, otp: 12345 } });
     expect((await login()).json.data.email).toBe(email);
   });
 
