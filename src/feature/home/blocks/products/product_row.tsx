@@ -28,6 +28,7 @@ export function ProductRow({ products, section = 'VEMRA', ...place }: ProductRow
     if (url) void routePushTo(context, PDPPage({ url, imageUrl }));
     else noPDPCrash();
   };
+  if (products.length === 0) return <p className={styles.empty}>Nothing here right now</p>;
   return (
     <Strip className={styles.row}>
       {products.map((product, column) => (
