@@ -3,11 +3,9 @@ import { globalData } from '@/core/global/global_data';
 import type { PageContext } from '@/core/navigation/navigator/page_context';
 import { SessionDetails } from '@/core/services/session_details';
 import { idle } from '@/core/utils/idle';
-import { checkInAppUpdate } from './in_app_update_check';
 
 /** Offers a guest to sign in, in the way that fits what they did here before. */
 export async function showPromptLogin(context: PageContext): Promise<void> {
-  void checkInAppUpdate(context);
   await EngagementService.initFb();
   const session = new SessionDetails();
   if (await isAnswered(session)) return;
@@ -15,7 +13,7 @@ export async function showPromptLogin(context: PageContext): Promise<void> {
   // The sheet rises over a home that is there, and doesn't hold up its first request.
   await idle(1500);
   const sheets = await import('@/core/widgets/popups/sign_in_sheets');
-  await untilOnTop(context);
+  await context.onTop();
   if (!context.mounted || (await isAnswered(session))) return;
   const answeredBefore = await session.getFirstTimeLoginPopUpState();
   const loggedOutHere = await session.getLocalLoggedOutState();
@@ -27,10 +25,4 @@ export async function showPromptLogin(context: PageContext): Promise<void> {
 async function isAnswered(session: SessionDetails): Promise<boolean> {
   const { globalLoginNudgeDismissed, globalGuestChosenOnSignUp } = globalData;
   return globalLoginNudgeDismissed || globalGuestChosenOnSignUp || (await session.getLoginStatus());
-}
-
-/** What lies above home already, such as the store's update, is not to be covered by the sheet. */
-async function untilOnTop(context: PageContext): Promise<void> {
-  const { navigator } = context;
-  while (context.mounted && navigator.current !== context) await navigator.current.closed;
 }
