@@ -48,13 +48,13 @@ export function routePushUntill(context: PageContext, page: PageValue): Promise<
   return context.navigator.pushUntilFirst(page);
 }
 
+/** Home as the shopper left it. */
 export function routeUntillHome(context: PageContext): void {
-  void routePushUntill(context, AppHome());
+  context.navigator.returnHome();
 }
 
-/** A fresh home with this tab in front takes the page's place. */
 export function routeToTab(context: PageContext, tab: number): void {
-  void routePushReplace(context, AppHome());
+  routeUntillHome(context);
   appModel(HomeProvider).changePageBottomBar(tab);
 }
 
@@ -112,7 +112,7 @@ interface Landing {
   fromProfile?: boolean;
 }
 
-/** Where the shopper goes on after signing in or up. */
+/** Where the shopper goes on after signing in or up; home is a new one, made for who they are now. */
 export async function routingToHomeORLink(
   context: PageContext,
   fromSignIn: boolean,
@@ -129,7 +129,8 @@ export async function routingToHomeORLink(
     if (link === 'cart' || (!link && fromCart)) {
       void routePushReplace(context, ShoppingBagPage({ backToHome: true }));
     } else if (link === PROFILE_BACK || (!link && fromProfile)) {
-      routeToTab(context, PROFILE_TAB);
+      void routePushReplace(context, AppHome());
+      appModel(HomeProvider).changePageBottomBar(PROFILE_TAB);
     } else void routePushReplace(context, link ? DynamicLink({ url: link }) : AppHome());
   } catch (error) {
     crashlytics.recordError(error);
