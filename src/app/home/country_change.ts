@@ -3,8 +3,8 @@ import { globalData } from '@/core/global/global_data';
 import { NavigationService } from '@/core/navigation/navigation_service';
 import type { PageContext } from '@/core/navigation/navigator/page_context';
 import { loadingView, popOutloadingView } from '@/core/networking/loader';
+import { SelectCountryProvider } from '@/core/providers/select_country_provider';
 import { locator } from '@/core/state/registry';
-import type { CountrySelectBloc } from '@/core/streams/country_select_bloc';
 import { diagnostic } from '@/core/utils/writer';
 
 const ASK_AFTER = 1000;
@@ -30,25 +30,17 @@ export async function checkCountryChange(context: PageContext): Promise<void> {
 }
 
 async function ask(context: PageContext): Promise<void> {
-  // The code behind "Yes" comes with the question: without a connection it couldn't even say so.
-  const [{ CustomPopup }, { CountrySelectBloc }] = await Promise.all([
-    import('@/core/widgets/popups/custom_popup'),
-    import('@/core/streams/country_select_bloc'),
-  ]);
+  const { CustomPopup } = await import('@/core/widgets/popups/custom_popup');
   await context.onTop();
   if (!context.mounted) return;
-  new CustomPopup().popup2Buttons(
-    context,
-    () => void changeCountry(context, new CountrySelectBloc()),
-  );
+  new CustomPopup().popup2Buttons(context, () => void changeCountry(context));
 }
 
-async function changeCountry(context: PageContext, bloc: CountrySelectBloc): Promise<void> {
+async function changeCountry(context: PageContext): Promise<void> {
   loadingView(context);
-  const changed = await bloc.setCountryChange(globalData.globalIpCountryId ?? 99);
+  const changed = await new SelectCountryProvider().selCountryChnage(globalData.globalIpCountryId);
   popOutloadingView();
   if (!changed) return;
-  bloc.clearAllCountryCurr();
   locator.find(NavigationService).refreshNavigatorKey();
   rebuildApp();
 }

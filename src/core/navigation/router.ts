@@ -2,7 +2,7 @@ import { globalData } from '@/core/global/global_data';
 import { appModel } from '@/core/state/app_models';
 import { locator } from '@/core/state/registry';
 import { crashlytics } from '@/platform/services/crashlytics';
-import { HomeProvider, PROFILE_TAB } from './home_provider';
+import { HomeProvider, PROFILE_BACK, PROFILE_TAB } from './home_provider';
 import { NavigationService } from './navigation_service';
 import type { AppNavigator } from './navigator/navigator';
 import type { PageContext } from './navigator/page_context';
@@ -10,7 +10,6 @@ import type { PageValue } from './navigator/page_value';
 import { AppHome, DynamicLink, ShoppingBagPage, StartShoppingUI } from './pages';
 
 export const ROUTE_BACK_TO_PRODUCT = 'route-back-to-product';
-export const PROFILE_BACK = 'profile_back_deep_link_handler';
 
 /** What plays on a product page; it falls silent when another page opens above it. */
 interface Player {

@@ -4,9 +4,9 @@ import { HomeProvider } from '@/core/navigation/home_provider';
 import { usePageContext } from '@/core/navigation/navigator/page_context';
 import { AppHome } from '@/core/navigation/pages';
 import { routeUntillHome } from '@/core/navigation/router';
+import { DynamicLinkTagService } from '@/core/providers/dynamic_link_tag_service';
 import { appModel } from '@/core/state/app_models';
 import { usePageLife } from '@/core/state/use_page_life';
-import { serviceBloc } from '@/core/streams/tag_service_bloc';
 import { diagnostic } from '@/core/utils/writer';
 import { Loader } from '@/core/widgets/loader';
 import { crashlytics } from '@/platform/services/crashlytics';
@@ -38,8 +38,7 @@ export default function DynamicLink({ url, openedFromInbox }: DynamicLinkProps) 
 
   usePageLife(() => {
     diagnostic(`Opening link : ${maskedLink(url ?? 'none')}`);
-    void serviceBloc.tagService(context, url);
-    serviceBloc.tagFetcher.subscribe((answer) => {
+    void new DynamicLinkTagService().tagService(url).then((answer) => {
       // A later link may have taken this page's place meanwhile.
       if (context.mounted) open(answer);
     });
