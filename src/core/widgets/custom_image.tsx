@@ -112,7 +112,7 @@ function ErrorIcon() {
 function NotFound() {
   return (
     <span className={styles.notFound}>
-      <Icon src={shellImages.splashVemraLogo} height={28} width={80} tint="#d3d3d3" />
+      <Icon src={shellImages.splashVemraLogo} height={28} width={80} tint="var(--outline)" />
       Image Not Found
     </span>
   );

@@ -3,7 +3,7 @@ import { afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import { CardLayout } from '@/core/models/landing_model';
 import { LayoutWidget } from '../layouts';
 import { openBlock } from '../open_block';
-import { drawOnPage } from './draw_on_page';
+import { drawOnPage } from '@/test_page';
 
 vi.mock('../open_block', () => ({ openBlock: vi.fn() }));
 

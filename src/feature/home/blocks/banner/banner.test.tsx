@@ -4,7 +4,7 @@ import { setupLocator } from '@/app/setup_locator';
 import { CardLayout } from '@/core/models/landing_model';
 import { customSnackBar, toastOnScreen } from '@/core/utils/toast_msg';
 import { recordedCalls } from '@/platform/services/recorder';
-import { drawOnPage } from '../draw_on_page';
+import { drawOnPage } from '@/test_page';
 import { BannerCards } from './banner_cards';
 import { VanillaBannerPage } from './vanilla_banner_page';
 

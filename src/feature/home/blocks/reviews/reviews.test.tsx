@@ -5,7 +5,7 @@ import { TrustReview } from '@/core/models/trust_review';
 import { LandingNetworkProvider } from '@/core/providers/landing_provider';
 import { openCustomTab } from '@/platform/browser';
 import { recordedCalls } from '@/platform/services/recorder';
-import { drawOnPage } from '../draw_on_page';
+import { drawOnPage } from '@/test_page';
 import TrustPilotListPage from './trustpilot_list_page';
 import { shownRating } from './trustpilot_rating';
 import { TrustpilotReviewWidget } from './trustpilot_review';
