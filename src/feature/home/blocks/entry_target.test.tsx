@@ -1,9 +1,9 @@
 import { act, cleanup, fireEvent, screen } from '@testing-library/react';
 import { afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import { CardLayout } from '@/core/models/landing_model';
+import { drawOnPage } from '@/test_page';
 import { LayoutWidget } from '../layouts';
 import { openBlock } from '../open_block';
-import { drawOnPage } from '@/test_page';
 
 vi.mock('../open_block', () => ({ openBlock: vi.fn() }));
 
