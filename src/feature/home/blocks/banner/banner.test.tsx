@@ -55,3 +55,11 @@ test('a card without entries draws its title and buttons', () => {
   expect(screen.getByRole('heading').textContent).toBe('Sale');
   expect(screen.getByRole('button').textContent).toBe('VIEW ALL');
 });
+
+test('a button that only says "View all" opens a page with the name of its block', () => {
+  const view_all = { title: 'View all', url: '/sale', url_tag: 'landing' };
+  const card = CardLayout.fromJson({ title: 'Last Pieces', view_all });
+  const { opened } = drawOnPage(<BannerCards card={card} {...place} />);
+  fireEvent.click(screen.getByRole('button'));
+  expect(opened()).toMatchObject({ pageName: 'Last Pieces', pagePath: '/sale' });
+});
