@@ -36,7 +36,7 @@ test('a message is read with a tap and thrown away with a swipe', async ({ shop,
   const second = await shop.touch(first);
   await second.moveBy(20, 0);
   await page.waitForTimeout(500);
-  await second.moveBy(110, 0, 3);
+  await second.moveBy(120, 0, 2);
   await second.letGo();
   await expect(messages).toHaveCount(2);
 });

@@ -5,7 +5,10 @@ import { drawOnPage } from '@/test_page';
 import { LayoutWidget } from '../layouts';
 import { openBlock } from '../open_block';
 
-vi.mock('../open_block', () => ({ openBlock: vi.fn() }));
+vi.mock('../open_block', async (original) => ({
+  ...(await original<object>()),
+  openBlock: vi.fn(),
+}));
 
 // The first block would otherwise wait for the code of all of them.
 beforeAll(() => import('.'));
