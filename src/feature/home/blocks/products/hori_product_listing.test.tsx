@@ -6,7 +6,7 @@ import { ModelList } from '@/core/models/product/model_list';
 import { ListingProvider } from '@/core/providers/listing_provider';
 import { remoteConfigGlobal } from '@/core/services/remote_config_vemra';
 import { recordedCalls } from '@/platform/services/recorder';
-import { drawOnPage } from '../draw_on_page';
+import { drawOnPage } from '@/test_page';
 import { HoriProductListing } from './hori_product_listing';
 
 const women = { id: 1, name: 'Women', url: '/collection/women', urlTag: 'collection' };

@@ -3,7 +3,8 @@ import { usePageContext } from '@/core/navigation/navigator/page_context';
 import { HorizontalProductPlp } from '@/core/navigation/pages';
 import { routePushTo } from '@/core/navigation/router';
 import { useModel, useOwnModel } from '@/core/state/use_model';
-import { openLink, trackTap } from '../../open_block';
+import type { PopularStyleConstModel } from '@/core/utils/popular_styles';
+import { namedAfterBlock, openLink, trackTap } from '../../open_block';
 import { AllButtonSection } from '../all_button_section';
 import { BannerTitle, Block, type BlockProps } from '../block';
 import { SliderHeader } from '../sliders/slider_area';
@@ -35,9 +36,10 @@ export function HoriProductListing({
   const { title, view_all: viewAll } = card;
 
   const viewAllPressed = (button: LandingAllButton) => {
-    const link = selected && !isAll(selected) ? linkOf(selected) : button;
+    const chip = selected && !isAll(selected) ? selected : undefined;
+    const link = chip ? linkOf(chip) : namedAfterBlock(button, title);
     const { url = '' } = link;
-    if (link === button && url.includes('/popular-styles')) {
+    if (!chip && url.includes('/popular-styles')) {
       void routePushTo(context, HorizontalProductPlp({ title: title ?? '', url }));
     } else openLink(context, link);
     trackTap(place, { column: 0, label: 'View All', section: title ?? '', link: url });
@@ -72,7 +74,7 @@ export function HoriProductListing({
   );
 }
 
-const linkOf = ({ name, url, urlTag }: { name?: string; url?: string; urlTag?: string }) => ({
+const linkOf = ({ name, url, urlTag }: PopularStyleConstModel): LandingAllButton => ({
   title: name,
   url,
   url_tag: urlTag,

@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import type { CardLayout, LandingAllButton } from '@/core/models/landing_model';
 import { usePageContext } from '@/core/navigation/navigator/page_context';
-import { openBlock, type Place } from '../../open_block';
+import { namedAfterBlock, openBlock, type Place } from '../../open_block';
 import { BannerTitle } from '../block';
 import styles from './slider_area.module.css';
 
@@ -26,7 +26,7 @@ export function SliderArea({ card, title, peach, children, ...place }: SliderAre
   const { title: label = '', view_all: button } = card;
   const openAll = (link: LandingAllButton) => {
     const tap = { column: 0, label, section: 'View All', link: link.url ?? '' };
-    openBlock(context, place, link, tap);
+    openBlock(context, place, namedAfterBlock(link, title), tap);
   };
   return (
     <div className={styles.area}>

@@ -5,7 +5,7 @@ import { setupLocator } from '@/app/setup_locator';
 import { ModelList } from '@/core/models/product/model_list';
 import type { PageContext } from '@/core/navigation/navigator/page_context';
 import { forgetRecordedCalls, recordedCalls } from '@/platform/services/recorder';
-import { drawOnPage } from '@/feature/home/blocks/draw_on_page';
+import { drawOnPage } from '@/test_page';
 import { VemraPatternOne } from './product_small';
 
 beforeEach(async () => {

@@ -5,7 +5,7 @@ import { UserLogin } from '@/core/models/user_login';
 import { BagCount } from '@/core/services/bag_count';
 import { currentShopper } from '@/core/services/current_shopper';
 import { CustomBottomSheet } from '@/core/widgets/popups/custom_bottom_sheet';
-import { drawOnPage } from '@/feature/home/blocks/draw_on_page';
+import { drawOnPage } from '@/test_page';
 import { testBackend } from '@/test_backend';
 import { WishLister } from './wish_lister';
 
