@@ -9,6 +9,9 @@ export default defineConfig((env) =>
       environmentOptions: { happyDOM: { url: 'http://localhost:5173/' } },
       setupFiles: ['./src/test_setup.ts'],
       restoreMocks: true,
+      // A busy machine takes its time to load the code of a test.
+      testTimeout: 20_000,
+      hookTimeout: 60_000,
     },
   }),
 );

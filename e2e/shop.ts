@@ -1,7 +1,8 @@
 import { test as base, expect, type Locator, type Page } from '@playwright/test';
 
 export interface Finger {
-  moveBy(right: number, down: number): Promise<void>;
+  /** Slowly, unless told to take few steps. */
+  moveBy(right: number, down: number, steps?: number): Promise<void>;
   letGo(): Promise<void>;
 }
 
@@ -28,6 +29,23 @@ export class Shop {
   async openAsGuest(path = '/'): Promise<void> {
     await this.open(path);
     await this.stayGuest();
+  }
+
+  /** Opens the app as somebody who signed in during an earlier run. */
+  async openSignedIn(email = 'asha@vemrastyle.example', path = '/'): Promise<void> {
+    const answer = await this.page.request.post('/sandbox/session', { data: { email } });
+    expect(answer.ok(), await answer.text()).toBe(true);
+    const { trailId, user } = await answer.json();
+    await this.page.goto('/sandbox/remote-config');
+    await this.page.evaluate(storePreferences, {
+      XTrailId: trailId,
+      CustomerId: String(user.customer_id),
+      userDetails: JSON.stringify(user),
+      loginStatus: true,
+      browseAsGuest: false,
+      firstTimeLoginPop: true,
+    });
+    await this.open(path);
   }
 
   /** Answers the sheet, which must not lie under another question by now. */
@@ -95,10 +113,10 @@ export class Shop {
       });
     await send('touchStart');
     return {
-      moveBy: async (right, down) => {
-        for (let step = 0; step < 10; step += 1) {
-          x += right / 10;
-          y += down / 10;
+      moveBy: async (right, down, steps = 10) => {
+        for (let step = 0; step < steps; step += 1) {
+          x += right / steps;
+          y += down / steps;
           await send('touchMove');
           await this.page.waitForTimeout(16);
         }
@@ -108,14 +126,17 @@ export class Shop {
   }
 
   /** What the analytics and engagement services were told, as the sandbox's events page shows it. */
-  recorded(client: string, call: string): Promise<Record<string, unknown>[]> {
+  recorded(client?: string, call?: string): Promise<Record<string, unknown>[]> {
     return this.page.evaluate(
       ([wantedClient, wantedCall]) =>
         new Promise((resolve) => {
           const found: Record<string, unknown>[] = [];
           const channel = new BroadcastChannel('vemra-events');
           channel.addEventListener('message', ({ data }) => {
-            if (data.client === wantedClient && data.call === wantedCall) found.push(data.args);
+            const isWanted = !wantedClient || data.client === wantedClient;
+            if (data.client && isWanted && (!wantedCall || data.call === wantedCall)) {
+              found.push(data.args);
+            }
           });
           channel.postMessage({ ask: 'replay' });
           setTimeout(() => {
@@ -126,6 +147,24 @@ export class Shop {
       [client, call] as const,
     );
   }
+}
+
+/** Runs in the page: writes where the app's preferences lie. */
+function storePreferences(values: Record<string, string | boolean>): Promise<void> {
+  return new Promise((resolve) => {
+    const opening = indexedDB.open('vemra-preferences');
+    opening.addEventListener('upgradeneeded', () => opening.result.createObjectStore('values'));
+    opening.addEventListener('success', () => {
+      const database = opening.result;
+      const writing = database.transaction('values', 'readwrite');
+      const store = writing.objectStore('values');
+      for (const [key, value] of Object.entries(values)) store.put(value, key);
+      writing.addEventListener('complete', () => {
+        database.close();
+        resolve();
+      });
+    });
+  });
 }
 
 export const test = base.extend<{ shop: Shop }>({

@@ -48,10 +48,10 @@ beforeEach(() => {
 });
 
 /** Sends what the app would send, within the scope of the running test. */
-async function call(path: string, { trail = '', body, headers }: Call = {}) {
+async function call(path: string, { trail = '', body, method, headers }: Call = {}) {
   const timestamp = String(Date.now());
   const answer = await fetch(origin + path, {
-    method: body ? 'POST' : 'GET',
+    method: method ?? (body ? 'POST' : 'GET'),
     body: body && JSON.stringify(body),
     headers: {
       Cookie: `sandbox-scope=test-${scope}`,
@@ -70,6 +70,7 @@ async function call(path: string, { trail = '', body, headers }: Call = {}) {
 interface Call {
   trail?: string;
   body?: object;
+  method?: 'PUT';
   headers?: Record<string, string>;
 }
 
@@ -138,7 +139,7 @@ describe('a session', () => {
     expect((await login()).json.data.invalid_fields).toHaveLength(1);
     const wrong = await call(`${account}/otp-verify`, { trail, body: { ...code, otp: 1 } });
     expect(wrong.status).toBe(400);
-    await call(`${account}/otp-verify`, { trail, body: { ...code, otp: 246810 } });
+    await call(`${account}/otp-verify`, { trail, body: { ...code, otp: 12345 } });
     expect((await login()).json.data.email).toBe(email);
   });
 
@@ -150,6 +151,23 @@ describe('a session', () => {
     expect([next.country_iso_code, next.currency.code]).toEqual(['US', 'USD']);
     expect(next.geo_location_data.country_id).toBe(99);
   });
+});
+
+it('keeps a wishlist for a shopper, but none for a guest', async () => {
+  const items = '/korvex/profile/v1/wishlist/items';
+  const change = async (trail: string, path: string, method?: 'PUT') => {
+    const { status, json } = await call(items + path, { trail, method, body: {} });
+    return [status, json.data.code, json.data.wishlist_items];
+  };
+  const asha = await signIn();
+  expect(await change(asha, '/100118')).toEqual([200, 1503, [100118, 100214, 100307, 100122]]);
+  expect(await change(asha, '/100214/delete', 'PUT')).toEqual([
+    200,
+    1504,
+    [100118, 100307, 100122],
+  ]);
+  expect(await change(asha, '/7')).toEqual([202, 1701, undefined]);
+  expect(await change((await bootstrap()).trail, '/100118')).toEqual([202, 1501, undefined]);
 });
 
 it('says success and refuses in the way of each service', async () => {

@@ -24,7 +24,7 @@ export interface Envelope {
   refusal(message: string, code: number, like?: readonly [status: number, word: string]): Answer;
   /** An entry of a form is wrong. */
   invalid(message: string): Answer;
-  failure(status: number, message: string): Answer;
+  failure(status: number, message: string, code?: number): Answer;
 }
 
 export function envelope(service: ServiceName): Envelope {
@@ -37,6 +37,6 @@ export function envelope(service: ServiceName): Envelope {
     refusal: (message, code, [status, word] = manner.refusal) =>
       wrap(status, word, { message, code }),
     invalid: (message) => wrap(400, 'Invalid request', { message, invalid_fields: [{ message }] }),
-    failure: (status, message) => wrap(status, message, { message }),
+    failure: (status, message, code) => wrap(status, message, { message, code }),
   };
 }

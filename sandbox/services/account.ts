@@ -3,14 +3,16 @@ import { introduction } from '../data/introduction';
 import { sideNavigation } from '../data/navigation';
 import { envelope } from '../http/envelope';
 import { emailOf, textOf, type ShopRequest } from '../http/request';
-import { get, post } from '../http/router';
+import { get, post, put } from '../http/router';
 import { shopService } from '../http/service';
 import { wholeAddresses } from '../http/whole_addresses';
+import { isConfirmed } from '../state/google_accounts';
 import { isVerified, sendCode, verifyCode } from '../state/one_time_codes';
+import { mailResetLink, resetPassword } from '../state/reset_links';
 import { newSession } from '../state/session';
-import { isGuest, newShopper, type Shopper } from '../state/shopper';
+import { isGuest, newShopper, userOf, type Shopper } from '../state/shopper';
 
-const { success, invalid, failure } = envelope('account');
+const { success, refusal, invalid, failure } = envelope('account');
 
 export const account = shopService('account', [
   get('/app-bootstrap', bootstrap),
@@ -21,13 +23,27 @@ export const account = shopService('account', [
     session.shopper = newShopper();
     return success();
   }),
+  post('/users/forgot-password', ({ world, body }) => {
+    const shopper = world.shopperOf(emailOf(body));
+    if (!shopper) return failure(400, UNKNOWN);
+    mailResetLink(world, shopper);
+    return success({ message: `We have sent a link to ${shopper.email}` });
+  }),
+  put('/users/reset-password', ({ world, body }) => {
+    const [id, key] = [textOf(body, 'id'), textOf(body, 'reset_key')];
+    const shopper = resetPassword(world, id, key, plain(textOf(body, 'password')));
+    return shopper
+      ? success({ email: shopper.email })
+      : refusal('This link has expired.', LINK_EXPIRED);
+  }),
+  put('/users/:id/change-password', changePassword),
   post('/otp', ({ session, world, body }) => {
     const email = emailOf(body);
     const intent = textOf(body, 'intent');
     if (!email) return invalid(NO_EMAIL);
     if (intent === 'login' && !world.shopperOf(email)) return invalid(UNKNOWN);
     if (intent === 'registration' && world.shopperOf(email)) return invalid(KNOWN);
-    sendCode(session, intent, email);
+    sendCode(world, session, intent, email);
     return success({ message: `We have sent a code to ${email}` });
   }),
   post('/otp-verify', ({ session, body }) => {
@@ -38,6 +54,8 @@ export const account = shopService('account', [
   }),
 ]);
 
+const WRONG_PASSWORD = 708;
+const LINK_EXPIRED = 709;
 const NO_EMAIL = 'Please enter a valid e-mail address.';
 const UNKNOWN = 'We do not know this e-mail address. Please sign up first.';
 const KNOWN = 'This e-mail address has an account. Please sign in.';
@@ -96,9 +114,19 @@ function register({ session, world, body }: ShopRequest) {
   return signedIn({ session, world }, shopper, 'signup');
 }
 
+function changePassword({ session: { shopper }, params, body }: ShopRequest) {
+  if (isGuest(shopper) || String(shopper.id) !== params.id) return invalid('Please sign in first.');
+  if (plain(textOf(body, 'current_password')) !== shopper.password) {
+    return failure(400, 'That is not your current password.', WRONG_PASSWORD);
+  }
+  shopper.password = plain(textOf(body, 'new_password'));
+  return success();
+}
+
 function socialLogin({ session, world, body }: ShopRequest) {
   const email = emailOf(body);
-  if (!email || !textOf(body, 'token')) return failure(400, 'Google did not confirm this account.');
+  if (!isConfirmed(email, textOf(body, 'token')))
+    return failure(400, 'Google did not confirm this account.');
   const known = world.shopperOf(email);
   const name = textOf(body, 'name');
   const shopper = known ?? world.register({ email, name, firstName: name.split(' ')[0] });
@@ -114,16 +142,5 @@ function signedIn(
   const { trailId } = world.open(newSession(shopper, session.countryId));
   return success({ ...userOf(shopper), action }, { 'x-trail-id': trailId });
 }
-
-const userOf = (shopper: Shopper) => ({
-  customer_id: shopper.id,
-  firstname: shopper.firstName,
-  name: shopper.name,
-  email: shopper.email,
-  dob: shopper.birthday,
-  gender: shopper.gender,
-  mobile: shopper.mobile,
-  referral_code: `VEMRA${shopper.id}`,
-});
 
 const plain = (base64: string) => Buffer.from(base64, 'base64').toString('utf8');

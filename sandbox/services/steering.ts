@@ -1,14 +1,19 @@
 import { inbox } from '../data/inbox';
 import { remoteConfig } from '../data/remote_config';
 import { file, html, json } from '../http/answer';
+import { emailOf } from '../http/request';
 import { get, post } from '../http/router';
 import type { Service } from '../http/service';
 import { wholeAddresses } from '../http/whole_addresses';
 import { sansFont, serifFont } from '../site/fonts';
 import { lostPage } from '../site/pages';
 import { ONE_TIME_CODE } from '../state/one_time_codes';
+import { newSession } from '../state/session';
+import { userOf } from '../state/shopper';
 import type { World } from '../state/world';
 import { eventsPage } from '../steering/events_page';
+import { googlePage } from '../steering/google_page';
+import { mailPage } from '../steering/mail_page';
 import { steer } from '../steering/steer';
 import { switchesPage } from '../steering/switches_page';
 
@@ -19,10 +24,19 @@ export const steering: Service = {
   routes: [
     get('', ({ world }) => html(switchesPage(world))),
     get('/events', () => html(eventsPage())),
+    get('/mail', ({ world }) => html(mailPage(world))),
+    get('/google', () => html(googlePage())),
     get('/switches', ({ world }) => json(stateOf(world))),
     post('/switches', ({ world, body }) => {
       const problem = steer(world, body);
       return problem ? json({ message: problem }, 400) : json(stateOf(world));
+    }),
+    // A run of a test can start with somebody who has signed in before.
+    post('/session', ({ world, body }) => {
+      const shopper = world.shopperOf(emailOf(body));
+      if (!shopper) return json({ message: 'Nobody has this e-mail address' }, 400);
+      const { trailId } = world.open(newSession(shopper, world.switches.country));
+      return json({ trailId, user: userOf(shopper) });
     }),
     get('/remote-config', ({ world: { switches } }) =>
       json({ ...remoteConfig(), maint_mode_android: switches.maintenance, ...switches.remote }),
@@ -37,6 +51,7 @@ export const steering: Service = {
 const stateOf = (world: World) => ({
   ...world.switches,
   oneTimeCode: ONE_TIME_CODE,
+  mails: world.mails,
   sessions: world.openSessions.map(({ trailId, shopper, countryId }) => ({
     trailId,
     shopper: shopper.email || 'guest',

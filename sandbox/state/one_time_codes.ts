@@ -1,15 +1,17 @@
 import type { Session } from './session';
+import type { World } from './world';
 
-/** No mail leaves the sandbox, so every code is this one. */
-export const ONE_TIME_CODE = 246_810;
+/** Every code is this one. The app sends it as a number, which has no zero in front. */
+export const ONE_TIME_CODE = '012345';
 
 const keyOf = (intent: string, email: string) => `${intent} ${email}`;
 
-export function sendCode({ codes }: Session, intent: string, email: string): void {
+export function sendCode(world: World, { codes }: Session, intent: string, email: string): void {
   codes.set(keyOf(intent, email), { verified: false });
+  const purpose = intent.replaceAll('_', ' ');
+  world.mail({ to: email, subject: `Your code: ${purpose}`, code: ONE_TIME_CODE });
 }
 
-/** The app sends the code as a number; a text is taken as well. */
 export function verifyCode(
   { codes }: Session,
   intent: string,
@@ -17,7 +19,7 @@ export function verifyCode(
   given: unknown,
 ): boolean {
   const sent = codes.get(keyOf(intent, email));
-  if (!sent || Number(given) !== ONE_TIME_CODE) return false;
+  if (!sent || Number(given) !== Number(ONE_TIME_CODE)) return false;
   sent.verified = true;
   return true;
 }

@@ -2,6 +2,17 @@ import type { Session } from './session';
 import { newShopper, seededShoppers, type Shopper } from './shopper';
 import { usualSwitches, type Switches } from './switches';
 
+/** What the shop has "sent" to somebody. */
+export interface Mail {
+  to: string;
+  subject: string;
+  code?: string;
+  /** A path of the site. */
+  link?: string;
+}
+
+const MOST_MAILS = 50;
+
 /**
  * Everything that can change while the sandbox runs. Each scope has a world of its own, so that
  * tests that run side by side don't meet.
@@ -9,6 +20,8 @@ import { usualSwitches, type Switches } from './switches';
 export class World {
   switches: Switches = usualSwitches();
   shoppers: Shopper[] = seededShoppers();
+  /** The newest first. */
+  mails: Mail[] = [];
   private readonly sessions = new Map<string, Session>();
 
   /** From now on the session is known by its trail id. */
@@ -31,7 +44,12 @@ export class World {
   reset(): void {
     this.switches = usualSwitches();
     this.shoppers = seededShoppers();
+    this.mails = [];
     this.sessions.clear();
+  }
+
+  mail(mail: Mail): void {
+    this.mails = [mail, ...this.mails].slice(0, MOST_MAILS);
   }
 
   get openSessions(): Session[] {

@@ -97,7 +97,7 @@ const links = [
   '/wedding',
   '/user/wishlist',
   '/user/my-orders?order_id=70001&order_detail_id=1',
-  '/reset-password?id=41027&key=sandbox',
+  '/reset-password?id=41027&key=expired',
 ];
 
 export const eventsPage = (): string =>

@@ -3,6 +3,7 @@ import { navigation } from '../site/layout';
 const links: [label: string, path: string][] = [
   ['Switches', '/sandbox'],
   ['Events', '/sandbox/events'],
+  ['Mail', '/sandbox/mail'],
   ['Open the app', '/'],
 ];
 

@@ -5,6 +5,7 @@ import { useValue } from '@/core/state/use_model';
 import { BusyOverlay } from '@/core/widgets/busy_overlay';
 import { ToastHost } from '@/core/widgets/toast_host';
 import { onSystemBack } from '@/platform/back_button';
+import { keepFieldInSight } from '@/platform/keyboard';
 import { useEngagementTimer } from './engagement_timer';
 import styles from './init_app.module.css';
 import { runningApp } from './restart';
@@ -14,6 +15,7 @@ export function InitApp() {
   const { navigator, connectivity } = app;
 
   useEffect(() => onSystemBack(() => navigator.back()), [navigator]);
+  useEffect(keepFieldInSight, []);
   useEngagementTimer(app);
 
   return (

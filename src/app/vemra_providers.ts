@@ -6,6 +6,7 @@ import { HomeProvider } from '@/core/navigation/home_provider';
  */
 export const vemraProviders = [
   async () => (await import('@/core/services/wishlist_cart_action_prov')).WishlistCartActionProv,
+  async () => (await import('@/module/login/login_prov')).LoginProv,
   async () => HomeProvider,
   async () => (await import('@/feature/search/search_view_model')).SearchViewModel,
 ];

@@ -6,3 +6,13 @@ export function hideKeyBoard(): void {
   // The phone refuses where none is open.
   if (Capacitor.isNativePlatform()) Keyboard.hide().catch(() => undefined);
 }
+
+/** The keyboard takes its room from the page: what is typed into stays in sight above it. */
+export function keepFieldInSight(): () => void {
+  const resized = () => {
+    const field = document.activeElement;
+    if (field?.matches('input, textarea')) field.scrollIntoView({ block: 'nearest' });
+  };
+  window.addEventListener('resize', resized);
+  return () => window.removeEventListener('resize', resized);
+}

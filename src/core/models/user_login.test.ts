@@ -24,11 +24,11 @@ test('a signed-in shopper is read from the whole answer or its data alone', () =
   expect(UserLogin.fromJson({ data: {} }).customer_id).toBeUndefined();
 });
 
-test('a profile update leaves a missing birthday out', () => {
-  const user: UserLogin = { name: 'Asha', mobile: '98' };
-  const body = { name: 'Asha', mobile: '98', gender: null };
+test('a profile update never says "null", and leaves a missing birthday out', () => {
+  const user = UserLogin.fromJson({ name: 'Asha', gender: 'null' });
+  const body = { name: 'Asha', mobile: '', gender: '' };
   expect(UserLogin.toBody(user)).toEqual(body);
-  for (const dob of ['0000-00-00', 'null']) {
+  for (const dob of ['0000-00-00', 'null', '']) {
     expect(UserLogin.toBody({ ...user, dob })).toEqual(body);
   }
   expect(UserLogin.toBody({ ...user, dob: '1990-02-01' })).toEqual({ ...body, dob: '1990-02-01' });

@@ -1,3 +1,4 @@
+import { known } from '@/core/utils/texts';
 import {
   asObject,
   own,
@@ -30,7 +31,7 @@ const fields = record({
   success: own<string>('success'),
 });
 
-const noBirthday = ['null', '0000-00-00'];
+const NO_BIRTHDAY = '0000-00-00';
 
 /** The signed-in shopper. `success` is set after a call that worked, else only `error` is. */
 export type UserLogin = Of<typeof fields>;
@@ -50,7 +51,11 @@ export const UserLogin = {
 
   /** What the shopper may change about themselves. */
   toBody({ name, mobile, dob, gender }: UserLogin): JsonObject {
-    const body = { name: name ?? null, mobile: mobile ?? null, gender: gender ?? null };
-    return dob === undefined || noBirthday.includes(dob) ? body : { ...body, dob };
+    const body = {
+      name: known(name) ?? '',
+      mobile: known(mobile) ?? '',
+      gender: known(gender) ?? '',
+    };
+    return known(dob) && dob !== NO_BIRTHDAY ? { ...body, dob } : body;
   },
 };

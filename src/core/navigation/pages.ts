@@ -45,17 +45,32 @@ export const MyProfilePage = page<{ isTab?: boolean }>('MyProfilePage', plain('M
 export const MenuPage = page<{ isTab?: boolean }>('MenuPage', () => import('@/feature/menu/menu'));
 
 // Account
+/** Where a sign-in was asked for. */
 export interface SignInProps {
   fromPage?: string;
   fromCart?: boolean;
   redirectRoute?: string;
 }
-export const SingInPage = page<SignInProps>('SingInPage', plain('Sign In'));
-export const SignUp = page<SignInProps & { openedFromSignIn?: boolean }>(
-  'SignUp',
-  plain('Sign Up'),
+export interface SignUpProps extends SignInProps {
+  openedFromSignIn?: boolean;
+}
+export const SingInPage = page<SignInProps>(
+  'SingInPage',
+  () => import('@/module/login/sing_in_page'),
 );
-export const ResetPassword = page<{ resetLink: string }>('ResetPassword', plain('Reset Password'));
+export const SignUp = page<SignUpProps>('SignUp', () => import('@/module/login/sign_up'));
+export const ForgotPassword = page<{ initialEmail?: string }>(
+  'ForgotPassword',
+  () => import('@/module/password/forgot_password'),
+);
+export const ResetPassword = page<{ resetLink: string }>(
+  'ResetPassword',
+  () => import('@/module/password/reset_password'),
+);
+export const ChangePasswordPage = page(
+  'ChangePasswordPage',
+  () => import('@/module/password/change_password_page'),
+);
 export const AccountDetailPage = page<{ fromDeepLink?: boolean }>(
   'AccountDetailPage',
   plain('Your Profile'),
@@ -92,10 +107,17 @@ export const PLPDesignView = page<{ name: string; url: string; routeUntilHome?: 
   'PLPDesignView',
   () => import('@/module/product/plp/presentation/pages/plp'),
 );
-export const PDPPage = page<{ url: string; imageUrl?: string; routeUntilHome?: boolean }>(
-  'PDPPage',
-  plain('Product'),
+export const HorizontalProductPlp = page<{ title: string; url: string }>(
+  'HorizontalProductPlp',
+  () => import('@/module/product/plp/presentation/pages/horizontal_product_plp'),
 );
+export const PDPPage = page<{
+  url: string;
+  imageUrl?: string;
+  /** Off: the last search did not lead here. */
+  attachQueryId?: boolean;
+  routeUntilHome?: boolean;
+}>('PDPPage', plain('Product'));
 export const DesignerPage = page<{ goHomeOnBack?: boolean }>('DesignerPage', plain('Designers'));
 export const CelebrityDetailPage = page<{ title: string; url: string; goHomeOnBack?: boolean }>(
   'CelebrityDetailPage',

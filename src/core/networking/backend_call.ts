@@ -16,20 +16,22 @@ export interface Failure {
   text: string;
   code?: number;
   status?: number;
+  /** What the shop has answered, if it has. */
+  envelope?: JsonObject;
 }
 
 type TextOf = (envelope: JsonObject, status: number) => string | undefined;
 
 export const topMessage: TextOf = ({ message }) => (message == null ? undefined : String(message));
 
-export const dataMessage: TextOf = ({ data }) => {
+export const dataMessage = ({ data }: JsonObject): string | undefined => {
   const message = isJsonObject(data) ? data.message : undefined;
   return message == null ? undefined : String(message);
 };
 
 /** For calls that take an answer without data for a failure of its own. */
-export const requiredDataMessage: TextOf = (envelope, status) =>
-  dataMessage({ data: asObject(envelope.data, 'data') }, status);
+export const requiredDataMessage: TextOf = (envelope) =>
+  dataMessage({ data: asObject(envelope.data, 'data') });
 
 /** What the shop says of the first entry of a form that it doesn't take. */
 export function invalidField({ data }: JsonObject): string | undefined {
@@ -132,13 +134,15 @@ function finish<T>(call: BackendCall<T>, envelope: JsonObject, answer: Response)
 function failureOf<T>(call: BackendCall<T>, status: number, envelope: JsonObject): Failure {
   const { refusalCode, answerText, failureText = FAILURE_TEXT } = call;
   if (!saysRefusal(status, envelope)) {
-    return { kind: 'answered', text: answerText?.(envelope, status) ?? failureText, status };
+    const text = answerText?.(envelope, status) ?? failureText;
+    return { kind: 'answered', text, status, envelope };
   }
   const code = isJsonObject(envelope.data) ? envelope.data.code : undefined;
   return {
     kind: 'refused',
-    text: dataMessage(envelope, status) ?? failureText,
+    text: dataMessage(envelope) ?? failureText,
     code: typeof code === 'number' ? code : refusalCode,
     status,
+    envelope,
   };
 }

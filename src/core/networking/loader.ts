@@ -14,3 +14,13 @@ export function popOutloadingView(): void {
   busyOverlay.value = false;
   globalData.globalLoaderShown = false;
 }
+
+/** Covers the screen while the work goes on, however it ends. */
+export async function whileBusy<T>(context: PageContext, work: () => Promise<T>): Promise<T> {
+  loadingView(context);
+  try {
+    return await work();
+  } finally {
+    popOutloadingView();
+  }
+}

@@ -145,7 +145,7 @@ function newsletter(url: string, email: string): Promise<ResponseMessage> {
     answerText: dataMessage,
     recordTimeout: false,
     quiet: ({ kind }) => kind !== 'timeout',
-    read: (envelope) => ({ message: '', success: dataMessage(envelope, 200) ?? THANKS }),
+    read: (envelope) => ({ message: '', success: dataMessage(envelope) ?? THANKS }),
     fail: ({ text }) => ({ message: text }),
   });
 }

@@ -1,11 +1,39 @@
-import { addProdWishlistApi, countriesApi, stateCountryApi } from '@/core/api/api_urls';
+import {
+  addProdWishlistApi,
+  changePasswordApi,
+  countriesApi,
+  profileGetApi,
+  resetPasswordApi,
+  stateCountryApi,
+} from '@/core/api/api_urls';
 import { CountryCurrencyList } from '@/core/models/country_currency_list';
-import { dataOf, ints, list } from '@/core/models/json_record';
+import {
+  dataOf,
+  ints,
+  isJsonObject,
+  list,
+  textForm,
+  type JsonObject,
+} from '@/core/models/json_record';
+import { UserLogin } from '@/core/models/user_login';
 import type { PageContext } from '@/core/navigation/navigator/page_context';
-import { backendCall, dataMessage } from '@/core/networking/backend_call';
+import {
+  backendCall,
+  dataMessage,
+  invalidField,
+  type BackendCall,
+} from '@/core/networking/backend_call';
+import { FAILURE_TEXT } from '@/core/networking/failure_texts';
 import { cachePagesGlobal } from '@/core/services/cache_pages';
 import { currentShopper } from '@/core/services/current_shopper';
-import { ToastMsg } from '@/core/utils/toast_msg';
+import { UserTrackingDetails } from '@/core/tracking/user_tracking_details';
+import { base64OfText } from '@/core/utils/base64';
+import type { ResponseMessage } from '@/core/utils/response_message';
+import { known } from '@/core/utils/texts';
+import { LOGGED_OUT, ToastMsg } from '@/core/utils/toast_msg';
+
+const WRONG_PASSWORD = 708;
+const LINK_EXPIRED = 'Password Reset Link Expired or Invalid';
 
 const wishlistItems = list('wishlist_items', ints);
 
@@ -43,6 +71,59 @@ export class ProfileProvider {
       fail: ({ text }) => ({ message: text }),
     });
   }
+  /** `filledFields` counts what the shopper has told of herself. */
+  async updateAccountDetails(
+    context: PageContext,
+    user: UserLogin,
+    filledFields: number,
+  ): Promise<UserLogin> {
+    const saved = await ofShopper(context, (customerId) => ({
+      label: 'Updating the profile : ',
+      url: profileGetApi(customerId),
+      body: UserLogin.toBody(user),
+      answerText: invalidField,
+      read(envelope) {
+        const changed = UserLogin.fromJson(dataOf(envelope));
+        currentShopper.keepDetails(changed);
+        return changed;
+      },
+    }));
+    if (!saved.success) return saved;
+    new ToastMsg().getLoginSuccess('Details updated successfully');
+    const tracking = new UserTrackingDetails();
+    tracking.trackProfileUpdated(saved, filledFields);
+    void tracking.identityUserTracking(saved);
+    return saved;
+  }
+
+  async changePassword(context: PageContext, current: string, changed: string): Promise<UserLogin> {
+    const result = await ofShopper(context, (customerId) => ({
+      label: 'Changing the password : ',
+      url: changePasswordApi(customerId),
+      body: { current_password: base64OfText(current), new_password: base64OfText(changed) },
+      answerText: (envelope) =>
+        codeOf(envelope) === WRONG_PASSWORD ? dataMessage(envelope) : invalidField(envelope),
+      read: () => ({ success: 'Password Changed Successfully' }),
+    }));
+    if (result.success) new ToastMsg().getLoginSuccess(result.success);
+    return result;
+  }
+
+  /** Sets a new password by the two values of a reset link; tells whose it is. */
+  resetPassword(id: string, key: string, password: string): Promise<ResponseMessage & Owner> {
+    return backendCall<ResponseMessage & Owner>({
+      label: 'Resetting the password : ',
+      method: 'PUT',
+      url: resetPasswordApi(),
+      body: { password: base64OfText(password), reset_key: key, id },
+      quiet: true,
+      read: (envelope) => ({ message: '', email: known(textForm(dataOf(envelope).email)) }),
+      fail({ kind, status, text }) {
+        if (kind !== 'refused') return { message: text };
+        return { message: status === 200 ? LINK_EXPIRED : FAILURE_TEXT };
+      },
+    });
+  }
 
   /** Gives all that is on the wishlist from now on, or nothing when the shop refuses. */
   async addRemoveProToWishlist(
@@ -51,10 +132,7 @@ export class ProfileProvider {
     productId: number,
     showToast = true,
   ): Promise<number[] | undefined> {
-    if (currentShopper.isGuest) {
-      await new ToastMsg().getSessionOutMessd(context);
-      return undefined;
-    }
+    if (await isSignedOut(context)) return undefined;
     const { method, successCode, done, failureText } = isWished ? removal : addition;
     return backendCall<number[] | undefined>({
       label: 'Wishlist : ',
@@ -62,9 +140,7 @@ export class ProfileProvider {
       url: addProdWishlistApi(isWished, productId),
       body: {},
       successCode,
-      successToast: showToast
-        ? (envelope, status) => dataMessage(envelope, status) ?? done
-        : undefined,
+      successToast: showToast ? (envelope) => dataMessage(envelope) ?? done : undefined,
       answerText: dataMessage,
       failureText,
       recordTimeout: false,
@@ -76,3 +152,29 @@ export class ProfileProvider {
     });
   }
 }
+
+interface Owner {
+  email?: string;
+}
+
+/** Whoever has been signed out meanwhile ends on the sign-in page. */
+async function isSignedOut(context: PageContext): Promise<boolean> {
+  if (!currentShopper.isGuest) return false;
+  await new ToastMsg().getSessionOutMessd(context);
+  return true;
+}
+
+/** A call about the shopper herself. */
+async function ofShopper(
+  context: PageContext,
+  callOf: (customerId: string) => Omit<BackendCall<UserLogin>, 'method' | 'fail'>,
+): Promise<UserLogin> {
+  if (await isSignedOut(context)) return { error: LOGGED_OUT };
+  return backendCall<UserLogin>({
+    ...callOf(currentShopper.customerId),
+    method: 'PUT',
+    fail: ({ text }) => ({ error: text }),
+  });
+}
+
+const codeOf = ({ data }: JsonObject) => (isJsonObject(data) ? data.code : undefined);

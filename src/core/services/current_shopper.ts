@@ -43,14 +43,14 @@ class CurrentShopper extends ChangeNotifier {
 
   signedIn(user: UserLogin): void {
     prefs().set(CUSTOMER_ID, known(user.customer_id) ?? NOBODY);
-    this.keepDetails(user);
+    store(user);
     this.setSignedIn(true);
   }
 
   /** What she has changed about herself. */
   keepDetails(user: UserLogin): void {
-    const { action: _, success: __, error: ___, ...details } = user;
-    prefs().set(USER_DETAILS, JSON.stringify(UserLogin.toJson(details)));
+    store(user);
+    this.notifyListeners();
   }
 
   signedOut(): void {
@@ -65,6 +65,11 @@ class CurrentShopper extends ChangeNotifier {
     prefs().set(GUEST, !signedIn);
     this.notifyListeners();
   }
+}
+
+function store(user: UserLogin): void {
+  const { action: _, success: __, error: ___, ...details } = user;
+  prefs().set(USER_DETAILS, JSON.stringify(UserLogin.toJson(details)));
 }
 
 export const currentShopper = new CurrentShopper();

@@ -18,6 +18,9 @@ const legacyKeys = [
   'clientId',
 ];
 
+const EMAIL = 'UserEmail';
+const PASSWORD = 'UserPassword';
+
 /** The session as it outlives a run. A write is seen by every later read at once. */
 export class SessionDetails {
   /** An answer without a trail id leaves the stored one as it is. */
@@ -86,8 +89,19 @@ export class SessionDetails {
 
   /** Remembered for the sign-in form, never in the plain preferences. */
   async saveLoginDetails(email: string, password: string): Promise<void> {
-    await credentialStore.write('UserEmail', email);
-    await credentialStore.write('UserPassword', password);
+    await credentialStore.write(EMAIL, email);
+    await credentialStore.write(PASSWORD, password);
+  }
+
+  async getLoginDetails(): Promise<{ email: string; password: string }> {
+    const email = await credentialStore.read(EMAIL);
+    const password = await credentialStore.read(PASSWORD);
+    return { email: email ?? '', password: password ?? '' };
+  }
+
+  async clearLoginDetails(): Promise<void> {
+    await credentialStore.remove(EMAIL);
+    await credentialStore.remove(PASSWORD);
   }
 }
 

@@ -71,21 +71,31 @@ export function clickTrackProductView(position: number, product: ModelList, url:
   productClickedQuickView(product, listingPageType.tapped(url), position);
 }
 
+interface Origin {
+  /** Off: the last search did not lead here. */
+  querryReq?: boolean;
+}
+
+interface Extras {
+  extra?: Properties;
+  firebaseExtra?: Properties;
+}
+
 export function productClickedQuickView(
   product: ModelList,
   pageType: string,
   position: number,
+  { extra, firebaseExtra, ...origin }: Origin & Extras = {},
 ): void {
+  const { name } = product;
+  const properties = product.toSegment(pageType, name, 'click', position, 'products', origin);
+  const about = { event_category: pageType, event_label: name ?? '' };
   void EngagementService.trackEvent(
     'Product Clicked',
-    product.toSegment(pageType, product.name, 'click', position, 'products'),
+    { ...properties, ...extra },
     {
       fbaseAnalyEveName: SELECT_ITEM,
-      parameters: {
-        ...product.toFirebase(),
-        event_category: pageType,
-        event_label: product.name ?? '',
-      },
+      parameters: { ...product.toFirebase(), ...about, ...firebaseExtra },
     },
   );
 }
@@ -105,23 +115,22 @@ export function productAddedRemovedToWishlist(
   added: boolean,
   pageType: string,
   position: number,
+  origin?: Origin,
 ): void {
+  const { name } = product;
   const eventType = added ? 'conversion' : undefined;
-  const properties = product.toSegment(pageType, product.name, eventType, position, 'products');
-  void EngagementService.trackEvent(
-    added ? 'Product Added to Wishlist' : 'Product Removed from Wishlist',
-    properties,
-    {
-      fbaseAnalyEveName: added ? 'add_to_wishlist' : undefined,
-      parameters: {
-        currency: globalData.globalCurrencyCode ?? 'INR',
-        value: properties.price,
-        items: [product.toFirebase()],
-        event_category: pageType,
-        event_label: product.name ?? '',
-      },
+  const properties = product.toSegment(pageType, name, eventType, position, 'products', origin);
+  const event = added ? 'Product Added to Wishlist' : 'Product Removed from Wishlist';
+  void EngagementService.trackEvent(event, properties, {
+    fbaseAnalyEveName: added ? 'add_to_wishlist' : undefined,
+    parameters: {
+      currency: globalData.globalCurrencyCode ?? 'INR',
+      value: properties.price,
+      items: [product.toFirebase()],
+      event_category: pageType,
+      event_label: name ?? '',
     },
-  );
+  });
 }
 
 export function filterClicked(

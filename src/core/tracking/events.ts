@@ -29,6 +29,7 @@ type PlainEvent =
   | 'View All Clicked'
   | 'Reviews Clicked'
   // Listings
+  | 'Filter Clicked'
   | 'Filter Reset'
   | 'Sort By Clicked'
   // Search
@@ -62,6 +63,14 @@ export interface LandingPlace {
   section_name: string;
 }
 
+interface Profile {
+  Name: string;
+  Email: string;
+  mobile_number: string | null;
+  Birthdate: string | null;
+  Gender: string | null;
+}
+
 interface HttpStatus {
   url: string;
   http_status: number;
@@ -76,6 +85,7 @@ interface DetailedEvents {
   'Application Installed Custom': { event_values: Record<string, string> };
   'Wedding Outfit in Mind Submitted': LandingPlace;
   'Get Insider Access': LandingPlace;
+  'Profile Updated': Profile;
   track_http_status: HttpStatus;
   track_http_non_429_status: HttpStatus;
 }

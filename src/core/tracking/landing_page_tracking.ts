@@ -1,4 +1,6 @@
+import type { ModelList } from '@/core/models/product/model_list';
 import { settings } from '@/platform/settings';
+import { SELECT_ITEM } from './common_properties';
 import type { EventName, LandingPlace } from './events';
 import { track } from './track';
 
@@ -38,8 +40,14 @@ export const landingPlace = (
   section_name: section,
 });
 
-/** A tap on a block of a landing page. */
-export function landingTrackBasedOnLayout(link: string, label: string, place: LandingPlace): void {
+/** A tap on a block of a landing page, or on the product that it shows there. */
+export function landingTrackBasedOnLayout(
+  link: string,
+  label: string,
+  place: LandingPlace,
+  item?: ModelList,
+): void {
   const event = eventOf(link, label);
-  if (event) track(event, 'Landing Page', label, place);
+  const product = item && { products: [item], ga4: SELECT_ITEM };
+  if (event) track(event, 'Landing Page', label, { ...place, ...product });
 }

@@ -3,6 +3,11 @@ import type { ModelList } from '@/core/models/product/model_list';
 import { ga4Name, reportFired, segmentAllCommonDataNoSessionChange } from './common_properties';
 import type { DetailsOf, EventName } from './events';
 
+interface Addressed {
+  products?: ModelList[];
+  ga4?: string;
+}
+
 /**
  * Tells the analytics what a shopper did: the area of the app, what it was about, and what the event
  * tells besides. Its products reach Firebase as items.
@@ -13,14 +18,14 @@ export function track<N extends EventName>(
   label: string,
   ...[details]: DetailsOf<N>
 ): void {
-  const { products = [], ...told } = (details ?? {}) as { products?: ModelList[] };
+  const { products = [], ga4 = ga4Name(name), ...told } = (details ?? {}) as Addressed;
   const about = { event_category: category, event_label: label, ...told };
   const items = products.map((product) => product.toFirebase());
   void EngagementService.trackEvent(
     name,
     { ...segmentAllCommonDataNoSessionChange(), ...about },
     {
-      fbaseAnalyEveName: ga4Name(name),
+      fbaseAnalyEveName: ga4,
       parameters: items.length > 0 ? { ...about, items } : about,
     },
   );

@@ -88,6 +88,17 @@ export class UserTrackingDetails {
     void EngagementService.trackEvent('Login Success', properties);
   }
 
+  /** `filledFields` counts what the shopper has told of herself. */
+  trackProfileUpdated(user: UserLogin, filledFields: number): void {
+    track('Profile Updated', 'Profile Page', String(filledFields), {
+      Name: known(user.name) ?? 'User',
+      Email: known(user.email) ?? '',
+      mobile_number: known(user.mobile) ?? null,
+      Birthdate: birthdate(user.dob),
+      Gender: known(user.gender) ?? null,
+    });
+  }
+
   trackGuest(): Promise<void> {
     return quietly(async () => {
       const count = await new SessionDetails().getbrowseAsGuestCounter();

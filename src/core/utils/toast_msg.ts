@@ -29,7 +29,7 @@ export function customSnackBar(message: string | undefined): void {
   }, SHOW_AFTER);
 }
 
-const LOGGED_OUT = "Seems to be you're logged out";
+export const LOGGED_OUT = "Seems to be you're logged out";
 
 export class ToastMsg {
   getLoginSuccess(message: string): void {

@@ -6,6 +6,7 @@ import { FAILURE_TEXT } from '@/core/networking/failure_texts';
 import { ConnectivityStatus, useConnectivity } from '@/core/networking/connectivity';
 import { usePageLife } from '@/core/state/use_page_life';
 import { UserTrackingDetails } from '@/core/tracking/user_tracking_details';
+import { diagnostic } from '@/core/utils/writer';
 import { ErrorPage } from '@/core/widgets/full_page/error_page';
 import { Loader } from '@/core/widgets/loader';
 import { fetchSitePage } from './site_page';
@@ -23,6 +24,7 @@ interface WebViewProps {
 export default function WebViewContainer({ url, title, routeUntilHome = false }: WebViewProps) {
   const context = usePageContext();
   const isOffline = useConnectivity() === ConnectivityStatus.Offline;
+  const address = webAddressOrNone(url);
   const heading = title || BRAND_TITLE;
   const goBack = () => void routeUntillHomeOrBackWillpop(context, routeUntilHome);
   useBackHandler(goBack);
@@ -30,10 +32,10 @@ export default function WebViewContainer({ url, title, routeUntilHome = false }:
   return (
     <>
       <NewAppBar title={heading} showCart showWishlist showNotication onTap={goBack} />
-      {isOffline ? (
-        <ErrorPage message="You are offline." />
+      {isOffline || !address ? (
+        <ErrorPage message={isOffline ? 'You are offline.' : FAILURE_TEXT} />
       ) : (
-        <WebPage address={webAddressOrNone(url)} title={heading} />
+        <WebPage address={address} title={heading} />
       )}
     </>
   );
@@ -48,15 +50,22 @@ const common = 'allow-scripts allow-forms allow-popups allow-popups-to-escape-sa
 const permissions = (address: string, fetched: boolean): string =>
   fetched || new URL(address).origin === location.origin ? common : `${common} allow-same-origin`;
 
-function WebPage({ address, title }: { address: string | undefined; title: string }) {
+function WebPage({ address, title }: { address: string; title: string }) {
   const [source, setSource] = useState<{ src?: string; srcDoc?: string }>();
   const [isLoading, setIsLoading] = useState(true);
-  usePageLife(async () => {
-    if (!address) return;
-    const srcDoc = await fetchSitePage(address);
-    setSource(srcDoc === undefined ? { src: address } : { srcDoc });
-  });
-  if (!address) return <ErrorPage message={FAILURE_TEXT} />;
+  const [hasFailed, setHasFailed] = useState(false);
+  const load = async () => {
+    setHasFailed(false);
+    try {
+      const srcDoc = await fetchSitePage(address);
+      setSource(srcDoc === undefined ? { src: address } : { srcDoc });
+    } catch (error) {
+      diagnostic(`The page could not be fetched : ${String(error)}`);
+      setHasFailed(true);
+    }
+  };
+  usePageLife(() => void load());
+  if (hasFailed) return <ErrorPage message={FAILURE_TEXT} onRetry={() => void load()} />;
   return (
     <main className={styles.page}>
       {source && (

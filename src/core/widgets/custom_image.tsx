@@ -6,6 +6,7 @@ import { shellImages } from '@/images/shell';
 import { settings } from '@/platform/settings';
 import styles from './custom_image.module.css';
 import { Icon } from './icon';
+import { lastRatio, rememberRatio } from './picture_ratios';
 
 interface ImageProps {
   url?: string;
@@ -13,6 +14,8 @@ interface ImageProps {
   width?: number;
   /** Width to height of the room that is kept. Without one, the picture decides once it is there. */
   ratio?: number;
+  /** Names where a picture of any shape stands: the room is kept as the last one there has had it. */
+  place?: string;
   height?: number;
   fit?: 'cover' | 'fill' | 'contain';
   alignment?: CSSProperties['objectPosition'];
@@ -60,12 +63,18 @@ interface NetworkImageProps extends ImageProps {
 }
 
 function NetworkImage({ url, placeholder, failure, ...props }: NetworkImageProps) {
-  const { width, ratio, height, fit = 'cover', alignment, alt = '', eager } = props;
+  const { width, ratio, place, height, fit = 'cover', alignment, alt = '', eager } = props;
   const connectivity = useConnectivity();
   const [failed, setFailed] = useState<string>();
   // Another address starts anew without a redraw in between, and so does another connection.
   const attempt = `${connectivity} ${url}`;
   const room: CSSProperties = { aspectRatio: ratio, height };
+  const expected = place && lastRatio(place);
+  const arrived = (event: SyntheticEvent<HTMLImageElement>) => {
+    const { naturalWidth, naturalHeight } = event.currentTarget;
+    if (place) rememberRatio(place, naturalWidth / naturalHeight);
+    void reveal(event);
+  };
 
   if (!url || failed === attempt) {
     return (
@@ -85,13 +94,17 @@ function NetworkImage({ url, placeholder, failure, ...props }: NetworkImageProps
       <img
         ref={giveUpWhenGone}
         className={styles.picture}
-        style={{ objectFit: fit, objectPosition: alignment }}
+        style={{
+          objectFit: fit,
+          objectPosition: alignment,
+          aspectRatio: expected && `auto ${expected}`,
+        }}
         src={shownUrl(url, width)}
         alt={alt}
         loading={eager ? 'eager' : 'lazy'}
         decoding="async"
         draggable={false}
-        onLoad={reveal}
+        onLoad={arrived}
         onError={() => setFailed(attempt)}
       />
     </span>
@@ -127,7 +140,7 @@ function ErrorIcon() {
 function NotFound() {
   return (
     <span className={styles.notFound}>
-      <Icon src={shellImages.splashVemraLogo} height={28} width={80} tint="#d3d3d3" />
+      <Icon src={shellImages.splashVemraLogo} height={28} width={80} tint="var(--outline)" />
       Image Not Found
     </span>
   );

@@ -84,6 +84,21 @@ const layouts = new Map<string, ComponentType<BlockProps>>([
   ],
   ['2x_slider_dot', blocks(({ TwoXSliderArrow }, props) => <TwoXSliderArrow {...props} />)],
   ['plain_image_centre', blocks(({ PlainImageCenter }, props) => <PlainImageCenter {...props} />)],
+  [
+    'latest_products_slider_bg',
+    blocks(({ HoriProductListing }, props) => <HoriProductListing {...props} headerWithViewAll />),
+  ],
+  [
+    'popular_products_slider_bg',
+    blocks(({ HoriProductListing }, props) => (
+      <HoriProductListing {...props} headerWithViewAll withChips />
+    )),
+  ],
+  [
+    'products_slider_bg',
+    blocks(({ HoriProductListing }, props) => <HoriProductListing {...props} tinted />),
+  ],
+  ['products_slider', blocks(({ HoriProductListing }, props) => <HoriProductListing {...props} />)],
   ['html_api', forms(({ HTMLLayout }, props) => <HTMLLayout {...props} />)],
   ['wedding_inquiry', forms(({ FormBlockPage }, props) => <FormBlockPage {...props} />)],
   ['magazine_slider', blocks(({ MagzineWidget }, props) => <MagzineWidget {...props} />)],

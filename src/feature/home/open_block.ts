@@ -1,4 +1,5 @@
 import type { LandingAllButton } from '@/core/models/landing_model';
+import type { ModelList } from '@/core/models/product/model_list';
 import { layoutRouter } from '@/core/navigation/layout_router';
 import type { PageContext } from '@/core/navigation/navigator/page_context';
 import { landingPlace, landingTrackBasedOnLayout } from '@/core/tracking/landing_page_tracking';
@@ -16,16 +17,23 @@ export interface Tap {
   label: string;
   section: string;
   link: string;
+  product?: ModelList;
 }
 
 export function trackTap({ blockIndex, pageName }: Place, tap: Tap): void {
-  const { column, label, section, link } = tap;
-  landingTrackBasedOnLayout(link, label, landingPlace(blockIndex, pageName, column, section));
+  const { column, label, section, link, product } = tap;
+  const place = landingPlace(blockIndex, pageName, column, section);
+  landingTrackBasedOnLayout(link, label, place, product);
 }
 
 /** The title names the page that opens. */
 export function openLink(context: PageContext, { url_tag, url, title }: LandingAllButton): void {
   void layoutRouter(context, url_tag, url, title);
+}
+
+/** A button that says no more than "VIEW ALL" names no page; the block's title does. */
+export function namedAfterBlock(button: LandingAllButton, title?: string): LandingAllButton {
+  return button.title?.trim().toUpperCase() === 'VIEW ALL' ? { ...button, title } : button;
 }
 
 /** Every tap on a landing page: tell the analytics, then open the link. */

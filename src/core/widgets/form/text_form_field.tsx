@@ -8,7 +8,6 @@ import {
 } from 'react';
 import type { ValueNotifier } from '@/core/state/change_notifier';
 import { useValue } from '@/core/state/use_model';
-import textStyles from '@/styles/text.module.css';
 import styles from './text_form_field.module.css';
 import {
   filtered,
@@ -59,10 +58,13 @@ export function VemraTextFormField(props: TextFieldProps) {
 
   const problemWith = (text: string) =>
     optional ? undefined : problemOf(keyboardType, text, maxLength);
-  useFormField({
+  const autoValidate = useFormField({
     validate() {
       setChecked(true);
-      return problemWith(controller.value) === undefined;
+      const isValid = problemWith(controller.value) === undefined;
+      // Only the checklist says what a password lacks, and it shows with the focus.
+      if (isPassword && !isValid) document.getElementById(id)?.focus();
+      return isValid;
     },
     reset: () => setChecked(false),
   });
@@ -70,7 +72,7 @@ export function VemraTextFormField(props: TextFieldProps) {
   const change = ({ target }: ChangeEvent<HTMLInputElement | HTMLTextAreaElement>) => {
     const text = filtered(keyboardType, target.value, props);
     controller.value = isPassword ? text : text.slice(0, maxLength);
-    if (!isPassword) setChecked(true);
+    if (!isPassword && autoValidate) setChecked(true);
     props.onChanged?.(controller.value);
   };
   const problem = checked ? problemWith(value) : undefined;
@@ -80,7 +82,7 @@ export function VemraTextFormField(props: TextFieldProps) {
       {noTitle !== false && (
         <label htmlFor={id} className={props.upperTitleStyle ?? styles.title}>
           {title}
-          {optional && <span className={textStyles.text400}> (optional)</span>}
+          {optional && <span className={styles.optional}> (optional)</span>}
         </label>
       )}
       <div
@@ -154,6 +156,7 @@ interface InputProps extends TextFieldProps {
 function Input({ id, value, invalid, onChange, ...props }: InputProps) {
   const { keyboardType, noTitle, title, hint, obscure, minLine = 1, maxLine } = props;
   const isPassword = keyboardType === 'password';
+  const isSecret = isPassword || obscure !== undefined;
   const common = {
     id,
     value,
@@ -165,7 +168,9 @@ function Input({ id, value, invalid, onChange, ...props }: InputProps) {
     'aria-label': noTitle === false || !title ? hint : undefined,
     inputMode: keyboards[keyboardType],
     autoComplete: props.autoComplete ?? completions[keyboardType],
-    autoCapitalize: capitals[keyboardType] ?? 'none',
+    autoCapitalize: isSecret ? 'none' : (capitals[keyboardType] ?? 'none'),
+    // Some browsers have texts checked elsewhere.
+    spellCheck: isSecret ? false : undefined,
     // A filtered text is cut after filtering: a pasted "98765 43210" has ten digits.
     maxLength: isPassword || props.formatter || props.masking ? undefined : props.maxLength,
   };
@@ -176,7 +181,7 @@ function Input({ id, value, invalid, onChange, ...props }: InputProps) {
   };
 
   const mayGrow = keyboardType === 'multiline' || keyboardType === 'text' || minLine > 1;
-  if (obscure || isPassword || !mayGrow || maxLine === 1) {
+  if (isSecret || !mayGrow || maxLine === 1) {
     return (
       <input
         {...common}

@@ -26,13 +26,25 @@ export class FormKey {
 }
 
 const Form = createContext<FormKey | null>(null);
+const AutoValidate = createContext(true);
 
-export function VemraForm({ formKey, children }: { formKey: FormKey; children: ReactNode }) {
-  return <Form value={formKey}>{children}</Form>;
+interface VemraFormProps {
+  formKey: FormKey;
+  /** Off: nothing is called wrong before the form has been validated once. */
+  autoValidate?: boolean;
+  children: ReactNode;
 }
 
-/** Makes a field part of the form around it, if there is one. */
-export function useFormField(field: FormField): void {
+export function VemraForm({ formKey, autoValidate = true, children }: VemraFormProps) {
+  return (
+    <Form value={formKey}>
+      <AutoValidate value={autoValidate}>{children}</AutoValidate>
+    </Form>
+  );
+}
+
+/** Makes a field part of the form around it, if there is one. Tells whether to validate as it is typed. */
+export function useFormField(field: FormField): boolean {
   const form = use(Form);
   const latest = useRef(field);
   useEffect(() => {
@@ -46,4 +58,5 @@ export function useFormField(field: FormField): void {
       }),
     [form],
   );
+  return use(AutoValidate);
 }

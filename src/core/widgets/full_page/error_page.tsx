@@ -64,6 +64,7 @@ const faces: Record<string, Face> = {
     subtitle: 'There is more to see with fewer filters.',
   },
   'Something Went Wrong. Please try after some time!': { picture: smww },
+  'Request Timeout, Please try after some time': { picture: smww },
   "Product Doesn't Exists or is Inactive": { picture: smww },
   ShowImageSearch: { picture: emptyBag, title: 'No Items Found', extra: 'image search' },
 };

@@ -1,14 +1,20 @@
 import type { ReactNode } from 'react';
+import { signInWithGoogle } from '@/core/login/sign_in_with_google';
+import type { UserLogin } from '@/core/models/user_login';
 import { usePageContext, type PageContext } from '@/core/navigation/navigator/page_context';
 import { SingInPage } from '@/core/navigation/pages';
 import { ROUTE_BACK_TO_PRODUCT, routePushTo } from '@/core/navigation/router';
+import { ProfileProvider } from '@/core/providers/profile_provider';
+import { currentShopper } from '@/core/services/current_shopper';
 import { track } from '@/core/tracking/track';
 import { diagnostic } from '@/core/utils/writer';
 import { ProfileButton, SocialButtonsConnect } from '@/core/widgets/buttons';
 import { Icon } from '@/core/widgets/icon';
 import { commonImages } from '@/images/common';
 import { hideKeyBoard } from '@/platform/keyboard';
+import { ChangeNumberSheet } from './change_number_sheet';
 import styles from './custom_bottom_sheet.module.css';
+import { OtpSheet, sendCode, type OneTimePassword } from './otp_sheet';
 import { SheetFrame } from './sheet_frame';
 
 interface CommonSheetOptions {
@@ -69,17 +75,68 @@ export class CustomBottomSheet {
     return present(context, body, { floating: true });
   }
 
+  /** Has a code sent to an e-mail address, and takes it. */
+  async requestOTP(context: PageContext, otp: OneTimePassword, title?: string): Promise<void> {
+    if ((await sendCode(context, otp)) && context.mounted) this.vemraOTPInput(context, otp, title);
+  }
+
+  private vemraOTPInput(context: PageContext, otp: OneTimePassword, title = ''): void {
+    const body = (
+      <>
+        <VemradialogHeader title={title} space={0} onClose={() => undefined} />
+        <OtpSheet {...otp} />
+      </>
+    );
+    void present(context, body, { label: title || 'OTP Verification', limit: 'screen' });
+  }
+
+  /**
+   * Takes a new mobile number, which counts once a code from the account's e-mail has confirmed it.
+   * `filledFields` counts what the shopper has told of herself.
+   */
+  changeNo(
+    context: PageContext,
+    email: string,
+    user: UserLogin,
+    number: string,
+    filledFields: number,
+  ): void {
+    const confirm = (mobile: string) => {
+      const onVerified = async (sheet: PageContext) => {
+        const changed = { ...user, mobile };
+        const profile = new ProfileProvider();
+        const saved = await profile.updateAccountDetails(context, changed, filledFields);
+        if (saved.success) sheet.close();
+      };
+      const onChangeNumber = () => this.changeNo(context, email, user, mobile, 0);
+      const otp = { intent: 'update_mobile_number', identifier: email, onVerified, onChangeNumber };
+      void this.requestOTP(context, otp, 'OTP verification');
+    };
+    const body = <ChangeNumberSheet number={number} onDone={confirm} />;
+    void this.vemraCommon(context, body, 'SECURE YOUR ACCOUNT');
+  }
+
   /** Invites a guest to sign in for what they just tried; `origin` says where they go on. */
   async getLoginBottomSheet(context: PageContext, origin: string): Promise<unknown> {
     let result: unknown;
-    const signIn = async (sheet: PageContext) => {
+    const fromCart = origin === 'cart';
+    const withEmail = async (sheet: PageContext) => {
       const goesOnHere = origin === ROUTE_BACK_TO_PRODUCT;
       if (!goesOnHere) sheet.close();
-      const page = SingInPage({ redirectRoute: origin, fromCart: origin === 'cart' });
-      result = await routePushTo(context, page);
+      result = await routePushTo(context, SingInPage({ redirectRoute: origin, fromCart }));
       sheet.close();
     };
-    const body = <LetsGetPersonal signIn={signIn} />;
+    const withGoogle = async (sheet: PageContext) => {
+      result = await signInWithGoogle(context, {
+        isSignIn: true,
+        fromCart,
+        redirectRoute: origin,
+        fromPopup: 'Lets get personal modal',
+      });
+      // Who has left Google without an account can still choose another way.
+      if (!currentShopper.isGuest) sheet.close();
+    };
+    const body = <LetsGetPersonal withEmail={withEmail} withGoogle={withGoogle} />;
     await present(context, body, { label: "Let's get personal", limit: 'screen' });
     return result;
   }
@@ -144,16 +201,18 @@ export function DialogHeader({ title, onClose = closingLine }: Omit<HeaderProps,
 function Cross({ size, onTap }: { size: number; onTap: () => void }) {
   return (
     <button type="button" className={styles.cross} aria-label="Close" onClick={onTap}>
-      <Icon src={commonImages.close} height={size} tint="#999999" />
+      <Icon src={commonImages.close} height={size} tint="var(--text-faint)" />
     </button>
   );
 }
 
-function LetsGetPersonal({ signIn }: { signIn: (sheet: PageContext) => Promise<void> }) {
+type SignIn = (sheet: PageContext) => Promise<void>;
+
+function LetsGetPersonal({ withEmail, withGoogle }: { withEmail: SignIn; withGoogle: SignIn }) {
   const sheet = usePageContext();
-  const withEmail = () => {
+  const continueWithEmail = () => {
     track('Login Opened', 'Lets Get Personal Modal', '');
-    void signIn(sheet);
+    void withEmail(sheet);
   };
   return (
     <div className={styles.personal}>
@@ -163,8 +222,8 @@ function LetsGetPersonal({ signIn }: { signIn: (sheet: PageContext) => Promise<v
       </header>
       <p>Indulge in a bespoke fashion journey by signing in.</p>
       <div className={styles.signIn}>
-        <SocialButtonsConnect isSignIn nudgePrompt onTap={() => void signIn(sheet)} />
-        <ProfileButton label="Continue with Email" height={48} onTap={withEmail} />
+        <SocialButtonsConnect isSignIn nudgePrompt onTap={() => void withGoogle(sheet)} />
+        <ProfileButton label="Continue with Email" height={48} onTap={continueWithEmail} />
       </div>
     </div>
   );

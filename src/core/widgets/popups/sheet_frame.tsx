@@ -53,7 +53,7 @@ export function SheetFrame({
                 data-base-ui-swipe-ignore={closeByDrag ? undefined : ''}
                 aria-label={label}
                 aria-modal
-                initialFocus={sheet}
+                initialFocus={() => whereTypingBegins(sheet.current)}
                 finalFocus={finalFocus}
                 style={{ '--limit': heightLimit(limit) }}
               >
@@ -68,6 +68,10 @@ export function SheetFrame({
     </div>
   );
 }
+
+/** A sheet that asks for one thing marks it, and the keyboard comes up along with the sheet. */
+const whereTypingBegins = (sheet: HTMLElement | null): HTMLElement | null =>
+  sheet?.querySelector<HTMLElement>('[data-ask] input') ?? sheet;
 
 /** Measured on the whole screen: the keyboard takes its room from the page, not from the sheet. */
 function heightLimit(limit: 'standard' | 'screen'): string {

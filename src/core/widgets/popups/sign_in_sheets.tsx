@@ -1,9 +1,8 @@
 import { globalData } from '@/core/global/global_data';
+import { signInWithGoogle } from '@/core/login/sign_in_with_google';
 import { HomeProvider } from '@/core/navigation/home_provider';
 import { NavigationService } from '@/core/navigation/navigation_service';
 import { usePageContext, type PageContext } from '@/core/navigation/navigator/page_context';
-import { SingInPage } from '@/core/navigation/pages';
-import { routePushTo } from '@/core/navigation/router';
 import { registerOfferDefault } from '@/core/services/remote_config_defaults';
 import { remoteConfigGlobal } from '@/core/services/remote_config_vemra';
 import { appModel } from '@/core/state/app_models';
@@ -19,6 +18,10 @@ interface Nudge {
   text: string;
   isLogin: boolean;
   dismissible: boolean;
+}
+
+interface Opener {
+  opener: PageContext;
 }
 
 /** Offers a new guest to register. */
@@ -45,7 +48,10 @@ function openNudge(context: PageContext, nudge: Nudge): void {
   const label = nudge.isLogin ? 'Login' : 'Sign Up';
   track('Login Signup Nudge Shown', 'Home', label);
   const { navigator } = context;
-  const sheet = navigator.showPopup(() => <SignInNudge {...nudge} />, 'sign-in nudge');
+  const sheet = navigator.showPopup(
+    () => <SignInNudge {...nudge} opener={context} />,
+    'sign-in nudge',
+  );
   void sheet.closed.then(() => {
     // A change of country rebuilds the app around the sheet: nobody has answered it yet.
     const { currentState } = locator.find(NavigationService).navigatorKey;
@@ -53,13 +59,17 @@ function openNudge(context: PageContext, nudge: Nudge): void {
   });
 }
 
-function SignInNudge({ title, text, isLogin, dismissible }: Nudge) {
+function SignInNudge({ title, text, isLogin, dismissible, opener }: Nudge & Opener) {
   const sheet = usePageContext();
   const home = appModel(HomeProvider);
   const withEmail = () => {
     const event = isLogin ? 'Login Opened' : 'Signup Opened';
     track(event, 'Login Signup Nudge', '');
     home.bottomSheetContinueWithEmail(sheet, isLogin);
+  };
+  const withGoogle = () => {
+    const fromPopup = isLogin ? 'Login Nudge' : 'Signup Nudge';
+    void signInWithGoogle(opener, { isSignIn: true, fromPopup });
   };
   return (
     <SheetFrame
@@ -73,11 +83,7 @@ function SignInNudge({ title, text, isLogin, dismissible }: Nudge) {
         <span className={styles.handle} />
         <h2>{title}</h2>
         <p>{text}</p>
-        <SocialButtonsConnect
-          isSignIn={isLogin}
-          nudgePrompt
-          onTap={() => void routePushTo(sheet, SingInPage())}
-        />
+        <SocialButtonsConnect isSignIn={isLogin} nudgePrompt onTap={withGoogle} />
         <ProfileButton label="Continue with Email" height={48} onTap={withEmail} />
         <button
           type="button"

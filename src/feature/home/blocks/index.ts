@@ -13,6 +13,7 @@ export * from './image_sliders/two_x_slider_arrow';
 export * from './magazine/blog_layout';
 export * from './magazine/feed_scroll_layout';
 export * from './magazine/magzine_widget';
+export * from './products/hori_product_listing';
 export * from './reviews/trustpilot_review';
 export * from './sliders/block_slider';
 export * from './sliders/celeb_block';

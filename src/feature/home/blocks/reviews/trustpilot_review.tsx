@@ -1,3 +1,4 @@
+import { useRef } from 'react';
 import type { TrustReviewItem } from '@/core/models/trust_review';
 import { usePageContext } from '@/core/navigation/navigator/page_context';
 import { TrustPilotListPage } from '@/core/navigation/pages';
@@ -5,6 +6,7 @@ import { routePushTo } from '@/core/navigation/router';
 import { useValue } from '@/core/state/use_model';
 import { track } from '@/core/tracking/track';
 import { Loader } from '@/core/widgets/loader';
+import { useNear } from '@/core/widgets/use_on_screen';
 import { Pager, usePager } from '../pager';
 import { ReviewWidget } from './review_widget';
 import { useReviews } from './trustpilot_controller';
@@ -17,8 +19,15 @@ interface ReviewBlockProps {
   tapsDisabled?: boolean;
 }
 
-/** What shoppers say about the shop, one at a time. */
-export function TrustpilotReviewWidget({
+/** What shoppers say about the shop, one at a time. Asked for when the block comes near. */
+export function TrustpilotReviewWidget(props: ReviewBlockProps) {
+  const block = useRef<HTMLElement>(null);
+  const isNear = useNear(block);
+  if (isNear) return <ReviewBlock {...props} />;
+  return <section ref={block} className={styles.block} data-waiting />;
+}
+
+function ReviewBlock({
   rowNumber,
   title = 'REVIEWS AND RATINGS',
   tapsDisabled = false,

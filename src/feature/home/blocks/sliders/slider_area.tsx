@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import type { CardLayout, LandingAllButton } from '@/core/models/landing_model';
 import { usePageContext } from '@/core/navigation/navigator/page_context';
-import { openBlock, type Place } from '../../open_block';
+import { namedAfterBlock, openBlock, type Place } from '../../open_block';
 import { BannerTitle } from '../block';
 import styles from './slider_area.module.css';
 
@@ -14,41 +14,44 @@ interface SliderAreaProps extends Place {
 
 /** A row below its title; on peach, the row's only VIEW ALL stands beside the title. */
 export function SliderArea({ card, title, peach, children, ...place }: SliderAreaProps) {
-  const heading = <BannerTitle title={title} peach={peach} />;
+  const context = usePageContext();
   if (!peach) {
     return (
       <>
-        {heading}
+        <BannerTitle title={title} />
         {children}
       </>
     );
   }
+  const { title: label = '', view_all: button } = card;
+  const openAll = (link: LandingAllButton) => {
+    const tap = { column: 0, label, section: 'View All', link: link.url ?? '' };
+    openBlock(context, place, namedAfterBlock(link, title), tap);
+  };
   return (
     <div className={styles.area}>
-      <div className={styles.header}>
-        {heading}
-        {card.view_all && <ViewAll {...place} button={card.view_all} label={card.title} />}
-      </div>
+      <SliderHeader title={title} onViewAll={button && (() => openAll(button))} />
       {children}
     </div>
   );
 }
 
-interface ViewAllProps extends Place {
-  button: LandingAllButton;
-  label?: string;
+interface SliderHeaderProps {
+  title?: string;
+  /** Without it there is no VIEW ALL. */
+  onViewAll?: () => void;
+  height?: number;
 }
 
-function ViewAll({ button, label = '', ...place }: ViewAllProps) {
-  const context = usePageContext();
-  const tap = { column: 0, label, section: 'View All', link: button.url ?? '' };
+export function SliderHeader({ title, onViewAll, height = 70 }: SliderHeaderProps) {
   return (
-    <button
-      type="button"
-      className={styles.viewAll}
-      onClick={() => openBlock(context, place, button, tap)}
-    >
-      VIEW ALL
-    </button>
+    <div className={styles.header} style={{ height }}>
+      <BannerTitle title={title} peach />
+      {onViewAll && (
+        <button type="button" className={styles.viewAll} onClick={onViewAll}>
+          VIEW ALL
+        </button>
+      )}
+    </div>
   );
 }

@@ -1,0 +1,48 @@
+import { OTPField } from '@base-ui/react/otp-field';
+import { useEffect, useRef, useState } from 'react';
+import type { ValueNotifier } from '@/core/state/change_notifier';
+import { useValue } from '@/core/state/use_model';
+import { diagnostic } from '@/core/utils/writer';
+import styles from './bottom_otp.module.css';
+
+export const OTP_LENGTH = 6;
+
+/** Six boxes for a code. `id` is that of the first, for a label. */
+export function OptPinWidget({ id, pinOtp }: { id: string; pinOtp: ValueNotifier<string> }) {
+  const code = useValue(pinOtp);
+  const [touched, setTouched] = useState(false);
+  const first = useRef<HTMLInputElement>(null);
+
+  const change = (text: string) => {
+    setTouched(true);
+    pinOtp.value = text;
+    diagnostic(`One-time password : ${text.length} digits`);
+  };
+
+  const isCleared = touched && code === '';
+  useEffect(() => {
+    if (isCleared) first.current?.focus();
+  }, [isCleared]);
+
+  return (
+    <div data-ask>
+      <OTPField.Root
+        id={id}
+        length={OTP_LENGTH}
+        value={code}
+        onValueChange={change}
+        className={styles.boxes}
+      >
+        {Array.from({ length: OTP_LENGTH }, (_, index) => (
+          <OTPField.Input
+            key={index}
+            ref={index === 0 ? first : undefined}
+            className={styles.box}
+            aria-label={index === 0 ? undefined : `Digit ${index + 1} of ${OTP_LENGTH}`}
+          />
+        ))}
+      </OTPField.Root>
+      <p className={styles.problem}>{touched && code.length < OTP_LENGTH && 'Fields Left Empty'}</p>
+    </div>
+  );
+}

@@ -1,0 +1,27 @@
+import styles from './other_way.module.css';
+
+interface OtherWayProps {
+  question: string;
+  answer: string;
+  onTap: () => void;
+}
+
+/** Leads from one of the two forms to the other. */
+function OtherWay({ question, answer, onTap }: OtherWayProps) {
+  return (
+    <p className={styles.line}>
+      {question}{' '}
+      <button type="button" onClick={onTap}>
+        {answer}
+      </button>
+    </p>
+  );
+}
+
+export const DontHaveAccount = ({ onTap }: { onTap: () => void }) => (
+  <OtherWay question="Don't have an account yet?" answer="Sign Up" onTap={onTap} />
+);
+
+export const AlreadyHaveAccount = ({ onTap }: { onTap: () => void }) => (
+  <OtherWay question="Already have a account?" answer="Sign In" onTap={onTap} />
+);

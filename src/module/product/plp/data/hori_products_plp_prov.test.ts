@@ -1,0 +1,55 @@
+import { expect, test, vi } from 'vitest';
+import { testBackend } from '@/test_backend';
+import { HoriProductsPLPProv } from './hori_products_plp_prov';
+
+const { sent, answer } = testBackend();
+const asked = () => String(sent.mock.lastCall![0]).split('/velquor/v1')[1];
+
+const page = (name: string) => ({
+  message: 'Success',
+  data: {
+    list: [{ id: 1, name }],
+    page_links: ['/popular-styles?p=1', '/popular-styles?p=2'],
+    quick_filters: [
+      { field: 'category', name: 'Women', nested: false },
+      { field: 'category', name: 'Men & Boys', nested: false },
+      { field: 'rts', name: 'Ready To Ship', nested: true },
+    ],
+  },
+});
+
+async function open(url = '/popular-styles') {
+  const listing = new HoriProductsPLPProv('Loved', url);
+  answer(200, page('Gown'));
+  await listing.load();
+  const names = () => listing.items.map(({ name }) => name);
+  const tap = async (name: string) => {
+    listing.selectQuickFilters(listing.quickFilters.find((chip) => chip.name === name)!);
+    await vi.waitFor(() => expect(listing.isWaiting).toBe(false));
+    return asked();
+  };
+  return { listing, names, tap };
+}
+
+test('each page is asked for once, by its own link; one that fails, again', async () => {
+  const { listing, names } = await open();
+  expect(asked()).toBe('/popular-styles');
+  answer(500, {});
+  await listing.more();
+  expect([names(), listing.hasMore]).toEqual([['Gown'], true]);
+  answer(200, page('Saree'));
+  await listing.more({ atOnce: true });
+  expect(asked()).toBe('/popular-styles?p=2');
+  expect([names(), listing.hasMore]).toEqual([['Gown', 'Saree'], false]);
+});
+
+test('chips narrow the listing, but not what its address asks for', async () => {
+  const { listing, tap } = await open('/popular-styles?rts=all');
+  expect(await tap('Men & Boys')).toBe('/popular-styles?category=Men+%26+Boys&rts=all');
+  expect(await tap('Women')).toBe('/popular-styles?category=Women&rts=all');
+  expect(await tap('Ready To Ship')).toBe('/popular-styles?category=Women&rts=all');
+  expect(await tap('Women')).toBe('/popular-styles?rts=all');
+  answer(404, { message: 'Not Found' });
+  await tap('Men & Boys');
+  expect(listing.error).toBe('Something Went Wrong. Please try after some time!');
+});

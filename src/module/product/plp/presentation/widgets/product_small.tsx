@@ -1,0 +1,129 @@
+import { memo } from 'react';
+import type { ModelList } from '@/core/models/product/model_list';
+import { globalData } from '@/core/global/global_data';
+import { usePageContext, type PageContext } from '@/core/navigation/navigator/page_context';
+import { PDPPage } from '@/core/navigation/pages';
+import { routePushTo } from '@/core/navigation/router';
+import { SupportDetails } from '@/core/services/session_details';
+import { PdpTracking } from '@/core/tracking/pdp_tracking';
+import { whatsappOpenerLink } from '@/core/utils/links';
+import { noPDPCrash } from '@/core/utils/no_pdp_crash';
+import { VemraCustomImage } from '@/core/widgets/custom_image';
+import { RtsLabel } from '@/core/widgets/rts_label';
+import { launchUrl } from '@/platform/browser';
+import styles from './product_small.module.css';
+import { WishLister } from './wish_lister';
+
+const FROM_WISHLIST = 'Complete From Your Wishlist';
+const NEW_DESIGNERS = 'new_page_desg_logic';
+
+const rails = [
+  'horizontalListing',
+  'Recently Viewed',
+  'Vemra Exclusive',
+  'Similar Products',
+  'Customer Also Viewed',
+  'Ships in 24 Hours',
+  'Best Paired With',
+  'Shop The Look',
+  'shoppingBag',
+  NEW_DESIGNERS,
+];
+
+function pictureSize(section: string): { width: number; height: number } {
+  if (section === FROM_WISHLIST) return { width: 120, height: 178.21 };
+  return rails.includes(section) ? { width: 210, height: 235.7 } : { width: 160, height: 285.7 };
+}
+
+interface VemraPatternOneProps {
+  /** In its row, counted from 0. */
+  position: number;
+  /** Its `sourceTitle` names the rail or screen that shows it. */
+  product: ModelList;
+  /** What shows the card; a sheet is closed before the product opens. */
+  parentContext?: PageContext;
+  fromBottomSheet?: boolean;
+  /** Off: the last search did not lead here. */
+  reQuerry?: boolean;
+  hideWishlist?: boolean;
+  /** Whatever is given hides the designer. */
+  hideDesigner?: boolean;
+  hidePriceDiscount?: boolean;
+  /** Among the rows of designers. */
+  rowNumber?: number;
+}
+
+/** The small card of a product, as rails and rows show it. */
+export const VemraPatternOne = memo(function VemraPatternOne(props: VemraPatternOneProps) {
+  const { product, reQuerry = true, hideWishlist, hideDesigner, hidePriceDiscount } = props;
+  const { sourceTitle, image, designerName, name, tag, rts } = product;
+  const context = usePageContext();
+  const size = pictureSize(sourceTitle);
+  const isFromWishlist = sourceTitle === FROM_WISHLIST;
+  const showsDesigner = hideDesigner === undefined;
+  const wished = (added: boolean) =>
+    new PdpTracking().prodRecViewAddRem2Wishlist(product, added, `${sourceTitle} PDP`, reQuerry);
+  return (
+    <article className={styles.card} style={{ width: size.width }}>
+      <button type="button" className={styles.open} onClick={() => openProduct(context, props)}>
+        <span className={styles.picture} style={size}>
+          <VemraCustomImage url={image} {...size} alignment="top" />
+          {(tag || rts) && <RtsLabel label={tag || undefined} />}
+        </span>
+        {showsDesigner && <b className={styles.designer}>{designerName}</b>}
+        {!isFromWishlist && <span className={styles.name}>{name}</span>}
+        <Price product={product} hideDiscount={hidePriceDiscount} />
+      </button>
+      {showsDesigner && !isFromWishlist && !hideWishlist && (
+        <span className={styles.heart} style={{ top: size.height }}>
+          <WishLister product={product} height={18} onChanged={wished} />
+        </span>
+      )}
+      {isFromWishlist && product.priceOnRequest && (
+        <button type="button" className={styles.request} onClick={() => askForPrice(product)}>
+          REQUEST
+        </button>
+      )}
+    </article>
+  );
+});
+
+function Price({ product, hideDiscount }: { product: ModelList; hideDiscount?: boolean }) {
+  const { displayYouPay = '0', displayMrp = '0', discountPercentage = '0' } = product;
+  const sign = globalData.globalCurrencySign ?? '₹';
+  if (product.priceOnRequest) return <span className={styles.price}>Price on Request</span>;
+  const isReduced = discountPercentage !== '0';
+  if (hideDiscount || !isReduced) {
+    const price = hideDiscount ? displayYouPay : displayMrp;
+    return <span className={styles.price}>{`${sign} ${price}`}</span>;
+  }
+  return (
+    <span className={styles.price}>
+      {`${sign} ${displayYouPay}`}
+      <s>{`${sign} ${displayMrp}`}</s>
+      {product.sourceTitle !== FROM_WISHLIST && <em>{`(${discountPercentage}% Off)`}</em>}
+    </span>
+  );
+}
+
+function openProduct(context: PageContext, props: VemraPatternOneProps): void {
+  const { product, position, parentContext, fromBottomSheet, reQuerry = true } = props;
+  const { url, image, sourceTitle } = product;
+  if (fromBottomSheet) parentContext?.close();
+  const tracking = new PdpTracking();
+  if (sourceTitle === NEW_DESIGNERS) {
+    const row = { row_number: props.rowNumber ?? 0 };
+    tracking.productExtrasViewedClicked(product, 'New Page', position, row);
+  } else {
+    const section = fromBottomSheet ? { section_name: sourceTitle } : {};
+    const category = `${sourceTitle} PDP`;
+    tracking.productExtrasViewedClicked(product, category, position, section, section);
+  }
+  if (!url) noPDPCrash();
+  else void routePushTo(context, PDPPage({ url, attachQueryId: reQuerry, imageUrl: image }));
+}
+
+function askForPrice({ url }: ModelList): void {
+  const phone = new URL(new SupportDetails().getWhatsAppDetails()).searchParams.get('phone');
+  void launchUrl(whatsappOpenerLink(phone ?? '', url));
+}

@@ -1,0 +1,27 @@
+import { settings } from './settings';
+
+export interface GoogleAccount {
+  id: string;
+  email: string;
+  displayName: string;
+  /** Proves to the shop that Google knows the account. */
+  idToken: string;
+}
+
+/** Google's sign-in with the one scope "email". */
+export interface GoogleSignIn {
+  /** Lets the shopper choose an account; gives none when she leaves without one. */
+  signIn(signal: AbortSignal): Promise<GoogleAccount | undefined>;
+  /** The next sign-in asks for the account again. */
+  signOut(): Promise<void>;
+}
+
+/** The sandbox's page of accounts stands where Google's own client goes. */
+export const googleSignIn: GoogleSignIn = {
+  async signIn(signal) {
+    if (!settings.sandbox) throw new Error('This build has no Google client');
+    const { chooseAccount } = await import('./google_sandbox');
+    return chooseAccount(signal);
+  },
+  async signOut() {},
+};
