@@ -38,6 +38,7 @@ test('a listing goes on and on, and back from a product leads to the very same p
   // Further than the first page reaches.
   const place = await scrollBy(shop, 9000);
   expect(place).toBeGreaterThan(8900);
+  expect(await products(shop).count()).toBeLessThan(40);
   const box = (await shop.top.locator('main').boundingBox())!;
   const seen = () => page.screenshot({ clip: box, animations: 'disabled' });
   await expect(async () => {
