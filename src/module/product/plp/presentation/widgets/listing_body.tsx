@@ -32,8 +32,7 @@ interface ListingBodyProps {
 
 /** What a listing page shows between its bars. */
 export function ListingBody({ listing, top }: ListingBodyProps) {
-  const { answer, state, isNarrowable, quickFilters, selectedQuickFilters } =
-    useScreenLoad(listing);
+  const { answer, state, isNarrowable, quickFilters } = useScreenLoad(listing);
   const scroller = useRef<HTMLElement>(null);
   useNextPage(listing, scroller);
   // Another list begins at its start.
@@ -56,7 +55,8 @@ export function ListingBody({ listing, top }: ListingBodyProps) {
       {hasChips && (
         <QuickFilterBar
           chips={quickFilters}
-          selected={selectedQuickFilters}
+          selected={listing.selectedQuickFilters}
+          usable={listing.usableFilters}
           onTap={(chip) => listing.selectQuickFilters(chip)}
           scroller={scroller}
         />
