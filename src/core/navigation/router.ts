@@ -130,6 +130,9 @@ export async function routingToHomeORLink(
       void routePushReplace(context, ShoppingBagPage({ backToHome: true }));
     } else if (link === PROFILE_BACK || (!link && fromProfile)) {
       routeToTab(context, PROFILE_TAB);
+    } else if (link && fromPopup) {
+      // What lies beneath the sheet is no sign-in page, and stays.
+      void routePushTo(context, DynamicLink({ url: link }));
     } else void routePushReplace(context, link ? DynamicLink({ url: link }) : AppHome());
   } catch (error) {
     crashlytics.recordError(error);

@@ -4,11 +4,12 @@ import { globalData } from '@/core/global/global_data';
 import { signInWithGoogle } from '@/core/login/sign_in_with_google';
 import { HOME_TAB, HomeProvider } from '@/core/navigation/home_provider';
 import type { PageContext } from '@/core/navigation/navigator/page_context';
-import { AppHome, ShoppingBagPage, SingInPage, type SignUpProps } from '@/core/navigation/pages';
+import { ShoppingBagPage, SingInPage, type SignUpProps } from '@/core/navigation/pages';
 import {
   PROFILE_BACK,
   routePop,
   routePushReplace,
+  routeUntillHome,
   routingToHomeORLink,
 } from '@/core/navigation/router';
 import { FAILURE_TEXT } from '@/core/networking/failure_texts';
@@ -74,15 +75,14 @@ export class SignUpProv extends ChangeNotifier {
       appModel(HomeProvider).changePageBottomBar(HOME_TAB);
     }
     currentShopper.signedOut();
-    void routePushReplace(this.context, AppHome());
+    routeUntillHome(this.context);
   }
 
   backRoute(): void {
-    if (this.isAboveItsOpener) routePop(this.context);
-    else {
-      const page = this.asked.fromCart ? ShoppingBagPage({ backToHome: true }) : AppHome();
-      void routePushReplace(this.context, page);
-    }
+    const { context, asked } = this;
+    if (this.isAboveItsOpener) routePop(context);
+    else if (asked.fromCart) void routePushReplace(context, ShoppingBagPage({ backToHome: true }));
+    else routeUntillHome(context);
   }
 
   alreadyHaveAccount(): void {
