@@ -31,6 +31,14 @@ test('a message is read with a tap and thrown away with a swipe', async ({ shop,
   await finger.moveBy(250, 0);
   await finger.letGo();
   await expect(messages).toHaveCount(3);
+
+  // A flick at the end is enough, however long the finger has rested before.
+  const second = await shop.touch(first);
+  await second.moveBy(20, 0);
+  await page.waitForTimeout(500);
+  await second.moveBy(120, 0, 2);
+  await second.letGo();
+  await expect(messages).toHaveCount(2);
 });
 
 test('a message brings no more than plain text and its emphasis', async ({ shop, page }) => {

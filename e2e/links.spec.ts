@@ -21,10 +21,13 @@ for (const [link, heading] of [
     await page.getByRole('button', { name: 'Browse as Guest' }).click();
     await expect(shop.top).toHaveAttribute('data-page', 'AppHome');
 
+    await expect(page.locator('[data-page=HomePage] img').first()).toBeVisible();
+    const asked = shop.watchRequests('/velquor/v1/home');
     await openLink(shop, site + link);
     await expect(title).toBeVisible();
     await page.goBack();
     await expect(shop.top).toHaveAttribute('data-page', 'AppHome');
+    expect(asked).toEqual([]);
   });
 }
 

@@ -59,6 +59,31 @@ test('a page of the site knows the app, and its scripts do not reach it', async 
   await expect(frame.getByRole('heading', { name: 'FAQs' })).toBeVisible();
 });
 
+test('a page of the site that is out of reach can be asked for again', async ({ shop, page }) => {
+  await page.route('**/faqs?view=app', (route) => route.abort(), { times: 1 });
+  await shop.openAsGuest();
+  await shop.tab('Menu').tap();
+  await shop.top.getByRole('button', { name: 'BUYING GUIDE' }).tap();
+  await shop.top.getByRole('button', { name: 'FAQs' }).tap();
+  await shop.top.getByRole('button', { name: 'RETRY' }).tap();
+  const heading = shop.top.frameLocator('iframe').getByRole('heading', { name: 'FAQs' });
+  await expect(heading).toBeVisible();
+});
+
+test('a group that is longer than the screen keeps its heading in sight', async ({
+  shop,
+  page,
+}) => {
+  await page.setViewportSize({ width: 360, height: 480 });
+  await shop.openAsGuest();
+  await shop.tab('Menu').tap();
+  const guide = shop.top.getByRole('button', { name: 'BUYING GUIDE' });
+  await guide.tap();
+  await expect(shop.top.getByRole('button', { name: 'Shipping & Delivery' })).toBeInViewport();
+  await page.waitForTimeout(500);
+  await expect(guide).toBeInViewport({ ratio: 1 });
+});
+
 test('a tap on customer care opens a chat with the shop', async ({ shop, context }) => {
   await context.route('https://api.whatsapp.com/**', (route) => route.fulfill({ body: 'Chat' }));
   await shop.openAsGuest();

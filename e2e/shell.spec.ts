@@ -30,6 +30,15 @@ test('tabs keep their place, and back does what a thumb expects', async ({ shop,
   await page.goBack();
   await expect(shop.tab('Home')).toHaveAttribute('aria-current', 'page');
   expect((await homeScroll(shop)).get).toBe(before);
+
+  await shop.top.getByRole('button', { name: 'Notifications' }).tap();
+  await shop.tab('Menu').tap();
+  await expect(shop.tab('Menu')).toHaveAttribute('aria-current', 'page');
+  await shop.top.getByRole('button', { name: 'Notifications' }).tap();
+  await shop.tab('Home').tap();
+  await expect(shop.tab('Home')).toHaveAttribute('aria-current', 'page');
+  await expect(page.locator('[data-page=NotificationPage]')).toHaveCount(0);
+  expect((await homeScroll(shop)).get).toBe(before);
   expect(asked).toEqual([]);
 
   await page.goBack();
@@ -66,6 +75,25 @@ test('a shopper far from the browsing country is asked once, and moves with a ta
     'x-country-code': 'IN',
     'x-currency-code': 'INR',
   });
+});
+
+test('one question at a time: update, country, sign-in', async ({ shop, page, context }) => {
+  await shop.steer({ country: AMERICA });
+  await shop.open('/?update=refused');
+  const question = page.getByRole('dialog');
+  await expect(question).toContainText('Get more with the new update');
+  await page.waitForTimeout(3000);
+  await expect(question).toHaveCount(1);
+  await question.getByRole('button', { name: 'Later' }).tap();
+
+  await expect(question).toContainText('Change in Location');
+  await context.setOffline(true);
+  await question.getByRole('button', { name: 'Yes' }).tap();
+  await expect(shop.toast).toContainText("You don't have an active internet connection");
+  await context.setOffline(false);
+  await expect(question).toHaveCount(1);
+  await question.getByRole('button', { name: 'No' }).tap();
+  await shop.stayGuest();
 });
 
 test('"No" leaves the country alone for the whole run', async ({ shop, page }) => {

@@ -1,7 +1,8 @@
 import { test as base, expect, type Locator, type Page } from '@playwright/test';
 
 export interface Finger {
-  moveBy(right: number, down: number): Promise<void>;
+  /** Slowly, unless told to take few steps. */
+  moveBy(right: number, down: number, steps?: number): Promise<void>;
   letGo(): Promise<void>;
 }
 
@@ -115,10 +116,10 @@ export class Shop {
       });
     await send('touchStart');
     return {
-      moveBy: async (right, down) => {
-        for (let step = 0; step < 10; step += 1) {
-          x += right / 10;
-          y += down / 10;
+      moveBy: async (right, down, steps = 10) => {
+        for (let step = 0; step < steps; step += 1) {
+          x += right / steps;
+          y += down / steps;
           await send('touchMove');
           await this.page.waitForTimeout(16);
         }

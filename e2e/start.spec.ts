@@ -57,8 +57,7 @@ test('a shop that refuses every call is not asked for ever', async ({ shop, page
   const bootstraps = shop.watchRequests('/app-bootstrap');
   await shop.openAsGuest();
   await shop.steer({ fail: { status: 403, path: '/velquor' } });
-  await shop.top.getByRole('button', { name: 'Notifications' }).tap();
-  await shop.tab('Home').tap();
+  await shop.call('/accounts/insights');
   await expect(page.getByRole('dialog')).toContainText('Your session has expired.');
   await page.waitForTimeout(2000);
   expect(bootstraps.length).toBeLessThan(5);

@@ -6,20 +6,22 @@ import { reportErrorsToCrashlytics, startMonitoring } from '@/app/error_hooks';
 import { InitApp } from '@/app/init_app';
 import { rebuildApp, runningApp } from '@/app/restart';
 import { setupLocator } from '@/app/setup_locator';
-// Every run opens these two, so they come with the first chunk.
-import '@/app/home/app_home';
-import '@/app/splash/splash_screen';
+import AppHome from '@/app/home/app_home';
+import SplashScreen from '@/app/splash/splash_screen';
 import { EnviromentService } from '@/core/config/enviroment_service';
 import { EngagementService } from '@/core/engagement/engagement_service';
 import * as pages from '@/core/navigation/pages';
 import { BaseClientAPI } from '@/core/networking/base_client_api';
 import { RemoteConfigVemra } from '@/core/services/remote_config_vemra';
 import { controllers } from '@/core/state/registry';
+import { idle } from '@/core/utils/idle';
 import { crashlytics } from '@/platform/services/crashlytics';
 import { firebaseAnalytics } from '@/platform/services/firebase_analytics';
 import { segment } from '@/platform/services/segment';
 import { settings } from '@/platform/settings';
 import { makeStatusBarTransparent } from '@/platform/status_bar';
+import { preloadBlocks } from '@/feature/home/blocks/family';
+import HomePage from '@/feature/home/home_page';
 
 /** The steps of every start, in their order. The page shows the logo from its first byte on. */
 async function main(): Promise<void> {
@@ -37,9 +39,10 @@ async function main(): Promise<void> {
   void crashlytics.setCollectionEnabled(true);
   void firebaseAnalytics.setCollectionEnabled(true);
   await startMonitoring();
-  // Their code is here already: this only lets them be drawn without a wait.
-  const { AppHome, HomePage, SplashScreen } = pages;
-  await Promise.all([SplashScreen, AppHome, HomePage].map(({ kind }) => kind.preload()));
+  // Every run opens these, so they come with the first chunk.
+  pages.SplashScreen.provide(SplashScreen);
+  pages.AppHome.provide(AppHome);
+  pages.HomePage.provide(HomePage);
   rebuildApp();
   if (settings.sandbox) openToTests();
   createRoot(document.getElementById('root')!).render(
@@ -49,6 +52,8 @@ async function main(): Promise<void> {
   );
   // The splash is a picture: the fonts need not hold it up.
   void import('@/styles/fonts.css');
+  // The processor has time while the shop is asked who is there.
+  void idle().then(preloadBlocks);
 }
 
 /** Lets a journey open a page or send a call without walking there. */

@@ -8,14 +8,18 @@ interface PageRequest {
 
 /**
  * Fetches a web page and gives its HTML. A redirect is not followed, since it would take the headers
- * along to wherever it leads: it gives nothing, and so does what is no HTML.
+ * along to wherever it leads: it gives nothing, and so does what is no HTML. A server that fails
+ * counts as one that can't be reached.
  */
 export async function requestPage(url: string, request: PageRequest): Promise<string | undefined> {
-  const { type, html } = await (Capacitor.isNativePlatform() ? natively : byFetch)(url, request);
+  const answer = await (Capacitor.isNativePlatform() ? natively : byFetch)(url, request);
+  const { status, type, html } = answer;
+  if (status >= 500) throw new Error(`The server of the page answered with ${status}`);
   return type?.startsWith('text/html') ? html : undefined;
 }
 
 interface Answer {
+  status: number;
   type?: string | null;
   html?: string;
 }
@@ -27,7 +31,8 @@ async function byFetch(url: string, { headers, limit }: PageRequest): Promise<An
     redirect: 'manual',
     signal: AbortSignal.timeout(limit),
   });
-  return { type: answer.headers.get('Content-Type'), html: await answer.text() };
+  const { status } = answer;
+  return { status, type: answer.headers.get('Content-Type'), html: await answer.text() };
 }
 
 /** The phone's own fetch goes through the same client, but follows redirects whatever it is told. */
@@ -40,8 +45,9 @@ async function natively(url: string, { headers, limit }: PageRequest): Promise<A
     connectTimeout: limit,
     readTimeout: limit,
   });
-  if (answer.status >= 300 && answer.status < 400) return {};
+  const { status } = answer;
+  if (status >= 300 && status < 400) return { status };
   const [, type] =
     Object.entries(answer.headers).find(([name]) => name.toLowerCase() === 'content-type') ?? [];
-  return { type, html: String(answer.data) };
+  return { status, type, html: String(answer.data) };
 }

@@ -8,12 +8,9 @@ import { appModel } from '@/core/state/app_models';
 import { useModel } from '@/core/state/use_model';
 import { usePageLife } from '@/core/state/use_page_life';
 import { SafeAreaContBottomBar } from '@/core/widgets/safe_area';
-// The first tab comes with the shell.
-import '@/feature/home/home_page';
 import styles from './app_home.module.css';
-import { checkCountryChange } from './country_change';
 import { fetchAhead } from './fetch_ahead';
-import { showPromptLogin } from './login_prompt';
+import { askInTurn } from './questions';
 
 /** The shell: the app bar, the four tabs, each keeping its state while hidden, and the tab bar. */
 export default function AppHome({ skipLoginPrompt = false }: { skipLoginPrompt?: boolean }) {
@@ -24,8 +21,7 @@ export default function AppHome({ skipLoginPrompt = false }: { skipLoginPrompt?:
 
   useBackHandler(() => home.exitHandler());
   usePageLife(() => {
-    if (!skipLoginPrompt) void showPromptLogin(context);
-    checkCountryChange(context);
+    void askInTurn(context, skipLoginPrompt);
     setTimeout(() => fetchAhead().catch(() => undefined), 2000);
   });
 

@@ -3,13 +3,14 @@ import { globalData } from '@/core/global/global_data';
 import { NavigationService } from '@/core/navigation/navigation_service';
 import type { PageContext } from '@/core/navigation/navigator/page_context';
 import { loadingView, popOutloadingView } from '@/core/networking/loader';
+import { SelectCountryProvider } from '@/core/providers/select_country_provider';
 import { locator } from '@/core/state/registry';
 import { diagnostic } from '@/core/utils/writer';
 
 const ASK_AFTER = 1000;
 
 /** Asks once in a run whether to browse in the country where the shopper is. */
-export function checkCountryChange(context: PageContext): void {
+export async function checkCountryChange(context: PageContext): Promise<void> {
   if (globalData.globalCountryChanged) {
     diagnostic('user has viewed that');
     return;
@@ -24,23 +25,22 @@ export function checkCountryChange(context: PageContext): void {
     return;
   }
   globalData.globalCountryChanged = true;
-  setTimeout(() => void ask(context), ASK_AFTER);
+  await new Promise((resolve) => setTimeout(resolve, ASK_AFTER));
+  await ask(context);
 }
 
 async function ask(context: PageContext): Promise<void> {
   const { CustomPopup } = await import('@/core/widgets/popups/custom_popup');
+  await context.onTop();
   if (!context.mounted) return;
   new CustomPopup().popup2Buttons(context, () => void changeCountry(context));
 }
 
 async function changeCountry(context: PageContext): Promise<void> {
-  const { CountrySelectBloc } = await import('@/core/streams/country_select_bloc');
-  const bloc = new CountrySelectBloc();
   loadingView(context);
-  const changed = await bloc.setCountryChange(globalData.globalIpCountryId ?? 99);
+  const changed = await new SelectCountryProvider().selCountryChnage(globalData.globalIpCountryId);
   popOutloadingView();
   if (!changed) return;
-  bloc.clearAllCountryCurr();
   locator.find(NavigationService).refreshNavigatorKey();
   rebuildApp();
 }

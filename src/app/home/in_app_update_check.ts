@@ -10,6 +10,9 @@ import { crashlytics } from '@/platform/services/crashlytics';
 
 const answered = 'isUpdateChecked';
 
+/** Other questions wait for this one, so a store that doesn't answer has no update. */
+const STORE_MAY_TAKE = 3000;
+
 let checking = false;
 
 /** Offers the store's update once in a run; a build that is too old can't put it off. */
@@ -18,8 +21,9 @@ export async function checkInAppUpdate(context: PageContext): Promise<void> {
   if (checking || Number.isNaN(build) || new AppConfig().isDebug) return;
   checking = true;
   try {
-    const update = await inAppUpdate.check();
-    if (!update.updateAvailable || !update.immediateUpdateAllowed || prefs().getBool(answered))
+    const tooLate = new Promise<undefined>((resolve) => setTimeout(resolve, STORE_MAY_TAKE));
+    const update = await Promise.race([inAppUpdate.check(), tooLate]);
+    if (!update?.updateAvailable || !update.immediateUpdateAllowed || prefs().getBool(answered))
       return;
     const mayWait = build >= remoteConfigGlobal.getInt('min_android_version_code');
     await offer(context, mayWait);

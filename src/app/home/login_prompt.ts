@@ -4,11 +4,9 @@ import type { PageContext } from '@/core/navigation/navigator/page_context';
 import { currentShopper } from '@/core/services/current_shopper';
 import { SessionDetails } from '@/core/services/session_details';
 import { idle } from '@/core/utils/idle';
-import { checkInAppUpdate } from './in_app_update_check';
 
 /** Offers a guest to sign in, in the way that fits what they did here before. */
 export async function showPromptLogin(context: PageContext): Promise<void> {
-  void checkInAppUpdate(context);
   await EngagementService.initFb();
   const session = new SessionDetails();
   if (isAnswered()) return;
@@ -16,7 +14,7 @@ export async function showPromptLogin(context: PageContext): Promise<void> {
   // The sheet rises over a home that is there, and doesn't hold up its first request.
   await idle(1500);
   const sheets = await import('@/core/widgets/popups/sign_in_sheets');
-  await untilOnTop(context);
+  await context.onTop();
   if (!context.mounted || isAnswered()) return;
   const answeredBefore = await session.getFirstTimeLoginPopUpState();
   const loggedOutHere = await session.getLocalLoggedOutState();
@@ -28,10 +26,4 @@ export async function showPromptLogin(context: PageContext): Promise<void> {
 function isAnswered(): boolean {
   const { globalLoginNudgeDismissed, globalGuestChosenOnSignUp } = globalData;
   return globalLoginNudgeDismissed || globalGuestChosenOnSignUp || !currentShopper.isGuest;
-}
-
-/** What lies above home already, such as the store's update, is not to be covered by the sheet. */
-async function untilOnTop(context: PageContext): Promise<void> {
-  const { navigator } = context;
-  while (context.mounted && navigator.current !== context) await navigator.current.closed;
 }

@@ -9,7 +9,9 @@ import { lifecycle } from '@/platform/lifecycle';
 import type { PageContext } from './navigator/page_context';
 import type { PageValue } from './navigator/page_value';
 import { HomePage, MenuPage, MyProfilePage, SearchPage, SignUp, SingInPage } from './pages';
-import { PROFILE_BACK } from './router';
+
+/** Signing in leads on to the profile. */
+export const PROFILE_BACK = 'profile_back_deep_link_handler';
 
 export const HOME_TAB = 0;
 export const SEARCH_TAB = 1;

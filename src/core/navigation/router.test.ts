@@ -1,10 +1,10 @@
 import { beforeEach, expect, test } from 'vitest';
 import { setupLocator } from '@/app/setup_locator';
 import { appModel } from '@/core/state/app_models';
-import { HOME_TAB, HomeProvider, PROFILE_TAB } from './home_provider';
+import { HOME_TAB, HomeProvider, PROFILE_BACK, PROFILE_TAB } from './home_provider';
 import { AppNavigator } from './navigator/navigator';
 import { AppHome, PDPPage, SignUp, SingInPage } from './pages';
-import { PROFILE_BACK, ROUTE_BACK_TO_PRODUCT, routingToHomeORLink } from './router';
+import { ROUTE_BACK_TO_PRODUCT, routingToHomeORLink } from './router';
 
 let navigator: AppNavigator;
 const open = () => navigator.routes.filter((route) => route.mounted).map((route) => route.name);

@@ -2,7 +2,7 @@ import { globalData } from '@/core/global/global_data';
 import { appModel } from '@/core/state/app_models';
 import { locator } from '@/core/state/registry';
 import { crashlytics } from '@/platform/services/crashlytics';
-import { HomeProvider, PROFILE_TAB } from './home_provider';
+import { HomeProvider, PROFILE_BACK, PROFILE_TAB } from './home_provider';
 import { NavigationService } from './navigation_service';
 import type { AppNavigator } from './navigator/navigator';
 import type { PageContext } from './navigator/page_context';
@@ -10,7 +10,6 @@ import type { PageValue } from './navigator/page_value';
 import { AppHome, DynamicLink, ShoppingBagPage, StartShoppingUI } from './pages';
 
 export const ROUTE_BACK_TO_PRODUCT = 'route-back-to-product';
-export const PROFILE_BACK = 'profile_back_deep_link_handler';
 
 /** What plays on a product page; it falls silent when another page opens above it. */
 interface Player {
@@ -48,13 +47,13 @@ export function routePushUntill(context: PageContext, page: PageValue): Promise<
   return context.navigator.pushUntilFirst(page);
 }
 
+/** Home as the shopper left it. */
 export function routeUntillHome(context: PageContext): void {
-  void routePushUntill(context, AppHome());
+  context.navigator.returnHome();
 }
 
-/** A fresh home with this tab in front takes the page's place. */
 export function routeToTab(context: PageContext, tab: number): void {
-  void routePushReplace(context, AppHome());
+  routeUntillHome(context);
   appModel(HomeProvider).changePageBottomBar(tab);
 }
 
@@ -112,7 +111,7 @@ interface Landing {
   fromProfile?: boolean;
 }
 
-/** Where the shopper goes on after signing in or up. */
+/** Where the shopper goes on after signing in or up; home is a new one, made for who they are now. */
 export async function routingToHomeORLink(
   context: PageContext,
   fromSignIn: boolean,
@@ -129,7 +128,8 @@ export async function routingToHomeORLink(
     if (link === 'cart' || (!link && fromCart)) {
       void routePushReplace(context, ShoppingBagPage({ backToHome: true }));
     } else if (link === PROFILE_BACK || (!link && fromProfile)) {
-      routeToTab(context, PROFILE_TAB);
+      void routePushReplace(context, AppHome());
+      appModel(HomeProvider).changePageBottomBar(PROFILE_TAB);
     } else if (link && fromPopup) {
       // What lies beneath the sheet is no sign-in page, and stays.
       void routePushTo(context, DynamicLink({ url: link }));

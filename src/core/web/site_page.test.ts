@@ -41,14 +41,21 @@ it('keeps the links of a framed page alive', async () => {
   expect(framed).toContain('<a href="mailto:care@shop.example">');
 });
 
-it('leaves redirects, other files and unreachable pages to the frame', async () => {
+it('leaves redirects and other files to the frame', async () => {
   fetched.mockResolvedValueOnce(new Response(null, { status: 204 }));
   fetched.mockResolvedValueOnce(
     new Response('%PDF', { headers: { 'Content-Type': 'application/pdf' } }),
   );
-  fetched.mockRejectedValueOnce(new TypeError('Failed to fetch'));
-  for (let time = 0; time < 3; time += 1) {
+  for (let time = 0; time < 2; time += 1) {
     expect(await fetchSitePage(`${settings.siteOrigin}/size-guide`)).toBeUndefined();
+  }
+});
+
+it('says so when a page is out of reach or its server fails', async () => {
+  fetched.mockRejectedValueOnce(new TypeError('Failed to fetch'));
+  fetched.mockResolvedValueOnce(new Response('<h1>Bad Gateway</h1>', { status: 502 }));
+  for (const reason of ['Failed to fetch', '502']) {
+    await expect(fetchSitePage(`${settings.siteOrigin}/faqs`)).rejects.toThrow(reason);
   }
 });
 

@@ -1,23 +1,18 @@
 import { HeaderFile } from '@/core/api/header_file';
 import { REQUEST_LIMIT } from '@/core/networking/metered_request';
-import { diagnostic } from '@/core/utils/writer';
 import { requestPage } from '@/platform/page_request';
 import { isOfTheSite, webAddressOrNone } from './web_address';
 
 /**
  * A page of the shop's site, fetched with the headers by which the site knows the app: no frame can
- * send them. They go to the site alone. Gives nothing for what a frame has to load by itself.
+ * send them. They go to the site alone. Gives nothing for what a frame has to load by itself, and
+ * throws where the page can't be fetched.
  */
 export async function fetchSitePage(address: string): Promise<string | undefined> {
   if (!isOfTheSite(address)) return undefined;
-  try {
-    const headers = await new HeaderFile().getHeaderDetails();
-    const html = await requestPage(address, { headers, limit: REQUEST_LIMIT });
-    return html === undefined ? undefined : framed(html, address);
-  } catch (error) {
-    diagnostic(`The page has to load without headers : ${String(error)}`);
-    return undefined;
-  }
+  const headers = await new HeaderFile().getHeaderDetails();
+  const html = await requestPage(address, { headers, limit: REQUEST_LIMIT });
+  return html === undefined ? undefined : framed(html, address);
 }
 
 /** Inside a frame the page no longer knows where it came from; its links have to. */

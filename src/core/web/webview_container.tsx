@@ -1,12 +1,16 @@
-import { useState } from 'react';
+import { useState, type ComponentProps } from 'react';
 import { BRAND_TITLE, NewAppBar } from '@/core/navigation/app_bar';
 import { useBackHandler, usePageContext } from '@/core/navigation/navigator/page_context';
 import { routeUntillHomeOrBackWillpop } from '@/core/navigation/router';
 import { FAILURE_TEXT } from '@/core/networking/failure_texts';
 import { ConnectivityStatus, useConnectivity } from '@/core/networking/connectivity';
+import { ScreenLoad } from '@/core/state/screen_load';
+import { useOwnModel } from '@/core/state/use_model';
 import { usePageLife } from '@/core/state/use_page_life';
 import { UserTrackingDetails } from '@/core/tracking/user_tracking_details';
+import { diagnostic } from '@/core/utils/writer';
 import { ErrorPage } from '@/core/widgets/full_page/error_page';
+import { ScreenBody } from '@/core/widgets/full_page/screen_body';
 import { Loader } from '@/core/widgets/loader';
 import { fetchSitePage } from './site_page';
 import { webAddressOrNone } from './web_address';
@@ -23,6 +27,7 @@ interface WebViewProps {
 export default function WebViewContainer({ url, title, routeUntilHome = false }: WebViewProps) {
   const context = usePageContext();
   const isOffline = useConnectivity() === ConnectivityStatus.Offline;
+  const address = webAddressOrNone(url);
   const heading = title || BRAND_TITLE;
   const goBack = () => void routeUntillHomeOrBackWillpop(context, routeUntilHome);
   useBackHandler(goBack);
@@ -30,10 +35,10 @@ export default function WebViewContainer({ url, title, routeUntilHome = false }:
   return (
     <>
       <NewAppBar title={heading} showCart showWishlist showNotication onTap={goBack} />
-      {isOffline ? (
-        <ErrorPage message="You are offline." />
+      {isOffline || !address ? (
+        <ErrorPage message={isOffline ? 'You are offline.' : FAILURE_TEXT} />
       ) : (
-        <WebPage address={webAddressOrNone(url)} title={heading} />
+        <WebPage address={address} title={heading} />
       )}
     </>
   );
@@ -48,26 +53,43 @@ const common = 'allow-scripts allow-forms allow-popups allow-popups-to-escape-sa
 const permissions = (address: string, fetched: boolean): string =>
   fetched || new URL(address).origin === location.origin ? common : `${common} allow-same-origin`;
 
-function WebPage({ address, title }: { address: string | undefined; title: string }) {
-  const [source, setSource] = useState<{ src?: string; srcDoc?: string }>();
-  const [isLoading, setIsLoading] = useState(true);
-  usePageLife(async () => {
-    if (!address) return;
+interface Source {
+  src?: string;
+  srcDoc?: string;
+  error?: string;
+}
+
+async function sourceOf(address: string): Promise<Source> {
+  try {
     const srcDoc = await fetchSitePage(address);
-    setSource(srcDoc === undefined ? { src: address } : { srcDoc });
-  });
-  if (!address) return <ErrorPage message={FAILURE_TEXT} />;
+    return srcDoc === undefined ? { src: address } : { srcDoc };
+  } catch (error) {
+    diagnostic(`The page could not be fetched : ${String(error)}`);
+    return { error: FAILURE_TEXT };
+  }
+}
+
+function WebPage({ address, title }: { address: string; title: string }) {
+  const load = useOwnModel(() => new ScreenLoad(() => sourceOf(address)));
   return (
-    <main className={styles.page}>
-      {source && (
-        <iframe
-          {...source}
-          className={styles.frame}
+    <ScreenBody load={load}>
+      {({ src, srcDoc }) => (
+        <Frame
+          src={src}
+          srcDoc={srcDoc}
           title={title}
-          sandbox={permissions(address, source.srcDoc !== undefined)}
-          onLoad={() => setIsLoading(false)}
+          sandbox={permissions(address, srcDoc !== undefined)}
         />
       )}
+    </ScreenBody>
+  );
+}
+
+function Frame({ title, ...page }: ComponentProps<'iframe'>) {
+  const [isLoading, setIsLoading] = useState(true);
+  return (
+    <main className={styles.page}>
+      <iframe {...page} className={styles.frame} title={title} onLoad={() => setIsLoading(false)} />
       {isLoading && (
         <div className={styles.loading}>
           <Loader />

@@ -1,4 +1,4 @@
-import { useState, type CSSProperties, type ReactNode } from 'react';
+import { useState, type CSSProperties, type ReactNode, type SyntheticEvent } from 'react';
 import { deviceMetrics } from '@/core/global/global_data';
 import { useConnectivity } from '@/core/networking/connectivity';
 import { getSizedUrl } from '@/core/utils/media';
@@ -6,6 +6,7 @@ import { shellImages } from '@/images/shell';
 import { settings } from '@/platform/settings';
 import styles from './custom_image.module.css';
 import { Icon } from './icon';
+import { lastRatio, rememberRatio } from './picture_ratios';
 
 interface ImageProps {
   url?: string;
@@ -13,6 +14,8 @@ interface ImageProps {
   width?: number;
   /** Width to height of the room that is kept. Without one, the picture decides once it is there. */
   ratio?: number;
+  /** Names where a picture of any shape stands: the room is kept as the last one there has had it. */
+  place?: string;
   height?: number;
   fit?: 'cover' | 'fill' | 'contain';
   alignment?: CSSProperties['objectPosition'];
@@ -60,13 +63,18 @@ interface NetworkImageProps extends ImageProps {
 }
 
 function NetworkImage({ url, placeholder, failure, ...props }: NetworkImageProps) {
-  const { width, ratio, height, fit = 'cover', alignment, alt = '', eager } = props;
+  const { width, ratio, place, height, fit = 'cover', alignment, alt = '', eager } = props;
   const connectivity = useConnectivity();
   const [shown, setShown] = useState<string>();
   const [failed, setFailed] = useState<string>();
   // Another address starts anew without a redraw in between, and so does another connection.
   const attempt = `${connectivity} ${url}`;
   const room: CSSProperties = { aspectRatio: ratio, height };
+  const expected = place && lastRatio(place);
+  const arrived = ({ currentTarget: picture }: SyntheticEvent<HTMLImageElement>) => {
+    setShown(url);
+    if (place) rememberRatio(place, picture.naturalWidth / picture.naturalHeight);
+  };
 
   if (!url || failed === attempt) {
     return (
@@ -88,13 +96,17 @@ function NetworkImage({ url, placeholder, failure, ...props }: NetworkImageProps
       <img
         className={styles.picture}
         data-at-once={placeholder ? true : undefined}
-        style={{ objectFit: fit, objectPosition: alignment }}
+        style={{
+          objectFit: fit,
+          objectPosition: alignment,
+          aspectRatio: expected && `auto ${expected}`,
+        }}
         src={shownUrl(url, width)}
         alt={alt}
         loading={eager ? 'eager' : 'lazy'}
         decoding="async"
         draggable={false}
-        onLoad={() => setShown(url)}
+        onLoad={arrived}
         onError={() => setFailed(attempt)}
       />
     </span>
@@ -112,7 +124,7 @@ function ErrorIcon() {
 function NotFound() {
   return (
     <span className={styles.notFound}>
-      <Icon src={shellImages.splashVemraLogo} height={28} width={80} tint="#d3d3d3" />
+      <Icon src={shellImages.splashVemraLogo} height={28} width={80} tint="var(--outline)" />
       Image Not Found
     </span>
   );

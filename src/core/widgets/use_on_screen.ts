@@ -13,3 +13,22 @@ export function useOnScreen(element: RefObject<Element | null>): boolean {
   }, [element]);
   return seen;
 }
+
+/** Whether the element has come within a screen's height, so that what it needs is asked for in time. */
+export function useNear(element: RefObject<Element | null>): boolean {
+  const [near, setNear] = useState(false);
+  useEffect(() => {
+    if (!element.current) return;
+    const observer = new IntersectionObserver(
+      (entries) => {
+        if (!entries.some((entry) => entry.isIntersecting)) return;
+        setNear(true);
+        observer.disconnect();
+      },
+      { scrollMargin: '100%' },
+    );
+    observer.observe(element.current);
+    return () => observer.disconnect();
+  }, [element]);
+  return near;
+}

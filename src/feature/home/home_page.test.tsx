@@ -7,7 +7,7 @@ import { LandingNetworkProvider } from '@/core/providers/landing_provider';
 import { cachePagesGlobal } from '@/core/services/cache_pages';
 import { remoteConfigGlobal } from '@/core/services/remote_config_vemra';
 import { recordedCalls } from '@/platform/services/recorder';
-import { drawOnPage } from './blocks/draw_on_page';
+import { drawOnPage } from '@/test_page';
 import HomePage from './home_page';
 
 const spyOnFetch = () => vi.spyOn(LandingNetworkProvider.prototype, 'getlandingPage');

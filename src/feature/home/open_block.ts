@@ -28,6 +28,11 @@ export function openLink(context: PageContext, { url_tag, url, title }: LandingA
   void layoutRouter(context, url_tag, url, title);
 }
 
+/** A button that says no more than "VIEW ALL" names no page; the block's title does. */
+export function namedAfterBlock(button: LandingAllButton, title?: string): LandingAllButton {
+  return button.title?.trim().toUpperCase() === 'VIEW ALL' ? { ...button, title } : button;
+}
+
 /** Every tap on a landing page: tell the analytics, then open the link. */
 export function openBlock(
   context: PageContext,

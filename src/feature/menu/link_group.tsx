@@ -1,26 +1,28 @@
-import { useId, useState } from 'react';
+import { useId, useRef, useState } from 'react';
 import type { LowerListing } from '@/core/models/side_navigation_model';
 import { usePageContext } from '@/core/navigation/navigator/page_context';
 import { Chevron } from './chevron';
 import styles from './link_group.module.css';
 import { MenuProvider } from './menu_provider';
 
-interface LinkGroupProps {
-  section: LowerListing;
-  onToggled: (expanded: boolean) => void;
-}
+/** A group takes this long to open; only then is it known how far it reaches. */
+const OPENING = 200;
 
 /** A heading that opens to a list of links. */
-export function LinkGroup({ section, onToggled }: LinkGroupProps) {
+export function LinkGroup({ section }: { section: LowerListing }) {
   const context = usePageContext();
   const [expanded, setExpanded] = useState(false);
+  const group = useRef<HTMLElement>(null);
   const id = useId();
+  /** As far as the end of the group shows, but its heading never leaves the screen. */
+  const scrollToBottom = () =>
+    group.current?.scrollIntoView({ block: 'nearest', behavior: 'smooth' });
   const toggle = () => {
     setExpanded(!expanded);
-    onToggled(!expanded);
+    if (!expanded) setTimeout(scrollToBottom, OPENING);
   };
   return (
-    <section className={styles.group}>
+    <section ref={group} className={styles.group}>
       <button
         type="button"
         className={styles.heading}

@@ -1,4 +1,4 @@
-import { useRef, useState } from 'react';
+import { useState } from 'react';
 import { showInAppMessages } from '@/core/engagement/engagement_service';
 import { deviceMetrics, globalData } from '@/core/global/global_data';
 import type { ListItem } from '@/core/models/side_navigation_model';
@@ -13,26 +13,14 @@ import { LinkGroup } from './link_group';
 import styles from './menu.module.css';
 import { MenuProvider, readSideNavigation } from './menu_provider';
 
-/** A group takes this long to open; only then is it known how far the list reaches. */
-const OPENING = 200;
-
 /** The Menu tab: the shop's navigation tree. */
 export default function MenuPage() {
   const [{ main, vemra, buyingGuide, policies }] = useState(readSideNavigation);
-  const options = useRef<HTMLDivElement>(null);
   usePageLife(() => showInAppMessages('menu_page', 'common_page'));
-
-  const scrollToBottom = (expanded: boolean) => {
-    if (!expanded) return;
-    setTimeout(() => {
-      const list = options.current;
-      list?.scrollTo({ top: list.scrollHeight, behavior: 'smooth' });
-    }, OPENING);
-  };
 
   return (
     <>
-      <div ref={options} className={styles.options}>
+      <div className={styles.options}>
         <Location />
         {main.list && (
           <ul className={styles.tiles}>
@@ -43,7 +31,7 @@ export default function MenuPage() {
         )}
         <div className={styles.groups}>
           {[vemra, buyingGuide, policies].map((section, index) => (
-            <LinkGroup key={index} section={section} onToggled={scrollToBottom} />
+            <LinkGroup key={index} section={section} />
           ))}
         </div>
       </div>

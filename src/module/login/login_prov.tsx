@@ -1,11 +1,10 @@
 import { EngagementService } from '@/core/engagement/engagement_service';
 import { quietly } from '@/core/engagement/quietly';
 import { signInWithGoogle } from '@/core/login/sign_in_with_google';
-import { HOME_TAB } from '@/core/navigation/home_provider';
+import { HOME_TAB, PROFILE_BACK } from '@/core/navigation/home_provider';
 import type { PageContext } from '@/core/navigation/navigator/page_context';
 import { ForgotPassword, ShoppingBagPage, SignUp, type SignInProps } from '@/core/navigation/pages';
 import {
-  PROFILE_BACK,
   ROUTE_BACK_TO_PRODUCT,
   routePop,
   routePushReplace,

@@ -2,11 +2,10 @@ import { EngagementService } from '@/core/engagement/engagement_service';
 import { quietly } from '@/core/engagement/quietly';
 import { globalData } from '@/core/global/global_data';
 import { signInWithGoogle } from '@/core/login/sign_in_with_google';
-import { HOME_TAB, HomeProvider } from '@/core/navigation/home_provider';
+import { HOME_TAB, HomeProvider, PROFILE_BACK } from '@/core/navigation/home_provider';
 import type { PageContext } from '@/core/navigation/navigator/page_context';
 import { ShoppingBagPage, SingInPage, type SignUpProps } from '@/core/navigation/pages';
 import {
-  PROFILE_BACK,
   routePop,
   routePushReplace,
   routeUntillHome,

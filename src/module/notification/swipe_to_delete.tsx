@@ -3,13 +3,19 @@ import styles from './swipe_to_delete.module.css';
 
 /** The finger has to go this far before a tap becomes a swipe. */
 const SLACK = 10;
-/** In pixels per millisecond. */
+/** In pixels per millisecond, over the last moment before the finger lets go. */
 const FLICK = 0.5;
+const MOMENT = 100;
 
 interface Drag {
-  startX: number;
-  startedAt: number;
+  /** Where the finger was, and when. */
+  trail: [x: number, at: number][];
   moved: boolean;
+}
+
+function speedAtEnd({ trail }: Drag, x: number, now: number): number {
+  const [before, at] = trail.findLast(([, time]) => time <= now - MOMENT) ?? trail[0]!;
+  return (x - before) / Math.min(MOMENT, now - at);
 }
 
 interface SwipeProps {
@@ -24,13 +30,14 @@ export function SwipeToDelete({ onDeleted, children }: SwipeProps) {
   const drag = useRef<Drag | undefined>(undefined);
 
   const start = ({ clientX, timeStamp }: PointerEvent) => {
-    drag.current = { startX: clientX, startedAt: timeStamp, moved: false };
+    drag.current = { trail: [[clientX, timeStamp]], moved: false };
   };
 
-  const move = ({ clientX, pointerId, buttons }: PointerEvent) => {
+  const move = ({ clientX, pointerId, buttons, timeStamp }: PointerEvent) => {
     const { current } = drag;
     if (!current || !buttons) return;
-    const distance = clientX - current.startX;
+    current.trail.push([clientX, timeStamp]);
+    const distance = clientX - current.trail[0]![0];
     if (!current.moved && Math.abs(distance) < SLACK) return;
     if (!current.moved) tile.current!.setPointerCapture(pointerId);
     current.moved = true;
@@ -41,12 +48,12 @@ export function SwipeToDelete({ onDeleted, children }: SwipeProps) {
   const end = async ({ clientX, timeStamp }: PointerEvent) => {
     const { current } = drag;
     if (!current?.moved) return;
-    const distance = clientX - current.startX;
-    const speed = Math.abs(distance) / (timeStamp - current.startedAt);
+    const distance = clientX - current.trail[0]![0];
+    const outwards = Math.sign(distance) * speedAtEnd(current, clientX, timeStamp);
     // Held here: the shopper may leave the page while the row goes.
     const element = row.current!;
     const width = element.offsetWidth;
-    const isFar = Math.abs(distance) > width * 0.4 || (speed > FLICK && Math.abs(distance) > 40);
+    const isFar = Math.abs(distance) > width * 0.4 || (outwards > FLICK && Math.abs(distance) > 40);
     if (!isFar) {
       settle();
       return;

@@ -1,9 +1,12 @@
+import { quietly } from '@/core/engagement/quietly';
 import type { TagServiceModel } from '@/core/models/tag_service_model';
+import { HomeProvider } from '@/core/navigation/home_provider';
 import { usePageContext } from '@/core/navigation/navigator/page_context';
 import { AppHome } from '@/core/navigation/pages';
-import { routePushReplace, routeUntillHome } from '@/core/navigation/router';
+import { routeUntillHome } from '@/core/navigation/router';
+import { DynamicLinkTagService } from '@/core/providers/dynamic_link_tag_service';
+import { appModel } from '@/core/state/app_models';
 import { usePageLife } from '@/core/state/use_page_life';
-import { serviceBloc } from '@/core/streams/tag_service_bloc';
 import { diagnostic } from '@/core/utils/writer';
 import { Loader } from '@/core/widgets/loader';
 import { crashlytics } from '@/platform/services/crashlytics';
@@ -21,22 +24,21 @@ export default function DynamicLink({ url, openedFromInbox }: DynamicLinkProps) 
   const context = usePageContext();
 
   const open = (answer: TagServiceModel) => {
-    const { page, systemBackLeadsHome } = targetOrHome({
-      followed: url,
-      answer,
-      context,
-      backToHome: !openedFromInbox,
-    });
-    void routePushReplace(context, page);
-    if (!systemBackLeadsHome) return;
-    const opened = context.navigator.routes.find(({ view }) => view === page);
-    opened?.onBack(() => routeUntillHome(opened));
+    const backToHome = !openedFromInbox;
+    const target = targetOrHome({ followed: url, answer, backToHome });
+    const { page, tab, systemBackLeadsHome, besides } = target;
+    if (besides) void quietly(besides);
+    if (tab !== undefined) appModel(HomeProvider).changePageBottomBar(tab, context, true);
+    if (page.is(AppHome)) context.navigator.returnHome(page);
+    else {
+      const onBack = systemBackLeadsHome ? routeUntillHome : undefined;
+      void context.navigator.replace(page, context, { onBack });
+    }
   };
 
   usePageLife(() => {
     diagnostic(`Opening link : ${maskedLink(url ?? 'none')}`);
-    void serviceBloc.tagService(context, url);
-    serviceBloc.tagFetcher.subscribe((answer) => {
+    void new DynamicLinkTagService().tagService(url).then((answer) => {
       // A later link may have taken this page's place meanwhile.
       if (context.mounted) open(answer);
     });

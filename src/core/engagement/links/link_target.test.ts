@@ -1,24 +1,15 @@
 import { beforeEach, describe, expect, it, vi } from 'vitest';
 import { setupLocator } from '@/app/setup_locator';
-import { AppNavigator } from '@/core/navigation/navigator/navigator';
-import { AppHome } from '@/core/navigation/pages';
 import { currentShopper } from '@/core/services/current_shopper';
 import { toastOnScreen } from '@/core/utils/toast_msg';
 import { recordedCalls } from '@/platform/services/recorder';
 import { getTitle } from './listing_title';
 import { linkTarget } from './link_target';
 
-const context = new AppNavigator(AppHome(), () => AppHome()).current;
-
 function opened(urlTag?: string, url?: string, backToHome = true) {
   const answer = { urlTag, url };
-  const { page, systemBackLeadsHome } = linkTarget({
-    followed: 'https://shop/link',
-    answer,
-    context,
-    backToHome,
-  });
-  return { name: page.kind.name, props: page.props, systemBackLeadsHome };
+  const { page, ...target } = linkTarget({ followed: 'https://shop/link', answer, backToHome });
+  return { name: page.kind.name, props: page.props, ...target };
 }
 
 beforeEach(setupLocator);
@@ -50,7 +41,9 @@ describe('a link of a signed-in shopper', () => {
     ['web_view', '/faqs', 'WebViewContainer', { url: 'http://localhost:5173/faqs' }],
     ['web_view', 'javascript:alert(1)', 'AppHome', {}],
     ['change_password', undefined, 'AppHome', {}],
+    ['profile', undefined, 'AppHome', { skipLoginPrompt: true }],
     ['something new', '/x', 'AppHome', {}],
+    ['constructor', '/x', 'AppHome', {}],
     [undefined, undefined, 'AppHome', {}],
   ])('%s %s opens %s', (urlTag, url, name, props) => {
     expect(opened(urlTag, url)).toMatchObject({ name, props });
@@ -62,8 +55,8 @@ describe('a link of a signed-in shopper', () => {
   });
 
   it('reports what it could not read, without a card number', () => {
-    opened('pdp');
-    opened('wallet', '/wallet?gcNo=6012-secret');
+    opened('pdp').besides?.();
+    opened('wallet', '/wallet?gcNo=6012-secret').besides?.();
     const reports = recordedCalls('Crashlytics').map(({ args }) => JSON.stringify(args));
     expect(reports[0]).toContain('product-url/id not present');
     expect(reports[1]).toContain('Unble to retrieve gcNO :: /wallet');
@@ -75,10 +68,12 @@ describe('a link of a guest', () => {
   beforeEach(() => currentShopper.signedOut());
 
   it('asks to sign in and remembers the link', async () => {
-    expect(opened('wallet', '/wallet')).toMatchObject({
+    const { name, props, besides } = opened('wallet', '/wallet');
+    expect({ name, props }).toEqual({
       name: 'SingInPage',
       props: { redirectRoute: 'https://shop/link' },
     });
+    besides?.();
     await vi.waitFor(() =>
       expect(toastOnScreen.value?.message).toBe('You need to Login to View Your Wallet'),
     );

@@ -1,7 +1,7 @@
 import { quietly } from '@/core/engagement/quietly';
 import { NavigationService } from '@/core/navigation/navigation_service';
-import { PageValue } from '@/core/navigation/navigator/page_value';
-import { DynamicLink, SplashScreen } from '@/core/navigation/pages';
+import { PageValue, type PageKind } from '@/core/navigation/navigator/page_value';
+import { AppHome, DynamicLink, SplashScreen } from '@/core/navigation/pages';
 import { locator } from '@/core/state/registry';
 
 let waiting: string | undefined;
@@ -13,10 +13,16 @@ export function takeWaitingLink(): string | undefined {
   return link;
 }
 
-/** Opens what a link points to, in place of the current page and without a context. */
+/**
+ * Opens what a link points to, in place of the current page and without a context. Home alone stays
+ * below, so that back finds it as it was left.
+ */
 export function openLink(url: string): void {
   const navigation = locator.find(NavigationService);
-  const page = navigation.navigatorKey.currentState?.currentPage.view;
-  if (page instanceof PageValue && page.is(SplashScreen)) waiting = url;
+  const navigator = navigation.navigatorKey.currentState;
+  const page = navigator?.currentPage.view;
+  const shows = (factory: { kind: PageKind }) => page instanceof PageValue && page.is(factory);
+  if (shows(SplashScreen)) waiting = url;
+  else if (shows(AppHome)) void navigator?.push(DynamicLink({ url }));
   else void quietly(() => navigation.navigateTo(DynamicLink({ url })));
 }

@@ -39,24 +39,47 @@ describe('AppNavigator', () => {
   it('keeps the first page below one that is opened until there', () => {
     void navigator.push(List());
     void navigator.push(Product());
-    void navigator.pushUntilFirst(Home());
-    expect(open()).toEqual(['/Home', '/Home']);
+    void navigator.pushUntilFirst(List());
+    expect(open()).toEqual(['/Home', '/List']);
     // What is covered stays to be seen until the new page has slid in.
     expect(navigator.routes).toHaveLength(4);
     settle();
     expect(navigator.routes).toHaveLength(2);
   });
 
-  it('keeps no more than the first page below home, however often home is opened', async () => {
+  it('keeps nothing below a new home, however it is opened', async () => {
     const sheet = navigator.showPopup(() => null, 'sheet');
-    for (let visit = 0; visit < 3; visit += 1) {
+    for (const openHome of [
+      () => navigator.replace(Home()),
+      () => navigator.pushUntilFirst(Home()),
+    ]) {
+      const before = navigator.current;
       void navigator.push(List());
       void navigator.push(Product());
-      void navigator.replace(Home());
+      void openHome();
       settle();
+      expect(navigator.routes.map(({ name }) => name)).toEqual(['/Home']);
+      expect(before.mounted).toBe(false);
     }
     await sheet.closed;
-    expect(navigator.routes.map(({ name }) => name)).toEqual(['/Home', '/Home']);
+  });
+
+  it('returns to the home that is there, and makes one only where there is none', async () => {
+    const home = navigator.current;
+    const sheet = navigator.showPopup(() => null, 'sheet');
+    const list = navigator.push(List());
+    void navigator.push(Product());
+    settle();
+    navigator.returnHome();
+    // The page on top slides away above home, with nothing in between.
+    expect(navigator.routes.map(({ phase }) => phase)).toEqual(['shown', 'leaving']);
+    expect(navigator.current).toBe(home);
+    await Promise.all([sheet.closed, list]);
+
+    void navigator.replace(Product());
+    navigator.returnHome();
+    expect(open()).toEqual(['/Home']);
+    expect(home.mounted).toBe(false);
   });
 
   it.each(['standard', 'none'] as const)(
@@ -117,6 +140,13 @@ describe('AppNavigator', () => {
     forget();
     navigator.back();
     expect(open()).toEqual(['/Home']);
+
+    const rule = vi.fn();
+    void navigator.push(List(), { onBack: rule });
+    navigator.current.onBack(decide);
+    navigator.back();
+    expect(rule).toHaveBeenCalledWith(navigator.current);
+    expect(decide).toHaveBeenCalledOnce();
   });
 
   it('stays where it is while a blocking call runs', () => {

@@ -8,6 +8,8 @@ export interface PushOptions {
   transition?: Transition;
   /** Opens the page even while the very same one is still on its way in. */
   again?: boolean;
+  /** What the system's back does here, whatever the page itself makes of it. */
+  onBack?: (route: PageContext) => void;
 }
 
 export type NavigatorObserver = (event: 'push' | 'replace' | 'pop', route: PageContext) => void;
@@ -65,18 +67,33 @@ export class AppNavigator extends ChangeNotifier {
     const next = this.insert(page, this.endOf(place), options);
     this.cover([place, ...this.popupsOf(place)]);
     // Nothing leads back from home: the pages below would pile up with every visit.
-    if (page.kind === this.home().kind) this.cover(this.open.slice(1, this.open.indexOf(next)));
+    if (this.isHome(page)) this.cover(this.open.slice(0, this.open.indexOf(next)));
     this.changed('replace', next);
     return next.closed;
   }
 
   /** Opens the page above the navigator's first one; everything between them closes. */
   pushUntilFirst(page: PageValue, options?: PushOptions): Promise<unknown> {
-    const between = this.open.slice(1);
+    const { open } = this;
     const next = this.insert(page, this.stack.length, options);
-    this.cover(between);
+    this.cover(this.isHome(page) ? open : open.slice(1));
     this.changed('push', next);
     return next.closed;
+  }
+
+  /** Closes down to the home that is open, as it was left. Only without one `another` opens. */
+  returnHome(another = this.home()): void {
+    const { open, currentPage } = this;
+    const home = open.findIndex(({ view }) => this.isHome(view));
+    if (home < 0) {
+      void this.replace(another);
+      return;
+    }
+    const above = open.slice(home + 1);
+    if (above.length === 0) return;
+    const top = above.indexOf(currentPage);
+    for (const [at, route] of above.entries()) route.leave(at < top ? 'covered' : 'leaving');
+    this.changed('pop', currentPage);
   }
 
   /** Shows a sheet or dialog above everything that is open now. */
@@ -114,6 +131,10 @@ export class AppNavigator extends ChangeNotifier {
     super.dispose();
   }
 
+  private isHome(view: RouteView): boolean {
+    return typeof view !== 'function' && view.kind === this.home().kind;
+  }
+
   private add(view: RouteView, options?: PushOptions): PageContext {
     const route = this.insert(view, this.stack.length, options);
     this.changed('push', route);
@@ -122,7 +143,8 @@ export class AppNavigator extends ChangeNotifier {
 
   private insert(view: RouteView, index: number, options: PushOptions = {}): PageContext {
     const { name = typeof view === 'function' ? 'popup' : `/${view.kind.name}` } = options;
-    const route = new PageContext(this, view, name, options.transition ?? 'standard');
+    const { transition = 'standard', onBack } = options;
+    const route = new PageContext(this, view, name, transition, onBack);
     const isBelowAnother = index < this.stack.length;
     if (route.transition === 'none' || isBelowAnother) route.arrive();
     this.stack = this.stack.toSpliced(index, 0, route);

@@ -31,6 +31,8 @@ export class PageContext {
     readonly view: RouteView,
     readonly name: string,
     readonly transition: Transition,
+    /** Outranks what the page itself makes of back. */
+    private readonly ruleForBack?: (route: PageContext) => void,
   ) {
     this.closed = new Promise((resolve) => (this.settle = resolve));
   }
@@ -49,6 +51,12 @@ export class PageContext {
     return typeof this.view !== 'function' && this.view.equals(page);
   }
 
+  /** Resolves once nothing lies on it any more, or it is closed itself. */
+  async onTop(): Promise<void> {
+    const { navigator } = this;
+    while (this.mounted && navigator.current !== this) await navigator.current.closed;
+  }
+
   /** Closes this very page, sheet or dialog, if it is still open. */
   close(result?: unknown): void {
     this.navigator.close(this, result);
@@ -64,8 +72,8 @@ export class PageContext {
 
   back(): void {
     if (globalData.globalLoaderShown) return;
-    const handler = this.backHandlers.at(-1);
-    if (handler) handler();
+    const handler = this.ruleForBack ?? this.backHandlers.at(-1);
+    if (handler) handler(this);
     else this.close();
   }
 

@@ -10,6 +10,11 @@ export class PageKind {
     private readonly load: () => Promise<{ default: unknown }>,
   ) {}
 
+  provide(component: ComponentType<object>): void {
+    this.component = component;
+    this.loading = Promise.resolve();
+  }
+
   preload(): Promise<void> {
     this.loading ??= this.load().then(
       (module) => {
@@ -51,6 +56,8 @@ type Arguments<P> = object extends P ? [props?: P] : [props: P];
 export interface PageFactory<P> {
   (...args: Arguments<P>): PageValue;
   kind: PageKind;
+  /** For a page whose code is there from the start: it need not be loaded. */
+  provide(component: (props: P) => ReactNode): void;
 }
 
 /** `load` is only called when the first page of this kind opens. */
@@ -60,5 +67,7 @@ export function page<P extends object = object>(
 ): PageFactory<P> {
   const kind = new PageKind(name, load);
   const factory = (...args: Arguments<P>) => new PageValue(kind, args[0] ?? {});
-  return Object.assign(factory, { kind });
+  const provide = (component: (props: P) => ReactNode) =>
+    kind.provide(component as ComponentType<object>);
+  return Object.assign(factory, { kind, provide });
 }

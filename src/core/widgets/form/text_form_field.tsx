@@ -8,7 +8,6 @@ import {
 } from 'react';
 import type { ValueNotifier } from '@/core/state/change_notifier';
 import { useValue } from '@/core/state/use_model';
-import textStyles from '@/styles/text.module.css';
 import styles from './text_form_field.module.css';
 import {
   filtered,
@@ -83,7 +82,7 @@ export function VemraTextFormField(props: TextFieldProps) {
       {noTitle !== false && (
         <label htmlFor={id} className={props.upperTitleStyle ?? styles.title}>
           {title}
-          {optional && <span className={textStyles.text400}> (optional)</span>}
+          {optional && <span className={styles.optional}> (optional)</span>}
         </label>
       )}
       <div

@@ -54,6 +54,7 @@ const faces: Record<string, Face> = {
     subtitle: 'Follow Your Favourite Designers',
   },
   'Something Went Wrong. Please try after some time!': { picture: smww },
+  'Request Timeout, Please try after some time': { picture: smww },
   "Product Doesn't Exists or is Inactive": { picture: smww },
   ShowImageSearch: { picture: emptyBag, title: 'No Items Found', extra: 'image search' },
 };

@@ -201,7 +201,7 @@ export function DialogHeader({ title, onClose = closingLine }: Omit<HeaderProps,
 function Cross({ size, onTap }: { size: number; onTap: () => void }) {
   return (
     <button type="button" className={styles.cross} aria-label="Close" onClick={onTap}>
-      <Icon src={commonImages.close} height={size} tint="#999999" />
+      <Icon src={commonImages.close} height={size} tint="var(--text-faint)" />
     </button>
   );
 }

@@ -2,7 +2,6 @@ import { useEffect, type ReactNode } from 'react';
 import { usePageContext, type PageContext } from '@/core/navigation/navigator/page_context';
 import { ProfileButton } from '@/core/widgets/buttons';
 import { commonImages } from '@/images/common';
-import text from '@/styles/text.module.css';
 import styles from './custom_popup.module.css';
 import { DialogFrame } from './dialog_frame';
 
@@ -126,14 +125,14 @@ function LeaveCheckout({ onLeave, onStay }: { onLeave: PopupAction; onStay: Popu
   const label = { fontSize: 12, fontWeight: 400 };
   return (
     <DialogFrame label="Leave checkout" className={styles.leave}>
-      <h2 className={text.text500}>Just A Moment ...</h2>
+      <h2>Just A Moment ...</h2>
       <p>If you leave this page, your checkout progress will be lost.</p>
       <p>Are you sure you want to leave?</p>
       <div className={styles.pair}>
         <ProfileButton
           label="LEAVE CHECKOUT"
           holo
-          border="#616161"
+          border="var(--text-soft)"
           height={40}
           pad="0 4px"
           textStyle={label}

@@ -56,7 +56,7 @@ it('takes the sign-in nudge away when home is opened anew above it', async () =>
   expect(open()).toEqual(['/Product', 'sign-in nudge']);
   await act(async () => void navigator.push(SignIn()));
   await act(async () => void navigator.replace(Product()));
-  expect(open()).toEqual(['/Product', '/Product']);
+  expect(open()).toEqual(['/Product']);
 });
 
 it('leaves closing a note to the action that it was given', async () => {

@@ -99,7 +99,7 @@ function RateUs(props: RateUsProps) {
         <ProfileButton
           label={props.negativeLabel}
           holo
-          border="#9e9e9e"
+          border="var(--text-faint)"
           height={36}
           pad="0"
           textStyle={grey}

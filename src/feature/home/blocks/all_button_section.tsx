@@ -1,6 +1,6 @@
 import type { CardLayout, LandingAllButton } from '@/core/models/landing_model';
 import { usePageContext } from '@/core/navigation/navigator/page_context';
-import { openBlock, type Place } from '../open_block';
+import { namedAfterBlock, openBlock, type Place } from '../open_block';
 import styles from './all_button_section.module.css';
 
 interface AllButtonSectionProps extends Place {
@@ -41,7 +41,7 @@ export function ViewAllBtn(props: ViewAllBtnProps) {
   const { button, itemIndex, sectionTitle, highlight, ...place } = props;
   const context = usePageContext();
   const open = () =>
-    openBlock(context, place, button, {
+    openBlock(context, place, namedAfterBlock(button, sectionTitle), {
       column: itemIndex,
       label: sectionTitle,
       section: button.title ?? '',

@@ -1,11 +1,14 @@
 import { act, cleanup, fireEvent, screen } from '@testing-library/react';
 import { afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import { CardLayout } from '@/core/models/landing_model';
+import { drawOnPage } from '@/test_page';
 import { LayoutWidget } from '../layouts';
 import { openBlock } from '../open_block';
-import { drawOnPage } from './draw_on_page';
 
-vi.mock('../open_block', () => ({ openBlock: vi.fn() }));
+vi.mock('../open_block', async (original) => ({
+  ...(await original<object>()),
+  openBlock: vi.fn(),
+}));
 
 // The first block would otherwise wait for the code of all of them.
 beforeAll(() => import('.'));

@@ -4,7 +4,7 @@ import { setupLocator } from '@/app/setup_locator';
 import { CardLayout } from '@/core/models/landing_model';
 import { customSnackBar, toastOnScreen } from '@/core/utils/toast_msg';
 import { recordedCalls } from '@/platform/services/recorder';
-import { drawOnPage } from '../draw_on_page';
+import { drawOnPage } from '@/test_page';
 import { BannerCards } from './banner_cards';
 import { VanillaBannerPage } from './vanilla_banner_page';
 
@@ -55,4 +55,12 @@ test('a card without entries draws its title and buttons', () => {
   drawOnPage(<BannerCards card={card} {...place} />);
   expect(screen.getByRole('heading').textContent).toBe('Sale');
   expect(screen.getByRole('button').textContent).toBe('VIEW ALL');
+});
+
+test('a button that only says "View all" opens a page with the name of its block', () => {
+  const view_all = { title: 'View all', url: '/sale', url_tag: 'landing' };
+  const card = CardLayout.fromJson({ title: 'Last Pieces', view_all });
+  const { opened } = drawOnPage(<BannerCards card={card} {...place} />);
+  fireEvent.click(screen.getByRole('button'));
+  expect(opened()).toMatchObject({ pageName: 'Last Pieces', pagePath: '/sale' });
 });

@@ -3,10 +3,11 @@ import { Block, type BlockProps } from '../block';
 import styles from './designer_banner_page.module.css';
 
 /** A picture with a few words about the designer at its right. */
-export function DesignerBannerPage({ card: { image, description } }: Pick<BlockProps, 'card'>) {
+export function DesignerBannerPage({ card, blockIndex, pageName }: BlockProps) {
+  const { image, description } = card;
   return (
     <Block space={8}>
-      {image && <VemraCustomImage url={image} />}
+      {image && <VemraCustomImage url={image} place={`${pageName} ${blockIndex}`} />}
       {image && description && (
         <div className={styles.panel}>
           <p>{description}</p>

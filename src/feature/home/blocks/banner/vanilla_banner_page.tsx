@@ -30,7 +30,12 @@ export function VanillaBannerPage(props: VanillaBannerProps) {
   return (
     <Block space={fromListing ? 5 : 24}>
       <TapTarget onTap={tap} label={title}>
-        <CustomImage url={image} fit="fill" eager={!place.blockIndex} />
+        <CustomImage
+          url={image}
+          fit="fill"
+          place={`${place.pageName} ${place.blockIndex} ${columnIndex}`}
+          eager={!place.blockIndex}
+        />
         <SaleOverlay sale={sale} />
       </TapTarget>
     </Block>

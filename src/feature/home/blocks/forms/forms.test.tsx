@@ -5,7 +5,7 @@ import { CardLayout } from '@/core/models/landing_model';
 import { LandingNetworkProvider } from '@/core/providers/landing_provider';
 import { customSnackBar, toastOnScreen } from '@/core/utils/toast_msg';
 import { recordedCalls } from '@/platform/services/recorder';
-import { drawOnPage } from '../draw_on_page';
+import { drawOnPage } from '@/test_page';
 import { FormBlockPage, HTMLLayout, InsiderLowerWidget } from '.';
 
 const submitted = vi.fn<LandingNetworkProvider['submitWeddingOutfit']>();

@@ -19,7 +19,7 @@ export function StoreEventForm() {
       label={TITLE}
       onTap={() => void routePushTo(context, WebViewContainer({ url, title: TITLE }))}
     >
-      <CustomImage url={image} />
+      <CustomImage url={image} place={TITLE} />
     </TapTarget>
   );
 }

@@ -1,7 +1,7 @@
 import { cleanup, fireEvent, screen } from '@testing-library/react';
 import { afterEach, expect, test, vi } from 'vitest';
 import { CardLayout } from '@/core/models/landing_model';
-import { drawOnPage } from '../draw_on_page';
+import { drawOnPage } from '@/test_page';
 import { TwoXSliderArrow } from './two_x_slider_arrow';
 
 afterEach(cleanup);

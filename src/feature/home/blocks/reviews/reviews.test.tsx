@@ -1,11 +1,11 @@
-import { cleanup, fireEvent, screen } from '@testing-library/react';
+import { act, cleanup, fireEvent, screen } from '@testing-library/react';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { setupLocator } from '@/app/setup_locator';
 import { TrustReview } from '@/core/models/trust_review';
 import { LandingNetworkProvider } from '@/core/providers/landing_provider';
 import { openCustomTab } from '@/platform/browser';
 import { recordedCalls } from '@/platform/services/recorder';
-import { drawOnPage } from '../draw_on_page';
+import { drawOnPage } from '@/test_page';
 import TrustPilotListPage from './trustpilot_list_page';
 import { shownRating } from './trustpilot_rating';
 import { TrustpilotReviewWidget } from './trustpilot_review';
@@ -20,10 +20,22 @@ const { reviews } = TrustReview.fromJson({
 vi.mock('@/platform/browser', () => ({ openCustomTab: vi.fn() }));
 const opened = vi.mocked(openCustomTab);
 
+/** Scrolls the page until the block is about to be seen. */
+let comeNear = () => {};
+
+class Observer {
+  constructor(seen: (entries: { isIntersecting: boolean }[]) => void) {
+    comeNear = () => seen([{ isIntersecting: true }]);
+  }
+  observe() {}
+  disconnect() {}
+}
+
 beforeEach(async () => {
   await setupLocator();
   opened.mockClear();
   vi.spyOn(LandingNetworkProvider.prototype, 'fetchReviews').mockResolvedValue({ reviews });
+  vi.stubGlobal('IntersectionObserver', Observer);
 });
 afterEach(cleanup);
 
@@ -41,8 +53,10 @@ test.each([
   expect(shownRating(rating)).toEqual({ stars, colour });
 });
 
-test('a block loads once, opens a review outside and hands all of them to their page', async () => {
+test('a block loads once it is near, opens a review and hands all to their page', async () => {
   const page = drawOnPage(<TrustpilotReviewWidget rowNumber={2} />);
+  expect(LandingNetworkProvider.prototype.fetchReviews).not.toHaveBeenCalled();
+  act(comeNear);
   fireEvent.click(await screen.findByText('Late'));
   expect(screen.getByText('January 5, 2024')).toBeTruthy();
   expect(opened.mock.calls).toEqual([[expect.stringMatching(/\/reviews\/\.\.%2Fx%3Fy$/)]]);
@@ -58,12 +72,15 @@ test('a block loads once, opens a review outside and hands all of them to their 
 
 test('with its taps disabled, a review leads nowhere', async () => {
   drawOnPage(<TrustpilotReviewWidget rowNumber={0} tapsDisabled />);
+  act(comeNear);
   fireEvent.click(await screen.findByText('Late'));
   expect(opened).not.toHaveBeenCalled();
 });
 
 test('the list page fetches what it was not given, and again on demand', async () => {
-  vi.mocked(LandingNetworkProvider.prototype.fetchReviews).mockResolvedValueOnce({});
+  vi.mocked(LandingNetworkProvider.prototype.fetchReviews).mockResolvedValueOnce({
+    error: 'Try later',
+  });
   drawOnPage(<TrustPilotListPage />);
   fireEvent.click(await screen.findByText(/retry/i));
   expect(await screen.findByText('Lovely')).toBeTruthy();

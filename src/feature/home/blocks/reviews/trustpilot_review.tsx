@@ -1,13 +1,17 @@
+import { useRef } from 'react';
 import type { TrustReviewItem } from '@/core/models/trust_review';
 import { usePageContext } from '@/core/navigation/navigator/page_context';
 import { TrustPilotListPage } from '@/core/navigation/pages';
 import { routePushTo } from '@/core/navigation/router';
-import { useValue } from '@/core/state/use_model';
+import { DataState } from '@/core/state/data_state';
+import { useModel, useOwnModel, useValue } from '@/core/state/use_model';
+import { usePageLife } from '@/core/state/use_page_life';
 import { track } from '@/core/tracking/track';
 import { Loader } from '@/core/widgets/loader';
+import { useNear } from '@/core/widgets/use_on_screen';
 import { Pager, usePager } from '../pager';
 import { ReviewWidget } from './review_widget';
-import { useReviews } from './trustpilot_controller';
+import { reviewsLoad } from './reviews_load';
 import styles from './trustpilot_review.module.css';
 
 interface ReviewBlockProps {
@@ -17,22 +21,30 @@ interface ReviewBlockProps {
   tapsDisabled?: boolean;
 }
 
-/** What shoppers say about the shop, one at a time. */
-export function TrustpilotReviewWidget({
+/** What shoppers say about the shop, one at a time. Asked for when the block comes near. */
+export function TrustpilotReviewWidget(props: ReviewBlockProps) {
+  const block = useRef<HTMLElement>(null);
+  const isNear = useNear(block);
+  if (isNear) return <ReviewBlock {...props} />;
+  return <section ref={block} className={styles.block} data-waiting />;
+}
+
+function ReviewBlock({
   rowNumber,
   title = 'REVIEWS AND RATINGS',
   tapsDisabled = false,
 }: ReviewBlockProps) {
   const context = usePageContext();
-  const { trustReview, isLoading } = useReviews();
-  if (!trustReview || isLoading) {
+  const load = useModel(useOwnModel(reviewsLoad));
+  usePageLife(() => void load.load());
+  if (load.isWaiting || load.state === DataState.uninitialized) {
     return (
       <section className={styles.block} data-waiting>
         <Loader />
       </section>
     );
   }
-  const { reviews } = trustReview;
+  const { reviews } = load.answer ?? {};
   if (reviews?.length === 0) return null;
 
   const viewAll = () => {

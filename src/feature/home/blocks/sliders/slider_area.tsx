@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import type { CardLayout, LandingAllButton } from '@/core/models/landing_model';
 import { usePageContext } from '@/core/navigation/navigator/page_context';
-import { openBlock, type Place } from '../../open_block';
+import { namedAfterBlock, openBlock, type Place } from '../../open_block';
 import { BannerTitle } from '../block';
 import styles from './slider_area.module.css';
 
@@ -27,7 +27,9 @@ export function SliderArea({ card, title, peach, children, ...place }: SliderAre
     <div className={styles.area}>
       <div className={styles.header}>
         {heading}
-        {card.view_all && <ViewAll {...place} button={card.view_all} label={card.title} />}
+        {card.view_all && (
+          <ViewAll {...place} button={namedAfterBlock(card.view_all, title)} label={card.title} />
+        )}
       </div>
       {children}
     </div>

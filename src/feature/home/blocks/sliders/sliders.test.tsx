@@ -3,7 +3,7 @@ import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { setupLocator } from '@/app/setup_locator';
 import { CardLayout } from '@/core/models/landing_model';
 import { recordedCalls } from '@/platform/services/recorder';
-import { drawOnPage } from '../draw_on_page';
+import { drawOnPage } from '@/test_page';
 import { BulletListMenu } from './bullet_list_menu';
 import { CelebBlock } from './celeb_block';
 
