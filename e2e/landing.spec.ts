@@ -55,15 +55,15 @@ test('a tap on a banner that slides opens the one under the finger', async ({ sh
   }
 });
 
-test('home without a connection offers to try again, and does', async ({ shop, context }) => {
+test('a page that opened without a connection loads once it is back', async ({ shop, context }) => {
   await shop.openAsGuest();
   await openPage(shop, '/women');
   await expect(shop.top.getByRole('heading').first()).toBeVisible();
   await context.setOffline(true);
   await openPage(shop, '/men');
   await expect(shop.top).toContainText("You don't have an active internet connection");
+  await expect(shop.top.getByRole('button', { name: 'RETRY' })).toBeVisible();
   await context.setOffline(false);
-  await shop.top.getByRole('button', { name: 'RETRY' }).click();
   await expect(shop.top.locator('main img').first()).toBeVisible();
 });
 
