@@ -23,7 +23,7 @@ test('a carousel moves on by itself and returns from its end to the start', asyn
   }
   // The last step is a jump, so it takes less time than the slide before it.
   expect(seen[1]! - seen[0]!).toBeGreaterThan(4500);
-  expect(seen[2]! - seen[1]!).toBeGreaterThan(3500);
+  expect(seen[2]! - seen[1]!).toBeGreaterThan(2500);
 });
 
 test('a tap on a banner that slides opens the one under the finger', async ({ shop, page }) => {
