@@ -36,11 +36,10 @@ export function WishLister({ product: { id, name }, onChanged, height = 21 }: Wi
     setAsked(undefined);
     if (isDone) onChanged(!isWished);
   };
-  const tap = async () => {
+  const tap = () => {
     if (isBusy.current) return;
     isBusy.current = true;
-    await toggle();
-    isBusy.current = false;
+    void toggle().finally(() => (isBusy.current = false));
   };
   return (
     <button
@@ -48,7 +47,7 @@ export function WishLister({ product: { id, name }, onChanged, height = 21 }: Wi
       className={styles.heart}
       aria-label={`Wishlist: ${name ?? 'this product'}`}
       aria-pressed={asked ?? isWished}
-      onClick={() => void tap()}
+      onClick={tap}
     >
       <FavIcoc isWished={asked ?? isWished} height={height} />
     </button>
