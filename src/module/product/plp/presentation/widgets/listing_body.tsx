@@ -1,5 +1,6 @@
 import {
   useCallback,
+  useDeferredValue,
   useEffect,
   useLayoutEffect,
   useMemo,
@@ -32,14 +33,15 @@ interface ListingBodyProps {
 
 /** What a listing page shows between its bars. */
 export function ListingBody({ listing, top }: ListingBodyProps) {
-  const { answer, state, isNarrowable, quickFilters, selectedQuickFilters } =
-    useScreenLoad(listing);
+  const { answer, state, isNarrowable, quickFilters } = useScreenLoad(listing);
   const scroller = useRef<HTMLElement>(null);
   useNextPage(listing, scroller);
-  // Another list begins at its start.
-  useLayoutEffect(() => {
-    scroller.current!.scrollTop = 0;
-  }, [answer]);
+  // A chip answers within the frame; what it does to the products follows in slices.
+  const version = useDeferredValue(listing.version);
+  const content = useMemo(
+    () => <Content listing={listing} top={top} scroller={scroller} version={version} />,
+    [listing, top, version],
+  );
 
   const hasChips = quickFilters.length > 0;
   const awaitsChips = !hasChips && isNarrowable && !answer && state !== DataState.error;
@@ -50,13 +52,14 @@ export function ListingBody({ listing, top }: ListingBodyProps) {
         className={styles.scroller}
         data-chips={hasChips || awaitsChips || undefined}
       >
-        <Content listing={listing} top={top} scroller={scroller} />
+        {content}
       </main>
       {awaitsChips && <QuickFilterBarSkeleton />}
       {hasChips && (
         <QuickFilterBar
           chips={quickFilters}
-          selected={selectedQuickFilters}
+          selected={listing.selectedQuickFilters}
+          usable={listing.usableFilters}
           onTap={(chip) => listing.selectQuickFilters(chip)}
           scroller={scroller}
         />
@@ -67,6 +70,8 @@ export function ListingBody({ listing, top }: ListingBodyProps) {
 
 interface ContentProps extends ListingBodyProps {
   scroller: RefObject<HTMLElement | null>;
+  /** Of the listing, as far as it is drawn. */
+  version: number;
 }
 
 function Content({ listing, top, scroller }: ContentProps) {
@@ -78,6 +83,10 @@ function Content({ listing, top, scroller }: ContentProps) {
     [listingUrl],
   );
   const wide = useWideEntries(listing);
+  // Another list begins at its start.
+  useLayoutEffect(() => {
+    if (scroller.current) scroller.current.scrollTop = 0;
+  }, [scroller, answer]);
 
   if (!answer && state !== DataState.error) return <ProductGridSkeleton />;
   if (answer && items.length > 0) {
