@@ -15,7 +15,7 @@ export interface Row {
   height: number;
 }
 
-/** The second row is the first that isn't drawn. */
+/** The rows that are drawn; `to` is the first after them. */
 interface Span {
   from: number;
   to: number;
@@ -87,10 +87,13 @@ function useSamePlace<R extends Row>(
     if (old.tops === tops || !element) return;
     const top = element.scrollTop - list.current!.offsetTop;
     if (top <= 0) return;
-    const seen = rowAt(old.tops, top);
-    const now = rows.findIndex(({ key }) => key === old.rows[seen]?.key);
-    const moved = now < 0 ? 0 : tops[now]! - old.tops[seen]!;
-    if (moved !== 0) element.scrollTop += moved;
+    const places = new Map(rows.map(({ key }, index) => [key, tops[index]!]));
+    for (let index = rowAt(old.tops, top); index < old.rows.length; index += 1) {
+      const place = places.get(old.rows[index]!.key);
+      if (place === undefined) continue;
+      if (place !== old.tops[index]) element.scrollTop += place - old.tops[index]!;
+      return;
+    }
   }, [rows, tops, scroller, list]);
 }
 

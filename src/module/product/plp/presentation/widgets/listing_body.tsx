@@ -140,8 +140,8 @@ function useWideEntries(listing: ProductListing): WideEntry[] {
     );
     const endHeight = hasMore ? MORE_HEIGHT : END_HEIGHT;
     return [
-      ...listing.saleBannerPlaces.map((after, index) => ({
-        key: `sale ${index}`,
+      ...listing.saleBannerPlaces.map((after) => ({
+        key: `sale ${after}`,
         after,
         height: saleBannerHeight,
         view: banner,
