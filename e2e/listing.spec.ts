@@ -36,8 +36,7 @@ test('a listing goes on and on, and back from a product leads to the very same p
 }) => {
   await openMenuEntry(shop, 'Kids');
   // Further than the first page reaches.
-  const place = await scrollBy(shop, 9000);
-  expect(place).toBeGreaterThan(8900);
+  await expect.poll(() => scrollBy(shop, 3000)).toBeGreaterThan(10_000);
   expect(await products(shop).count()).toBeLessThan(40);
   const box = (await shop.top.locator('main').boundingBox())!;
   const seen = () => page.screenshot({ clip: box, animations: 'disabled' });

@@ -35,7 +35,6 @@ interface ListingBodyProps {
 export function ListingBody({ listing, top }: ListingBodyProps) {
   const { answer, state, isNarrowable, quickFilters } = useScreenLoad(listing);
   const scroller = useRef<HTMLElement>(null);
-  useNextPage(listing, scroller);
   // A chip answers within the frame; what it does to the products follows in slices.
   const version = useDeferredValue(listing.version);
   const content = useMemo(
@@ -76,6 +75,8 @@ interface ContentProps extends ListingBodyProps {
 
 function Content({ listing, top, scroller }: ContentProps) {
   const { answer, state, error, items, listingUrl, selectedQuickFilters } = listing;
+  // Here, because the end of the list is known only once its products are drawn.
+  useNextPage(listing, scroller);
   const tile = useCallback(
     (product: ModelList, position: number) => (
       <SingleProfuctview product={product} position={position} pageUrl={listingUrl} />
@@ -154,6 +155,9 @@ function useWideEntries(listing: ProductListing): WideEntry[] {
 /** Shorter than this, the way to the end is soon gone. */
 const NEAR = 1500;
 
+/** How long a page may be on its way while the list is flung, in milliseconds. */
+const UNDER_WAY = 1000;
+
 /** Asks for the next page long before the shopper sees the end of this one. */
 function useNextPage(listing: ProductListing, scroller: RefObject<HTMLElement | null>): void {
   const { items } = listing;
@@ -162,9 +166,14 @@ function useNextPage(listing: ProductListing, scroller: RefObject<HTMLElement | 
     if (isOffline) return;
     const element = scroller.current!;
     const near = remoteConfigGlobal.getInt('scrollpixels') || NEAR;
+    let before = { top: element.scrollTop, time: performance.now() };
     const look = () => {
-      const { scrollTop, clientHeight, scrollHeight } = element;
-      if (scrollTop + clientHeight >= scrollHeight - near) listing.nearEnd();
+      const { scrollTop: top, clientHeight, scrollHeight } = element;
+      const time = performance.now();
+      const speed = Math.max(0, top - before.top) / Math.max(1, time - before.time);
+      before = { top, time };
+      const left = scrollHeight - clientHeight - top;
+      if (left <= near + speed * UNDER_WAY) listing.nearEnd();
     };
     look();
     element.addEventListener('scroll', look, { passive: true });
