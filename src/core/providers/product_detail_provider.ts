@@ -92,7 +92,7 @@ const quietly = (label: string) =>
   }) satisfies Partial<BackendCall<unknown>>;
 
 /** A product's address ends with its id. */
-function productIdOf(url: string): number | undefined {
+export function productIdOf(url: string): number | undefined {
   try {
     const { pathname } = new URL(url, settings.siteOrigin || location.origin);
     return parseWhole(pathname.split('/').at(-1) ?? '');

@@ -34,6 +34,9 @@ type PlainEvent =
   | 'Sort By Clicked'
   // The product page
   | 'Product Viewed'
+  | 'Offers clicked'
+  | 'Show All Clicked'
+  | 'Show More Clicked/Show Less Clicked '
   | 'Product Added'
   | 'Product Added to Wishlist'
   | 'Product Removed from Wishlist'

@@ -7,7 +7,7 @@ import { useValue } from '@/core/state/use_model';
 import { track } from '@/core/tracking/track';
 import { Loader } from '@/core/widgets/loader';
 import { useNear } from '@/core/widgets/use_on_screen';
-import { Pager, usePager } from '../pager';
+import { Pager, usePager } from '@/core/widgets/pager';
 import { ReviewWidget } from './review_widget';
 import { useReviews } from './trustpilot_controller';
 import styles from './trustpilot_review.module.css';

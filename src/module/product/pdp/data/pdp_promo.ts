@@ -1,0 +1,17 @@
+import type { PromoCollection } from '@/core/models/product/product_side_records';
+import { ProductDetailProvider } from '@/core/providers/product_detail_provider';
+import { ChangeNotifier } from '@/core/state/change_notifier';
+
+/** The coupons that count for a product. */
+export class PDPPromo extends ChangeNotifier {
+  loading = true;
+  coupons: readonly PromoCollection[] = [];
+
+  async getPromoData(productId: number): Promise<void> {
+    const answer = await new ProductDetailProvider().getPDPCoupons(productId);
+    const offers = answer.data?.promoCollection ?? [];
+    this.coupons = offers.filter(({ code, message }) => code && message);
+    this.loading = false;
+    this.notifyListeners();
+  }
+}

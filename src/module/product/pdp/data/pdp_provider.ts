@@ -1,0 +1,37 @@
+import type { ProductItemDetailModel } from '@/core/models/product/product_item_detail_model';
+import { FAILURE_TEXT, OFFLINE_TEXT } from '@/core/networking/failure_texts';
+import { ProductDetailProvider } from '@/core/providers/product_detail_provider';
+import { ScreenLoad } from '@/core/state/screen_load';
+
+export const REMOVED = 'Unfortunately,\nthe item you are seeking is\ncurrently unavailable';
+export const GONE = "Product Doesn't Exists or is Inactive";
+
+const GONE_CODE = 1701;
+
+/** The product of a page. Until it is there, the page shows what the tapped card knows. */
+export class PDPProvider extends ScreenLoad<ProductItemDetailModel> {
+  constructor(
+    url: string,
+    attachQueryId: boolean,
+    private readonly preModel?: ProductItemDetailModel,
+  ) {
+    super(() => loadProduct(url, attachQueryId));
+  }
+
+  get productDetail(): ProductItemDetailModel | undefined {
+    return this.answer ?? this.preModel;
+  }
+}
+
+async function loadProduct(url: string, attachQueryId: boolean): Promise<ProductItemDetailModel> {
+  const detail = await new ProductDetailProvider().getPDPDetails(attachQueryId, url);
+  return { ...detail, error: problemOf(detail) };
+}
+
+/** What the shopper reads in place of the product; what the services say of a fault is not for her. */
+function problemOf({ data, error, code }: ProductItemDetailModel): string | undefined {
+  if (data?.isDeleted) return REMOVED;
+  if (code === GONE_CODE) return GONE;
+  if (error === OFFLINE_TEXT) return error;
+  return error === undefined && data ? undefined : FAILURE_TEXT;
+}

@@ -1,0 +1,103 @@
+import { useLayoutEffect, useMemo, useRef, type ReactNode } from 'react';
+import { deviceMetrics } from '@/core/global/global_data';
+import type { MediaGallery } from '@/core/models/product/media_gallery';
+import { VemraCustomImage } from '@/core/widgets/custom_image';
+import { PageIndicator } from '@/core/widgets/page_indicator';
+import { Pager, usePager } from '@/core/widgets/pager';
+import { arrangeMedia, isPicture, isVideo } from '../../data/arrange_media';
+import { LYING_CATEGORY } from '../../data/size_reminder';
+import styles from './product_image.module.css';
+import { VideoImage } from './video_image';
+
+interface ProductImageProps {
+  media: readonly MediaGallery[] | undefined;
+  /** The picture by which the shopper has come here; it is seen until the first one is there. */
+  thumbnail?: string;
+  rootCategoryId: number;
+  /** Off: the page is still on its way in, and shows only what it starts with. */
+  isReady: boolean;
+  /** Gets the place among the pictures alone, and what shows them all. */
+  onPicture: (index: number, gallery: HTMLElement) => void;
+  /** What lies over the pictures. */
+  children?: ReactNode;
+}
+
+const LYING_RATIO = 1.196969696969697;
+
+function galleryRatio(rootCategoryId: number): number {
+  if (rootCategoryId === LYING_CATEGORY) return LYING_RATIO;
+  const { deviceWidth, deviceHeight } = deviceMetrics;
+  return (1.46 * (deviceWidth || 360)) / (deviceHeight || 740);
+}
+
+/** The pictures of a product to leaf through, and its video. */
+export function ProductImage(props: ProductImageProps) {
+  const { media, thumbnail, rootCategoryId, isReady, onPicture, children } = props;
+  const pager = usePager();
+  const items = useMemo(() => arrangeMedia(media), [media]);
+  useSameItem(pager, items);
+  const pictures = items.filter(isPicture);
+  const video = items.findIndex(isVideo);
+  const shown = items.length > 0 ? items : [{ url: thumbnail, mediaType: 'image' }];
+  return (
+    <section
+      className={styles.gallery}
+      aria-label="Pictures"
+      style={{ aspectRatio: galleryRatio(rootCategoryId) }}
+    >
+      <Pager pager={pager} className={styles.pages}>
+        {shown.slice(0, isReady ? shown.length : 1).map((item, index) => {
+          const standIn = index === 0 ? thumbnail : undefined;
+          return isVideo(item) && isReady ? (
+            <div key={item.url}>
+              <VideoImage
+                item={item}
+                index={index}
+                currentPage={pager.currentPage}
+                picture={standIn}
+              />
+            </div>
+          ) : (
+            <button
+              key={index === 0 ? 'first' : item.url}
+              type="button"
+              aria-label={`Picture ${index + 1}`}
+              data-picture={item.url}
+              onClick={() => onPicture(Math.max(0, pictures.indexOf(item)), pager.view.current!)}
+            >
+              <VemraCustomImage
+                url={isVideo(item) ? standIn : item.url}
+                placeholderUrl={standIn}
+                eager={index < 2}
+              />
+            </button>
+          );
+        })}
+      </Pager>
+      {items.length > 1 && (
+        <div className={styles.dots}>
+          <PageIndicator
+            currentPage={pager.currentPage}
+            totalPages={items.length}
+            selectedColor="var(--accent)"
+            dotSize={6}
+            videoIndex={video < 0 ? undefined : video}
+          />
+        </div>
+      )}
+      {children}
+    </section>
+  );
+}
+
+/** Who has swiped on already stays with her picture when the product itself arrives. */
+function useSameItem(pager: ReturnType<typeof usePager>, items: readonly MediaGallery[]): void {
+  const before = useRef(items);
+  useLayoutEffect(() => {
+    const page = pager.currentPage.value;
+    const url = before.current[page]?.url;
+    before.current = items;
+    const now = items.findIndex((item) => item.url === url);
+    if (page > 0 && now >= 0 && now !== page) pager.jumpTo(now);
+  }, [pager, items]);
+}
