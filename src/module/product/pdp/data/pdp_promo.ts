@@ -1,6 +1,7 @@
 import type { PromoCollection } from '@/core/models/product/product_side_records';
 import { ProductDetailProvider } from '@/core/providers/product_detail_provider';
 import { ChangeNotifier } from '@/core/state/change_notifier';
+import { afterFrame } from '@/core/utils/after_frame';
 
 /** The coupons that count for a product. */
 export class PDPPromo extends ChangeNotifier {
@@ -8,6 +9,7 @@ export class PDPPromo extends ChangeNotifier {
   coupons: readonly PromoCollection[] = [];
 
   async getPromoData(productId: number): Promise<void> {
+    await afterFrame();
     const answer = await new ProductDetailProvider().getPDPCoupons(productId);
     const offers = answer.data?.promoCollection ?? [];
     this.coupons = offers.filter(({ code, message }) => code && message);

@@ -2,6 +2,7 @@ import type { ProductItemDetailModel } from '@/core/models/product/product_item_
 import { FAILURE_TEXT, OFFLINE_TEXT } from '@/core/networking/failure_texts';
 import { ProductDetailProvider } from '@/core/providers/product_detail_provider';
 import { ScreenLoad } from '@/core/state/screen_load';
+import { afterFrame } from '@/core/utils/after_frame';
 
 export const REMOVED = 'Unfortunately,\nthe item you are seeking is\ncurrently unavailable';
 export const GONE = "Product Doesn't Exists or is Inactive";
@@ -24,6 +25,8 @@ export class PDPProvider extends ScreenLoad<ProductItemDetailModel> {
 }
 
 async function loadProduct(url: string, attachQueryId: boolean): Promise<ProductItemDetailModel> {
+  // The first look at the page doesn't wait until the requests are made up.
+  await afterFrame();
   const detail = await new ProductDetailProvider().getPDPDetails(attachQueryId, url);
   return { ...detail, error: problemOf(detail) };
 }

@@ -5,9 +5,14 @@ import { ProductDetailProvider } from '@/core/providers/product_detail_provider'
 import { DataState } from '@/core/state/data_state';
 import { ScreenLoad } from '@/core/state/screen_load';
 import { PdpTracking } from '@/core/tracking/pdp_tracking';
+import { afterFrame } from '@/core/utils/after_frame';
 import type { PDPProvider } from './pdp_provider';
 
 const SHAKE_TIME = 500;
+
+/** Nobody tells how many there are before the newest prices do. */
+export const isSizeSoldOut = ({ availableQuantity }: ProductSize): boolean =>
+  availableQuantity === 0;
 
 /** The live prices and stock of a product, and the size that the shopper has chosen. */
 export class PDPSizeSelection extends ScreenLoad<ProductItemDetailModel> {
@@ -22,11 +27,11 @@ export class PDPSizeSelection extends ScreenLoad<ProductItemDetailModel> {
     productId: number | undefined,
     private readonly provider: PDPProvider,
   ) {
-    super(async () =>
-      productId === undefined
-        ? { error: FAILURE_TEXT }
-        : new ProductDetailProvider().getPDPQuickPrices(productId),
-    );
+    super(async () => {
+      if (productId === undefined) return { error: FAILURE_TEXT };
+      await afterFrame();
+      return new ProductDetailProvider().getPDPQuickPrices(productId);
+    });
   }
 
   /** Where the newest prices can't be had, the product's own stand in. */
@@ -44,9 +49,9 @@ export class PDPSizeSelection extends ScreenLoad<ProductItemDetailModel> {
     return isActive !== false && isCurrentCountryProduct !== false;
   }
 
-  get canBeBought(): boolean {
+  get isSoldOut(): boolean {
     const { sizes, inStock } = this.quickPrices?.data ?? {};
-    return sizes?.length !== 0 && inStock !== false;
+    return inStock === false || (sizes !== undefined && sizes.every(isSizeSoldOut));
   }
 
   get sizes(): readonly ProductSize[] {
@@ -55,8 +60,9 @@ export class PDPSizeSelection extends ScreenLoad<ProductItemDetailModel> {
 
   /** Found anew among the newest sizes: it has its own price of today, or is no longer there. */
   get selectedSize(): ProductSize | undefined {
-    const { sizes } = this;
-    return sizes.length === 1 ? sizes[0] : sizes.find(({ id }) => id === this.chosen);
+    const { sizes, chosen } = this;
+    const size = sizes.length === 1 ? sizes[0] : sizes.find(({ id }) => id === chosen);
+    return size && !isSizeSoldOut(size) ? size : undefined;
   }
 
   selectSizes(size: ProductSize): void {

@@ -19,12 +19,12 @@ import { priceOnReqCall } from './price_on_request';
 export function AddToBagButton() {
   const { sizeSelection } = usePdp();
   useModel(sizeSelection);
-  const { quickPrices, canBeBought } = sizeSelection;
+  const { quickPrices, isSoldOut } = sizeSelection;
   const isOnRequest = quickPrices?.data?.priceOnRequest;
   return (
     <div className={styles.row}>
       <WishlistButton />
-      {canBeBought && (isOnRequest ? <PriceOnRequestButton /> : <BagButton />)}
+      {!isSoldOut && (isOnRequest ? <PriceOnRequestButton /> : <BagButton />)}
     </div>
   );
 }

@@ -29,13 +29,13 @@ export function ProductPricingData() {
 
 function PriceLine() {
   const { sizeSelection } = usePdp();
-  const { quickPrices, selectedSize, isOffered, canBeBought } = sizeSelection;
+  const { quickPrices, selectedSize, isOffered, isSoldOut } = sizeSelection;
   const product = quickPrices?.data;
   if (!product) return <i className={styles.blank} />;
   if (!isOffered) {
     return <strong className={styles.unavailable}>Product is not available in your region</strong>;
   }
-  if (!canBeBought) return <strong className={styles.soldOut}>Sold Out</strong>;
+  if (isSoldOut) return <strong className={styles.soldOut}>Sold Out</strong>;
   const youPay = selectedSize?.displayYouPay ?? product.displayYouPay;
   if (product.priceOnRequest || !youPay) return null;
   const mrp = selectedSize?.displayMrp ?? product.displayMrp;

@@ -1,5 +1,6 @@
 import { globalData } from '@/core/global/global_data';
 import { useModel } from '@/core/state/use_model';
+import { isSizeSoldOut } from '../../data/pdp_size_selection';
 import { usePdp } from '../pdp_models';
 import { DeliveryEstimate } from './delivery_estimate';
 import { SizeChip } from './size_chip';
@@ -30,7 +31,7 @@ export function SizeSelection({ inPopup = false }: { inPopup?: boolean }) {
             key={size.id}
             size={size}
             isSelected={size === selectedSize}
-            isSoldOut={inStock === false}
+            isSoldOut={inStock === false || isSizeSoldOut(size)}
             price={size.displayYouPay === expected ? undefined : `${sign}${size.displayYouPay}`}
             onTap={() => sizeSelection.selectSizes(size)}
           />
