@@ -106,7 +106,13 @@ function NetworkImage({ url, placeholder, failure, ...props }: NetworkImageProps
       data-own-shape={(!ratio && !height) || undefined}
     >
       {placeholder && (
-        <img className={styles.placeholder} src={placeholder} alt="" decoding="sync" />
+        <img
+          className={styles.placeholder}
+          style={{ objectPosition: alignment }}
+          src={placeholder}
+          alt=""
+          decoding="sync"
+        />
       )}
       <img
         className={styles.picture}

@@ -12,7 +12,7 @@ export function AddToBagBar() {
   const isOffered = useModel(sizeSelection, (model) => model.isOffered);
   if (hasFailed || !isOffered) return null;
   return (
-    <div className={styles.bar}>
+    <div className={styles.bar} data-foot>
       {(!isLoading || page.showButtonsWhileLoading) && <AddToBagButton />}
     </div>
   );

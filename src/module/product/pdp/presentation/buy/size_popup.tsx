@@ -5,9 +5,11 @@ import styles from './size_popup.module.css';
 /** Asks for a size where the page's own are out of sight. */
 export function SizePopup() {
   return (
-    <div className={styles.popup}>
+    <>
       <SizeSelection inPopup />
-      <AddToBagButton />
-    </div>
+      <div className={styles.buttons}>
+        <AddToBagButton />
+      </div>
+    </>
   );
 }

@@ -23,11 +23,16 @@ interface ProductImageProps {
 }
 
 const LYING_RATIO = 1.196969696969697;
+/** What stays free of it on a small screen: the bars, and room for the name and the price. */
+const BELOW = 64 + 52 + 112;
 
+/** Width to height. */
 function galleryRatio(rootCategoryId: number): number {
   if (rootCategoryId === LYING_CATEGORY) return LYING_RATIO;
-  const { deviceWidth, deviceHeight } = deviceMetrics;
-  return (1.46 * (deviceWidth || 360)) / (deviceHeight || 740);
+  const { deviceHeadPad, deviceBottomPad } = deviceMetrics;
+  const width = deviceMetrics.deviceWidth || 360;
+  const height = deviceMetrics.deviceHeight || 740;
+  return width / Math.min(height / 1.46, height - deviceHeadPad - deviceBottomPad - BELOW);
 }
 
 /** The pictures of a product to leaf through, and its video. */
@@ -36,15 +41,12 @@ export function ProductImage(props: ProductImageProps) {
   const pager = usePager();
   const items = useMemo(() => arrangeMedia(media), [media]);
   useSameItem(pager, items);
+  const ratio = galleryRatio(rootCategoryId);
   const pictures = items.filter(isPicture);
   const video = items.findIndex(isVideo);
   const shown = items.length > 0 ? items : [{ url: thumbnail, mediaType: 'image' }];
   return (
-    <section
-      className={styles.gallery}
-      aria-label="Pictures"
-      style={{ aspectRatio: galleryRatio(rootCategoryId) }}
-    >
+    <section className={styles.gallery} aria-label="Pictures" style={{ aspectRatio: ratio }}>
       <Pager pager={pager} className={styles.pages}>
         {shown.slice(0, isReady ? shown.length : 1).map((item, index) => {
           const standIn = index === 0 ? thumbnail : undefined;
@@ -55,6 +57,7 @@ export function ProductImage(props: ProductImageProps) {
                 index={index}
                 currentPage={pager.currentPage}
                 picture={standIn}
+                ratio={ratio}
               />
             </div>
           ) : (
@@ -68,6 +71,8 @@ export function ProductImage(props: ProductImageProps) {
               <VemraCustomImage
                 url={isVideo(item) ? standIn : item.url}
                 placeholderUrl={standIn}
+                ratio={ratio}
+                alignment="top"
                 eager={index < 2}
               />
             </button>

@@ -16,6 +16,8 @@ interface VideoImageProps {
   currentPage: ValueNotifier<number>;
   /** Is seen until the video is. */
   picture?: string;
+  /** Of the gallery. */
+  ratio: number;
 }
 
 /** The product's video, on its page of the gallery or on the whole screen. */
@@ -40,6 +42,7 @@ export function VideoImage(props: VideoImageProps) {
 function Player({
   item,
   picture = item.videoThumbnail,
+  ratio,
   onFailure,
   ...place
 }: VideoImageProps & { onFailure: () => void }) {
@@ -51,7 +54,15 @@ function Player({
     setShape(currentTarget.videoWidth > currentTarget.videoHeight ? 'wide' : 'upright');
   return (
     <div className={styles.frame} data-large={isLarge || undefined}>
-      {picture && <VemraCustomImage url={picture} placeholderUrl={picture} eager />}
+      {picture && (
+        <VemraCustomImage
+          url={picture}
+          placeholderUrl={picture}
+          ratio={ratio}
+          alignment="top"
+          eager
+        />
+      )}
       <video
         ref={video}
         className={styles.video}

@@ -9,17 +9,16 @@ export function ProductPricingData() {
   const { sizeSelection } = usePdp();
   useModel(sizeSelection);
   const { quickPrices, isOffered } = sizeSelection;
-  const hasSizes = quickPrices?.data?.sizes?.length !== 0;
+  const { sizes, priceOnRequest } = quickPrices?.data ?? {};
+  const isTaxed = globalData.globalCountryCode === 'IN' && !priceOnRequest;
   return (
     <div className={styles.block}>
       <p className={styles.price}>
         <PriceLine />
       </p>
-      {isOffered && hasSizes && (
+      {isOffered && sizes?.length !== 0 && (
         <>
-          {globalData.globalCountryCode === 'IN' && (
-            <p className={styles.taxes}>(Inclusive of all taxes)</p>
-          )}
+          {isTaxed && <p className={styles.taxes}>(Inclusive of all taxes)</p>}
           <PriceChips />
         </>
       )}

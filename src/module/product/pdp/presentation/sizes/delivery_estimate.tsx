@@ -8,7 +8,8 @@ import styles from './delivery_estimate.module.css';
 export function DeliveryEstimate() {
   const { sizeSelection } = usePdp();
   useModel(sizeSelection);
-  const { selectedSize, quickPricesLoading } = sizeSelection;
+  const { selectedSize, quickPricesLoading, isSoldOut } = sizeSelection;
+  if (isSoldOut) return null;
   if (!selectedSize) {
     return <span className={styles.line}>Please select a size for an estimated shipping time</span>;
   }

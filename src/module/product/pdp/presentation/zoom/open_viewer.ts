@@ -58,11 +58,13 @@ export function openViewer(
     Object.assign(content.data, size);
     if (slide) Object.assign(slide, size).resize();
   });
-  // Only the picture that was tapped still stands where the zoom came from.
-  viewer.addFilter(
-    'thumbBounds',
-    (bounds, _, shown) => (shown === index ? bounds : undefined) as NonNullable<typeof bounds>,
-  );
+  viewer.addFilter('thumbBounds', (bounds, _, shown) => {
+    // Only the picture that was tapped still stands where the zoom came from.
+    if (shown !== index || !bounds?.innerRect) return undefined as never;
+    const { y, innerRect } = bounds;
+    // The page cuts its pictures at the foot alone.
+    return { ...bounds, y: y - innerRect.y, innerRect: { ...innerRect, y: 0 } };
+  });
   viewer.init();
   return viewer;
 }
