@@ -31,11 +31,12 @@ export class PdpTracking {
   }
 
   productAddedToCart(model: Model, size: ProductSize | undefined, origin?: Origin): void {
+    if (!model) return;
     const conversion = { eventType: 'conversion', ga4: 'add_to_cart', itemSize: size };
     productEvent('Product Added', model, { ...origin, ...conversion, size });
     visenzeEventsImageSearch.sendEvent('add_to_cart', {
       queryId: globalData.globalVisualSearchReqId,
-      pid: String(model?.data?.id ?? ''),
+      pid: String(model.data?.id ?? ''),
     });
   }
 
