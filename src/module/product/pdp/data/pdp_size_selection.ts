@@ -18,8 +18,7 @@ export const isSizeSoldOut = ({ availableQuantity }: ProductSize): boolean =>
 export class PDPSizeSelection extends ScreenLoad<ProductItemDetailModel> {
   /** The sizes are asked for in a sheet above the page. */
   popupOpen = false;
-  shakePage = false;
-  shakePopup = false;
+  isShaking = false;
   private chosen: number | undefined;
   private rest: ReturnType<typeof setTimeout> | undefined;
 
@@ -89,8 +88,7 @@ export class PDPSizeSelection extends ScreenLoad<ProductItemDetailModel> {
   }
 
   private shake(isOn: boolean): void {
-    this.shakePopup = isOn && this.popupOpen;
-    this.shakePage = isOn && !this.popupOpen;
+    this.isShaking = isOn;
     this.notifyListeners();
   }
 }

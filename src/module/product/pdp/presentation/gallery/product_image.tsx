@@ -44,7 +44,8 @@ export function ProductImage(props: ProductImageProps) {
   const ratio = galleryRatio(rootCategoryId);
   const pictures = items.filter(isPicture);
   const video = items.findIndex(isVideo);
-  const shown = items.length > 0 ? items : [{ url: thumbnail, mediaType: 'image' }];
+  const known: MediaGallery[] = thumbnail ? [{ url: thumbnail, mediaType: 'image' }] : [];
+  const shown = items.length > 0 ? items : known;
   return (
     <section className={styles.gallery} aria-label="Pictures" style={{ aspectRatio: ratio }}>
       <Pager pager={pager} className={styles.pages}>
@@ -69,7 +70,7 @@ export function ProductImage(props: ProductImageProps) {
               onClick={() => onPicture(Math.max(0, pictures.indexOf(item)), pager.view.current!)}
             >
               <VemraCustomImage
-                url={isVideo(item) ? standIn : item.url}
+                url={isVideo(item) ? (standIn ?? item.videoThumbnail) : item.url}
                 placeholderUrl={standIn}
                 ratio={ratio}
                 alignment="top"

@@ -18,7 +18,7 @@ export function ProductPricingData() {
       </p>
       {isOffered && sizes?.length !== 0 && (
         <>
-          {isTaxed && <p className={styles.taxes}>(Inclusive of all taxes)</p>}
+          {isTaxed && <p className={styles.taxes}>{quickPrices && '(Inclusive of all taxes)'}</p>}
           <PriceChips />
         </>
       )}

@@ -10,13 +10,13 @@ import styles from './size_selection.module.css';
 export function SizeSelection({ inPopup = false }: { inPopup?: boolean }) {
   const { sizeSelection } = usePdp();
   useModel(sizeSelection);
-  const { quickPrices, sizes, selectedSize, isOffered, shakePage, shakePopup } = sizeSelection;
+  const { quickPrices, sizes, selectedSize, isOffered, popupOpen } = sizeSelection;
   const { priceOnRequest, displayYouPay, inStock } = quickPrices?.data ?? {};
   if (sizes.length === 0 || !isOffered || priceOnRequest) return null;
   // Only a price that surprises is told.
   const expected = selectedSize?.displayYouPay ?? displayYouPay;
   const sign = globalData.globalCurrencySign ?? '₹';
-  const isShaking = inPopup ? shakePopup : shakePage;
+  const isShaking = sizeSelection.isShaking && popupOpen === inPopup;
   return (
     <>
       {!inPopup && <h2 className={styles.title}>SELECT SIZE</h2>}
