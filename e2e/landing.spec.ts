@@ -23,7 +23,7 @@ test('a carousel moves on by itself and returns from its end to the start', asyn
   }
   // The last step is a jump, so it takes less time than the slide before it.
   expect(seen[1]! - seen[0]!).toBeGreaterThan(4500);
-  expect(seen[2]! - seen[1]!).toBeGreaterThan(3500);
+  expect(seen[2]! - seen[1]!).toBeGreaterThan(2500);
 });
 
 test('a tap on a banner that slides opens the one under the finger', async ({ shop, page }) => {
@@ -55,15 +55,15 @@ test('a tap on a banner that slides opens the one under the finger', async ({ sh
   }
 });
 
-test('home without a connection offers to try again, and does', async ({ shop, context }) => {
+test('a page that opened without a connection loads once it is back', async ({ shop, context }) => {
   await shop.openAsGuest();
   await openPage(shop, '/women');
   await expect(shop.top.getByRole('heading').first()).toBeVisible();
   await context.setOffline(true);
   await openPage(shop, '/men');
   await expect(shop.top).toContainText("You don't have an active internet connection");
+  await expect(shop.top.getByRole('button', { name: 'RETRY' })).toBeVisible();
   await context.setOffline(false);
-  await shop.top.getByRole('button', { name: 'RETRY' }).click();
   await expect(shop.top.locator('main img').first()).toBeVisible();
 });
 

@@ -9,7 +9,6 @@ for (const [link, heading] of [
   ['/devika-arul/emerald-silk-saree/100118', 'Product'],
   ['/wishlist', 'My Wishlist'],
   ['/user/my-orders?order_id=9', 'Sign In'],
-  ['/user/reset-password?key=top-secret', 'Reset Password'],
 ] as const) {
   test(`${link} opens "${heading}" at a cold start and later, and back leads home`, async ({
     shop,
@@ -29,9 +28,23 @@ for (const [link, heading] of [
     await page.goBack();
     await expect(shop.top).toHaveAttribute('data-page', 'AppHome');
     expect(asked).toEqual([]);
-    expect(JSON.stringify(await shop.recorded('Segment', 'track'))).not.toContain('top-secret');
   });
 }
+
+test('a reset link keeps its key to itself, and back leads to the welcome page', async ({
+  shop,
+  page,
+}) => {
+  const link = `${site}/user/reset-password?id=7&key=top-secret`;
+  await shop.open(`/?link=${encodeURIComponent(link)}`);
+  await expect(shop.top.getByRole('heading', { name: 'Reset Password' })).toBeVisible();
+  expect(JSON.stringify(await shop.recorded())).not.toContain('top-secret');
+  await page.goBack();
+  await shop.top.getByRole('button', { name: 'SIGN IN' }).tap();
+  await expect(shop.top.getByRole('heading', { name: 'Sign In' })).toBeVisible();
+  await page.goBack();
+  await expect(shop.top).toHaveAttribute('data-page', 'AppHome');
+});
 
 test('a guest is told why a link asks to sign in', async ({ shop }) => {
   await shop.openAsGuest();

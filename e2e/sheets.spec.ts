@@ -21,9 +21,10 @@ test('the first sign-in sheet stays until the shopper chooses', async ({ shop, p
   expect(await topOf(sheet)).toBe(resting);
 
   await sheet.getByRole('button', { name: 'Continue with Email' }).tap();
-  await expect(shop.top.getByRole('heading', { name: 'Sign Up' }).first()).toBeVisible();
+  await expect(shop.top).toHaveAttribute('data-page', 'SignUp');
+  // Who leaves the form goes on as a guest.
   await page.goBack();
-  await guest.tap();
+  await expect(shop.top).toHaveAttribute('data-page', 'AppHome');
   await expect(sheet).toHaveCount(0);
   await shop.tab('Menu').tap();
   await shop.tab('Home').tap();

@@ -46,6 +46,9 @@ export class Shop {
       firstTimeLoginPop: true,
     });
     await this.open(path);
+    await expect(
+      this.page.locator('section[data-top]:not([data-page=SplashScreen])'),
+    ).toBeVisible();
   }
 
   /** Answers the sheet, which must not lie under another question by now. */

@@ -208,22 +208,50 @@ test('a forgotten password is replaced through the link of the mail', async ({ s
   await choose('Eté€#2024');
   await expect(shop.toast).toHaveText('Password Reset Link Expired or Invalid');
 
+  await shop.steer({ fail: { status: 503, path: '/users/login' } });
   await shop.tell({ openLink: await mailed(page, 'link') });
   await expect(field(shop, 'New Password')).toHaveValue('');
   await choose('Eté€#2024');
-  await expect(shop.toast).toHaveText('Login Successful');
+  await expect(shop.toast).toHaveText('Password reset successful. Please login to continue');
+  await shop.steer({ fail: null });
+  await button(shop, 'SIGN IN').tap();
   await expect(shop.tab('Profile')).toBeVisible();
 
+  await open(shop, 'ForgotPassword', { initialEmail: ASHA });
+  await button(shop, 'SEND LINK').tap();
+  await expect(button(shop, 'CONTINUE TO LOG IN')).toBeVisible();
+  await shop.tell({ openLink: await mailed(page, 'link') });
+  await choose('Linen#2024');
+  await expect(shop.toast).toHaveText('Login Successful');
+  await expect(shop.tab('Profile')).toBeVisible();
+});
+
+test('after a changed password the sign-in form is empty', async ({ shop }) => {
+  await shop.openSignedIn();
+  await open(shop, 'SingInPage', { fromPage: 'fromHome' });
+  await signIn(shop, ASHA, 'asha1234');
+  await expect(shop.toast).toHaveText('Login Successful');
+
   await open(shop, 'ChangePasswordPage');
-  await field(shop, 'Old Password').fill('Eté€#2024');
+  await field(shop, 'Old Password').fill('asha123');
   await field(shop, 'New Password').fill('Linen#2024');
   await field(shop, 'Confirm Password').fill('Linen#2024');
   await button(shop, 'Change Password').tap();
+  await expect(shop.toast).toHaveText('That is not your current password.');
+  await field(shop, 'Old Password').fill('asha1234');
+  await button(shop, 'Change Password').tap();
   await expect(shop.toast).toHaveText('Password Changed Successfully');
   await expect(shop.top).toHaveAttribute('data-page', 'AppHome');
-  await open(shop, 'SingInPage', { fromPage: 'fromHome' });
-  await expect(field(shop, 'Email')).toHaveValue('');
-  await expect(field(shop, 'Password')).toHaveValue('');
+
+  for (const start of ['now', 'after the next start']) {
+    if (start !== 'now') await shop.open();
+    await expect(shop.tab('Profile')).toBeVisible();
+    await open(shop, 'SingInPage', { fromPage: 'fromHome' });
+    await expect(button(shop, 'SIGN IN')).toBeVisible();
+    await shop.page.waitForTimeout(300);
+    expect([start, await field(shop, 'Email').inputValue()]).toEqual([start, '']);
+    expect(await field(shop, 'Password').inputValue()).toBe('');
+  }
 });
 
 test('a password and a code are seen by the shop alone', async ({ shop, page }) => {

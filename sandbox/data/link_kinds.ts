@@ -31,7 +31,7 @@ const listedWhenAsked = /^\/(search|on-sale)\?(.*&)?(q|sort|\w+_id|\w+ID)=/;
 const outside = (url: string): Link => ({ url, url_tag: 'external_browser' });
 
 export function linkOf(address: string, env: Env, origin: string): Link | undefined {
-  const url = URL.parse(address || '/', origin);
+  const url = URL.canParse(address, origin) ? new URL(address, origin) : undefined;
   if (!url) return undefined;
   if (address === env.VITE_STORE_LINK || url.protocol === 'market:') {
     return { url: address, url_tag: 'app_store' };

@@ -161,12 +161,13 @@ export function record<F extends { [name: string]: Field<any> }>( // oxlint-disa
   return {
     fromJson(json) {
       const source = asObject(json);
-      const result: Record<string, unknown> = {};
+      const entries: [string, unknown][] = [];
       for (const [name, field] of table) {
         const value: unknown = field.read(source[field.key], source);
-        if (value !== undefined) result[name] = value;
+        if (value !== undefined) entries.push([name, value]);
       }
-      return result as Flat<Values<F>>;
+      // A large object that grows key by key takes seven times the memory.
+      return Object.fromEntries(entries) as Flat<Values<F>>;
     },
     toJson(value) {
       const result: JsonObject = {};

@@ -1,5 +1,5 @@
 import { parseDecimal } from '@/core/utils/prices';
-import { int, list, object, record, text, textForm, type Field, type Of } from './json_record';
+import { int, list, object, own, record, text, textForm, type Field, type Of } from './json_record';
 
 const stars: Field<number> = {
   key: 'stars',
@@ -34,6 +34,9 @@ export const TrustReviewItem = record({
 });
 export type TrustReviewItem = Of<typeof TrustReviewItem>;
 
-/** What shoppers say about the shop; without a list when it could not be fetched. */
-export const TrustReview = record({ reviews: whenPresent(list('reviews', TrustReviewItem)) });
+/** What shoppers say about the shop. */
+export const TrustReview = record({
+  reviews: whenPresent(list('reviews', TrustReviewItem)),
+  error: own<string>(),
+});
 export type TrustReview = Of<typeof TrustReview>;

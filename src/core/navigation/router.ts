@@ -130,6 +130,9 @@ export async function routingToHomeORLink(
     } else if (link === PROFILE_BACK || (!link && fromProfile)) {
       void routePushReplace(context, AppHome());
       appModel(HomeProvider).changePageBottomBar(PROFILE_TAB);
+    } else if (link && fromPopup) {
+      // What lies beneath the sheet is no sign-in page, and stays.
+      void routePushTo(context, DynamicLink({ url: link }));
     } else void routePushReplace(context, link ? DynamicLink({ url: link }) : AppHome());
   } catch (error) {
     crashlytics.recordError(error);

@@ -62,7 +62,7 @@ test('reviews are kept for half an hour', async () => {
   expect((await provider.fetchReviews()).reviews).toHaveLength(1);
   prefs().set('trustReviewTime', minutesAgo(31));
   answer(403, {});
-  expect(await provider.fetchReviews()).toEqual({});
+  expect(await provider.fetchReviews()).toEqual({ error: FAILURE_TEXT });
   expect(sent).toHaveBeenCalledTimes(3);
   expect(sent.mock.lastCall?.[1]?.headers).toEqual({ ApiKey: expect.any(String) });
 });

@@ -66,7 +66,7 @@ export class LandingNetworkProvider {
       if (answer.status !== 200) {
         customSnackBar(FAILURE_TEXT);
         diagnostic('Failed to fetch reviews');
-        return {};
+        return { error: FAILURE_TEXT };
       }
       const body = await answer.text();
       const reviews = TrustReview.fromJson(JSON.parse(body));
@@ -74,7 +74,7 @@ export class LandingNetworkProvider {
       prefs().set(REVIEWS_TIME, localTimeText());
       return reviews;
     } catch {
-      return {};
+      return { error: FAILURE_TEXT };
     }
   }
 

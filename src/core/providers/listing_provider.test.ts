@@ -22,7 +22,9 @@ const result = (...names: string[]) => ({
 });
 const names = (listing?: { list?: { name?: string }[] }) => listing?.list?.map(({ name }) => name);
 const open = async (page?: number) => {
-  const { data, error } = await provider.listingCacheWrapper(request(page), url);
+  const listing = provider.listingCacheWrapper(request(page), url);
+  await vi.advanceTimersByTimeAsync(0);
+  const { data, error } = await listing;
   return error ?? names(data);
 };
 

@@ -20,6 +20,7 @@ import { AlgoliaSearchResponse } from '@/core/services/facet_wrapper_search/algo
 import { productToChildListingWrapper } from '@/core/services/facet_wrapper_search/index_products';
 import { remoteConfigGlobal } from '@/core/services/remote_config_vemra';
 import { clickTrackHandler } from '@/core/tracking/click_trackhandler';
+import { afterFrame } from '@/core/utils/after_frame';
 import { parseWhole } from '@/core/utils/prices';
 import { customSnackBar } from '@/core/utils/toast_msg';
 
@@ -29,9 +30,8 @@ const UNFETCHED_TEXT = "Unable to Fetch Product's. Please try after some time";
 export class ListingProvider {
   /** The first page comes from the store while it is fresh; the index then renews it for next time. */
   async listingCacheWrapper(request: ListingRequest, url: string): Promise<ListingViewModel> {
-    const cached = cachedListing(request);
     const fetched = this.getListingProducts(request, url);
-    return cached ?? fetched;
+    return (await cachedListing(request)) ?? fetched;
   }
 
   getListingProducts(request: ListingRequest, url: string): Promise<ListingViewModel> {
@@ -145,10 +145,12 @@ export class ListingProvider {
 const isFirstPage = ({ body }: ListingRequest) => !body.requests[0]?.page;
 
 /** An entry that can't be read counts as none. */
-function cachedListing(request: ListingRequest): ListingViewModel | undefined {
+async function cachedListing(request: ListingRequest): Promise<ListingViewModel | undefined> {
   if (!isFirstPage(request) || !remoteConfigGlobal.getBool('listing_cache')) return undefined;
   try {
     const stored = cachePagesGlobal.checkListingPageCache(JSON.stringify(request));
+    // Reading it takes several frames of a slow phone, and the tap has to be answered first.
+    if (stored) await afterFrame();
     return stored ? ListingViewModel.fromJson(JSON.parse(stored)) : undefined;
   } catch {
     return undefined;

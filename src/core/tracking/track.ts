@@ -5,6 +5,7 @@ import type { DetailsOf, EventName } from './events';
 
 interface Addressed {
   products?: ModelList[];
+  /** What Firebase calls the event, where its own name doesn't tell. */
   ga4?: string;
 }
 

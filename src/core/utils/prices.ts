@@ -24,7 +24,18 @@ export const currencyGlobal = new Intl.NumberFormat('en-US', {
   signDisplay: 'negative',
 });
 
-export const digitFormatter = (value: number): string => currencyGlobal.format(value);
+const MOST_KEPT = 5000;
+const written = new Map<number, string>();
+
+/** A listing writes the same few prices over and over, which costs the formatter a frame or two. */
+export function digitFormatter(value: number): string {
+  const known = written.get(value);
+  if (known !== undefined) return known;
+  if (written.size >= MOST_KEPT) written.clear();
+  const text = currencyGlobal.format(value);
+  written.set(value, text);
+  return text;
+}
 
 /** A session whose currency has no rate sees prices in rupees. */
 const rate = () => globalData.globalCurrencyRate || 1;

@@ -1,13 +1,16 @@
-import { useState } from 'react';
+import { useState, type ComponentProps } from 'react';
 import { BRAND_TITLE, NewAppBar } from '@/core/navigation/app_bar';
 import { useBackHandler, usePageContext } from '@/core/navigation/navigator/page_context';
 import { routeUntillHomeOrBackWillpop } from '@/core/navigation/router';
 import { FAILURE_TEXT } from '@/core/networking/failure_texts';
 import { ConnectivityStatus, useConnectivity } from '@/core/networking/connectivity';
+import { ScreenLoad } from '@/core/state/screen_load';
+import { useOwnModel } from '@/core/state/use_model';
 import { usePageLife } from '@/core/state/use_page_life';
 import { UserTrackingDetails } from '@/core/tracking/user_tracking_details';
 import { diagnostic } from '@/core/utils/writer';
 import { ErrorPage } from '@/core/widgets/full_page/error_page';
+import { ScreenBody } from '@/core/widgets/full_page/screen_body';
 import { Loader } from '@/core/widgets/loader';
 import { fetchSitePage } from './site_page';
 import { webAddressOrNone } from './web_address';
@@ -50,33 +53,43 @@ const common = 'allow-scripts allow-forms allow-popups allow-popups-to-escape-sa
 const permissions = (address: string, fetched: boolean): string =>
   fetched || new URL(address).origin === location.origin ? common : `${common} allow-same-origin`;
 
+interface Source {
+  src?: string;
+  srcDoc?: string;
+  error?: string;
+}
+
+async function sourceOf(address: string): Promise<Source> {
+  try {
+    const srcDoc = await fetchSitePage(address);
+    return srcDoc === undefined ? { src: address } : { srcDoc };
+  } catch (error) {
+    diagnostic(`The page could not be fetched : ${String(error)}`);
+    return { error: FAILURE_TEXT };
+  }
+}
+
 function WebPage({ address, title }: { address: string; title: string }) {
-  const [source, setSource] = useState<{ src?: string; srcDoc?: string }>();
-  const [isLoading, setIsLoading] = useState(true);
-  const [hasFailed, setHasFailed] = useState(false);
-  const load = async () => {
-    setHasFailed(false);
-    try {
-      const srcDoc = await fetchSitePage(address);
-      setSource(srcDoc === undefined ? { src: address } : { srcDoc });
-    } catch (error) {
-      diagnostic(`The page could not be fetched : ${String(error)}`);
-      setHasFailed(true);
-    }
-  };
-  usePageLife(() => void load());
-  if (hasFailed) return <ErrorPage message={FAILURE_TEXT} onRetry={() => void load()} />;
+  const load = useOwnModel(() => new ScreenLoad(() => sourceOf(address)));
   return (
-    <main className={styles.page}>
-      {source && (
-        <iframe
-          {...source}
-          className={styles.frame}
+    <ScreenBody load={load}>
+      {({ src, srcDoc }) => (
+        <Frame
+          src={src}
+          srcDoc={srcDoc}
           title={title}
-          sandbox={permissions(address, source.srcDoc !== undefined)}
-          onLoad={() => setIsLoading(false)}
+          sandbox={permissions(address, srcDoc !== undefined)}
         />
       )}
+    </ScreenBody>
+  );
+}
+
+function Frame({ title, ...page }: ComponentProps<'iframe'>) {
+  const [isLoading, setIsLoading] = useState(true);
+  return (
+    <main className={styles.page}>
+      <iframe {...page} className={styles.frame} title={title} onLoad={() => setIsLoading(false)} />
       {isLoading && (
         <div className={styles.loading}>
           <Loader />

@@ -115,6 +115,7 @@ function NetworkImage({ url, placeholder, failure, ...props }: NetworkImageProps
         />
       )}
       <img
+        ref={giveUpWhenGone}
         className={styles.picture}
         style={{
           objectFit: fit,
@@ -132,6 +133,12 @@ function NetworkImage({ url, placeholder, failure, ...props }: NetworkImageProps
     </span>
   );
 }
+
+/** What has scrolled away before it came must not keep others waiting. */
+const giveUpWhenGone = (picture: HTMLImageElement) => () =>
+  queueMicrotask(() => {
+    if (!picture.isConnected && !picture.complete) picture.removeAttribute('src');
+  });
 
 /**
  * Shows a picture once it is decoded; softly where it is looked at, at once where it is still on its

@@ -3,19 +3,14 @@ import { quietly } from '@/core/engagement/quietly';
 import { signInWithGoogle } from '@/core/login/sign_in_with_google';
 import { HOME_TAB, PROFILE_BACK } from '@/core/navigation/home_provider';
 import type { PageContext } from '@/core/navigation/navigator/page_context';
-import {
-  AppHome,
-  ForgotPassword,
-  ShoppingBagPage,
-  SignUp,
-  type SignInProps,
-} from '@/core/navigation/pages';
+import { ForgotPassword, ShoppingBagPage, SignUp, type SignInProps } from '@/core/navigation/pages';
 import {
   ROUTE_BACK_TO_PRODUCT,
   routePop,
   routePushReplace,
   routePushTo,
   routeToTab,
+  routeUntillHome,
   routingToHomeORLink,
 } from '@/core/navigation/router';
 import { FAILURE_TEXT } from '@/core/networking/failure_texts';
@@ -152,8 +147,8 @@ export class LoginProv extends ChangeNotifier {
     if (redirectRoute === ROUTE_BACK_TO_PRODUCT) routePop(context);
     else if (redirectRoute === PROFILE_BACK) routeToTab(context, HOME_TAB);
     else if (fromPage === 'fromHome') routePop(context);
-    else
-      void routePushReplace(context, fromCart ? ShoppingBagPage({ backToHome: true }) : AppHome());
+    else if (fromCart) void routePushReplace(context, ShoppingBagPage({ backToHome: true }));
+    else routeUntillHome(context);
   }
 
   private async requestOtp(context: PageContext, asked: SignInProps): Promise<void> {

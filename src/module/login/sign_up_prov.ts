@@ -4,8 +4,13 @@ import { globalData } from '@/core/global/global_data';
 import { signInWithGoogle } from '@/core/login/sign_in_with_google';
 import { HOME_TAB, HomeProvider, PROFILE_BACK } from '@/core/navigation/home_provider';
 import type { PageContext } from '@/core/navigation/navigator/page_context';
-import { AppHome, ShoppingBagPage, SingInPage, type SignUpProps } from '@/core/navigation/pages';
-import { routePop, routePushReplace, routingToHomeORLink } from '@/core/navigation/router';
+import { ShoppingBagPage, SingInPage, type SignUpProps } from '@/core/navigation/pages';
+import {
+  routePop,
+  routePushReplace,
+  routeUntillHome,
+  routingToHomeORLink,
+} from '@/core/navigation/router';
 import { FAILURE_TEXT } from '@/core/networking/failure_texts';
 import { LoginProvider } from '@/core/providers/login_provider';
 import { currentShopper } from '@/core/services/current_shopper';
@@ -69,15 +74,14 @@ export class SignUpProv extends ChangeNotifier {
       appModel(HomeProvider).changePageBottomBar(HOME_TAB);
     }
     currentShopper.signedOut();
-    void routePushReplace(this.context, AppHome());
+    routeUntillHome(this.context);
   }
 
   backRoute(): void {
-    if (this.isAboveItsOpener) routePop(this.context);
-    else {
-      const page = this.asked.fromCart ? ShoppingBagPage({ backToHome: true }) : AppHome();
-      void routePushReplace(this.context, page);
-    }
+    const { context, asked } = this;
+    if (this.isAboveItsOpener) routePop(context);
+    else if (asked.fromCart) void routePushReplace(context, ShoppingBagPage({ backToHome: true }));
+    else routeUntillHome(context);
   }
 
   alreadyHaveAccount(): void {

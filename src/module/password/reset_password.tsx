@@ -3,11 +3,13 @@ import { usePageContext, type PageContext } from '@/core/navigation/navigator/pa
 import { SingInPage } from '@/core/navigation/pages';
 import {
   routePushReplace,
+  routeUntillHome,
   routeUntillStartShopWillpop,
   routingToHomeORLink,
 } from '@/core/navigation/router';
 import { whileBusy } from '@/core/networking/loader';
 import { ProfileProvider } from '@/core/providers/profile_provider';
+import { currentShopper } from '@/core/services/current_shopper';
 import { SessionDetails } from '@/core/services/session_details';
 import { appModel } from '@/core/state/app_models';
 import { ValueNotifier } from '@/core/state/change_notifier';
@@ -54,7 +56,7 @@ export default function ResetPassword({ resetLink }: { resetLink: string }) {
       isShort
       title="Reset Password"
       subtitle="Create new password"
-      onBack={() => routeUntillStartShopWillpop(context)}
+      onBack={() => leave(context)}
     >
       <div className={styles.fields}>
         <VemraForm formKey={formKey} autoValidate={false}>
@@ -65,6 +67,12 @@ export default function ResetPassword({ resetLink }: { resetLink: string }) {
       <VemraButtons label="CONFIRM" filled padVer={0} onTap={confirm} />
     </FormPage>
   );
+}
+
+/** The welcome page has nothing to offer to somebody who is signed in. */
+function leave(context: PageContext): void {
+  if (currentShopper.isGuest) routeUntillStartShopWillpop(context);
+  else routeUntillHome(context);
 }
 
 async function reset(

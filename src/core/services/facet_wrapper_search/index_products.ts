@@ -2,7 +2,7 @@ import { textForm, type Json, type JsonObject } from '@/core/models/json_record'
 import { getSizedUrl } from '@/core/utils/media';
 import {
   commaStringToDouble,
-  currencyGlobal,
+  digitFormatter,
   parseWhole,
   priceOnRateConvert,
   roundHalfAwayFromZero,
@@ -32,8 +32,8 @@ function card(hit: JsonObject) {
     you_pay: youPay,
     inr_mrp: textOrNone(ofCountry('productPrice')),
     inr_you_pay: textOrNone(ofCountry('filterPrice')),
-    display_mrp: currencyGlobal.format(mrp),
-    display_you_pay: currencyGlobal.format(youPay),
+    display_mrp: digitFormatter(mrp),
+    display_you_pay: digitFormatter(youPay),
     id: hit.productID,
     price_on_request: hit.priceOnRequest === 1,
     image: hit.image,
@@ -75,22 +75,27 @@ function largeImage(fileName: Json | undefined): string | null {
 }
 
 function sizes(tokens: Json | undefined): JsonObject[] {
+  let [key, prices]: [string?, JsonObject?] = [];
   return ((tokens ?? []) as string[]).map((token) => {
     const [id = '', name, , mrp, , , youPay] = token.split('|');
-    const [ownMrp, ownYouPay] = [mrp, youPay].map((rupees) =>
-      roundHalfAwayFromZero(commaStringToDouble(rupees) / SIZE_RATE),
-    );
-    return {
-      id: parseWhole(id),
-      name,
-      mrp: ownMrp!.toFixed(1),
-      you_pay: ownYouPay!.toFixed(1),
-      inr_mrp: mrp,
-      inr_you_pay: youPay,
-      display_mrp: currencyGlobal.format(ownMrp!),
-      display_you_pay: currencyGlobal.format(ownYouPay!),
-    };
+    // Most sizes cost the same.
+    if (key !== `${mrp} ${youPay}`) [key, prices] = [`${mrp} ${youPay}`, sizePrices(mrp, youPay)];
+    return { id: parseWhole(id), name, ...prices };
   });
+}
+
+function sizePrices(mrp: string | undefined, youPay: string | undefined): JsonObject {
+  const [ownMrp, ownYouPay] = [mrp, youPay].map((rupees) =>
+    roundHalfAwayFromZero(commaStringToDouble(rupees) / SIZE_RATE),
+  );
+  return {
+    mrp: ownMrp!.toFixed(1),
+    you_pay: ownYouPay!.toFixed(1),
+    inr_mrp: mrp,
+    inr_you_pay: youPay,
+    display_mrp: digitFormatter(ownMrp!),
+    display_you_pay: digitFormatter(ownYouPay!),
+  };
 }
 
 /** One result of the index as the rails of products read it. */

@@ -25,6 +25,6 @@ export class LandingProv extends ScreenLoad<LandingViewModel> {
   }
 }
 
-/** Nothing of what the server composed is known to this version of the app. */
+/** Nothing of what the server composed is known to this version of the app; shortcuts are no page. */
 const isBlank = ({ data, socialData }: LandingViewModel): boolean =>
-  !socialData?.list?.length && !data?.bullet_menu?.length && !data?.cards?.some(hasLayout);
+  !socialData?.list?.length && !data?.cards?.some(hasLayout);

@@ -20,13 +20,17 @@ export class HoriProductsLandingProv extends ChangeNotifier {
     const { name = '', id = ALL } = chip;
     track('Filter Clicked', 'Landing Page', `category-${name.toLowerCase()}`);
     this.selected = chip;
-    this.loading = !isAll(chip);
-    if (isAll(chip)) this.products = undefined;
+    if (isAll(chip)) {
+      this.show(undefined);
+      return;
+    }
+    this.loading = true;
     this.notifyListeners();
-    if (isAll(chip)) return;
-
     const products = await popularStylesOf(id);
-    if (chip !== this.selected) return;
+    if (chip === this.selected) this.show(products);
+  }
+
+  private show(products: readonly ModelList[] | undefined): void {
     this.products = products;
     this.loading = false;
     this.notifyListeners();

@@ -78,7 +78,9 @@ test('with its taps disabled, a review leads nowhere', async () => {
 });
 
 test('the list page fetches what it was not given, and again on demand', async () => {
-  vi.mocked(LandingNetworkProvider.prototype.fetchReviews).mockResolvedValueOnce({});
+  vi.mocked(LandingNetworkProvider.prototype.fetchReviews).mockResolvedValueOnce({
+    error: 'Try later',
+  });
   drawOnPage(<TrustPilotListPage />);
   fireEvent.click(await screen.findByText(/retry/i));
   expect(await screen.findByText('Lovely')).toBeTruthy();

@@ -1,10 +1,10 @@
+import type { ReactNode } from 'react';
 import type { TrustReviewItem } from '@/core/models/trust_review';
 import { NewAppBar } from '@/core/navigation/app_bar';
-import { FAILURE_TEXT } from '@/core/networking/failure_texts';
-import { ErrorPage } from '@/core/widgets/full_page/error_page';
-import { Loader } from '@/core/widgets/loader';
+import { useOwnModel } from '@/core/state/use_model';
+import { ScreenBody } from '@/core/widgets/full_page/screen_body';
 import { ReviewWidget } from './review_widget';
-import { useReviews, type TrustPilotReviewController } from './trustpilot_controller';
+import { reviewsLoad } from './reviews_load';
 import styles from './trustpilot_list_page.module.css';
 
 interface ReviewListProps {
@@ -15,41 +15,30 @@ interface ReviewListProps {
 
 /** All that shoppers say about the shop. */
 export default function TrustPilotListPage({ reviews, tapsDisabled = false }: ReviewListProps) {
-  const controller = useReviews(reviews);
+  const list = (shown: TrustReviewItem[]) => (
+    <Reviews reviews={shown} tapsDisabled={tapsDisabled} />
+  );
   return (
     <>
       <NewAppBar title="CUSTOMER REVIEWS" showWhatsapp={false} />
-      <main className={styles.page}>
-        <Reviews controller={controller} tapsDisabled={tapsDisabled} />
-      </main>
+      {reviews ? list(reviews) : <FetchedReviews>{list}</FetchedReviews>}
     </>
   );
 }
 
-interface ReviewsProps {
-  controller: TrustPilotReviewController;
-  tapsDisabled: boolean;
+function FetchedReviews({ children }: { children: (reviews: TrustReviewItem[]) => ReactNode }) {
+  const load = useOwnModel(reviewsLoad);
+  return <ScreenBody load={load}>{({ reviews = [] }) => children(reviews)}</ScreenBody>;
 }
 
-function Reviews({ controller, tapsDisabled }: ReviewsProps) {
-  const { trustReview, isLoading } = controller;
-  if (!trustReview || isLoading) {
-    return (
-      <div className={styles.waiting}>
-        <Loader />
-      </div>
-    );
-  }
-  if (!trustReview.reviews) {
-    return (
-      <div className={styles.waiting}>
-        <ErrorPage message={FAILURE_TEXT} onRetry={() => void controller.fetchReviewsList()} />
-      </div>
-    );
-  }
-  return trustReview.reviews.map((review, index) => (
-    <article key={review.id ?? index} className={styles.review}>
-      <ReviewWidget review={review} tapsDisabled={tapsDisabled} />
-    </article>
-  ));
+function Reviews({ reviews, tapsDisabled }: Required<ReviewListProps>) {
+  return (
+    <main className={styles.page}>
+      {reviews.map((review, index) => (
+        <article key={review.id ?? index} className={styles.review}>
+          <ReviewWidget review={review} tapsDisabled={tapsDisabled} />
+        </article>
+      ))}
+    </main>
+  );
 }

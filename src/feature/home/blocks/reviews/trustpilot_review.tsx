@@ -3,13 +3,15 @@ import type { TrustReviewItem } from '@/core/models/trust_review';
 import { usePageContext } from '@/core/navigation/navigator/page_context';
 import { TrustPilotListPage } from '@/core/navigation/pages';
 import { routePushTo } from '@/core/navigation/router';
-import { useValue } from '@/core/state/use_model';
+import { DataState } from '@/core/state/data_state';
+import { useModel, useOwnModel, useValue } from '@/core/state/use_model';
+import { usePageLife } from '@/core/state/use_page_life';
 import { track } from '@/core/tracking/track';
 import { Loader } from '@/core/widgets/loader';
 import { useNear } from '@/core/widgets/use_on_screen';
 import { Pager, usePager } from '@/core/widgets/pager';
 import { ReviewWidget } from './review_widget';
-import { useReviews } from './trustpilot_controller';
+import { reviewsLoad } from './reviews_load';
 import styles from './trustpilot_review.module.css';
 
 interface ReviewBlockProps {
@@ -33,15 +35,16 @@ function ReviewBlock({
   tapsDisabled = false,
 }: ReviewBlockProps) {
   const context = usePageContext();
-  const { trustReview, isLoading } = useReviews();
-  if (!trustReview || isLoading) {
+  const load = useModel(useOwnModel(reviewsLoad));
+  usePageLife(() => void load.load());
+  if (load.isWaiting || load.state === DataState.uninitialized) {
     return (
       <section className={styles.block} data-waiting>
         <Loader />
       </section>
     );
   }
-  const { reviews } = trustReview;
+  const { reviews } = load.answer ?? {};
   if (reviews?.length === 0) return null;
 
   const viewAll = () => {

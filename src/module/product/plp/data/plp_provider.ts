@@ -27,6 +27,10 @@ export class PLPProvider extends ProductListing {
     super(screen, (page) => this.getPlPListning(page));
   }
 
+  override get isNarrowable(): boolean {
+    return !/clearance-sale|ships-in-24-hours/.test(this.listingUrl);
+  }
+
   override get saleBannerPlaces(): number[] {
     const isTheSale = this.listingUrl.toLowerCase().includes('clearance-sale');
     return isTheSale ? [] : super.saleBannerPlaces;
@@ -41,7 +45,6 @@ export class PLPProvider extends ProductListing {
   }
 
   protected override offered(chips: RefineModel[]): RefineModel[] {
-    if (/clearance-sale|ships-in-24-hours/.test(this.listingUrl)) return [];
     return chips.filter(
       (chip) => !departments.includes(chip.name ?? '') && !hideQuickFilters(chip, this.listingUrl),
     );

@@ -11,6 +11,8 @@ import { readSaleBannerMap, saleBannerPlaces } from './sale_banners';
 export abstract class ProductListing extends PagedLoad<ListingViewModel, ModelList> {
   /** The chips on offer. */
   quickFilters: readonly RefineModel[] = [];
+  /** Those that lead to products, or back to them. */
+  usableFilters: readonly RefineModel[] = [];
   selectedQuickFilters: readonly RefineModel[] = [];
   readonly saleBannerMap = readSaleBannerMap();
   private isMarked = false;
@@ -26,6 +28,11 @@ export abstract class ProductListing extends PagedLoad<ListingViewModel, ModelLi
 
   /** What the listing shows now, as events and tiles name it. */
   abstract readonly listingUrl: string;
+
+  /** Whether it has chips at all. */
+  get isNarrowable(): boolean {
+    return true;
+  }
 
   /** Makes the next answer follow a chip that was switched on or off. */
   protected abstract narrow(on: boolean, chip: RefineModel): void;
@@ -81,7 +88,7 @@ export abstract class ProductListing extends PagedLoad<ListingViewModel, ModelLi
 
   private read(data: ListModelData | undefined, page: number) {
     const items = data?.list ?? [];
-    const chips = this.offered(data?.quickFilters ?? []);
+    const chips = this.isNarrowable ? this.offered(data?.quickFilters ?? []) : [];
     this.markApplied(chips);
     this.offer(chips);
     if (data?.queryId) globalData.globalSearchQueryId = data.queryId;
@@ -95,12 +102,10 @@ export abstract class ProductListing extends PagedLoad<ListingViewModel, ModelLi
     this.isMarked = true;
   }
 
-  /** A chip keeps its place for as long as it can be used, and a selected one can always be. */
+  /** A chip keeps its place, even where it would leave nothing to see. */
   private offer(chips: RefineModel[]): void {
-    const isIn = (list: readonly RefineModel[]) => (chip: RefineModel) =>
-      list.some(({ name }) => name === chip.name);
-    const usable = [...chips, ...this.selectedQuickFilters];
-    const staying = this.quickFilters.filter(isIn(usable));
-    this.quickFilters = [...staying, ...chips.filter((chip) => !isIn(staying)(chip))];
+    const isNew = ({ name }: RefineModel) => !this.quickFilters.some((old) => old.name === name);
+    this.quickFilters = [...this.quickFilters, ...chips.filter(isNew)];
+    this.usableFilters = [...chips, ...this.selectedQuickFilters];
   }
 }

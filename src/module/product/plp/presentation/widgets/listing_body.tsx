@@ -1,5 +1,6 @@
 import {
   useCallback,
+  useDeferredValue,
   useEffect,
   useLayoutEffect,
   useMemo,
@@ -22,7 +23,7 @@ import type { WideEntry } from './grid_rows';
 import { END_HEIGHT, MORE_HEIGHT, MoreFetching, NoMoreDataPLP } from './list_end';
 import styles from './listing_body.module.css';
 import { ProductGrid, ProductGridSkeleton } from './product_grid';
-import { QuickFilterBar } from './quick_filter_bar';
+import { QuickFilterBar, QuickFilterBarSkeleton } from './quick_filter_bar';
 import { SalePLPbanner, saleBannerHeight } from './sale_plp_banner';
 import { SingleProfuctview } from './single_product_view';
 
@@ -34,13 +35,15 @@ interface ListingBodyProps {
 
 /** What a listing page shows between its bars. */
 export function ListingBody({ listing, top }: ListingBodyProps) {
-  const { answer, quickFilters, selectedQuickFilters } = useScreenLoad(listing);
+  const { answer, state, isNarrowable, quickFilters } = useScreenLoad(listing);
   const scroller = useRef<HTMLElement>(null);
   useNextPage(listing, scroller);
-  // Another list begins at its start.
-  useLayoutEffect(() => {
-    scroller.current!.scrollTop = 0;
-  }, [answer]);
+  // A chip answers within the frame; what it does to the products follows in slices.
+  const version = useDeferredValue(listing.version);
+  const content = useMemo(
+    () => <Content listing={listing} top={top} scroller={scroller} version={version} />,
+    [listing, top, version],
+  );
 
   // What a shopper does next is to open one of them.
   const hasProducts = answer !== undefined;
@@ -48,16 +51,23 @@ export function ListingBody({ listing, top }: ListingBodyProps) {
     if (hasProducts) void idle().then(() => PDPPage.kind.preload().catch(() => undefined));
   }, [hasProducts]);
 
-  const hasRoomForChips = !answer || quickFilters.length > 0;
+  const hasChips = quickFilters.length > 0;
+  const awaitsChips = !hasChips && isNarrowable && !answer && state !== DataState.error;
   return (
     <div className={styles.body}>
-      <main ref={scroller} className={styles.scroller} data-chips={hasRoomForChips || undefined}>
-        <Content listing={listing} top={top} scroller={scroller} />
+      <main
+        ref={scroller}
+        className={styles.scroller}
+        data-chips={hasChips || awaitsChips || undefined}
+      >
+        {content}
       </main>
-      {quickFilters.length > 0 && (
+      {awaitsChips && <QuickFilterBarSkeleton />}
+      {hasChips && (
         <QuickFilterBar
           chips={quickFilters}
-          selected={selectedQuickFilters}
+          selected={listing.selectedQuickFilters}
+          usable={listing.usableFilters}
           onTap={(chip) => listing.selectQuickFilters(chip)}
           scroller={scroller}
         />
@@ -68,6 +78,8 @@ export function ListingBody({ listing, top }: ListingBodyProps) {
 
 interface ContentProps extends ListingBodyProps {
   scroller: RefObject<HTMLElement | null>;
+  /** Of the listing, as far as it is drawn. */
+  version: number;
 }
 
 function Content({ listing, top, scroller }: ContentProps) {
@@ -79,12 +91,13 @@ function Content({ listing, top, scroller }: ContentProps) {
     [listingUrl],
   );
   const wide = useWideEntries(listing);
+  // Another list begins at its start.
+  useLayoutEffect(() => {
+    if (scroller.current) scroller.current.scrollTop = 0;
+  }, [scroller, answer]);
 
-  if (!answer) {
-    if (state !== DataState.error) return <ProductGridSkeleton />;
-    return <ErrorPage message={error} onRetry={() => void listing.load()} />;
-  }
-  if (items.length > 0) {
+  if (!answer && state !== DataState.error) return <ProductGridSkeleton />;
+  if (answer && items.length > 0) {
     return (
       <>
         {top}
@@ -92,15 +105,26 @@ function Content({ listing, top, scroller }: ContentProps) {
       </>
     );
   }
-  if (selectedQuickFilters.length === 0) return <ErrorPage message="No Products Found" />;
   return (
-    <ErrorPage
-      message="No Products Match"
-      onRetry={() => listing.clearQuickFilters()}
-      retryLabel="CLEAR FILTERS"
-    />
+    <div className={styles.message}>
+      {!answer && <ErrorPage message={error} onRetry={() => void listing.load()} />}
+      {answer &&
+        (selectedQuickFilters.length > 0 ? (
+          <NothingLeft listing={listing} />
+        ) : (
+          <ErrorPage message="No Products Found" />
+        ))}
+    </div>
   );
 }
+
+const NothingLeft = ({ listing }: Pick<ListingBodyProps, 'listing'>) => (
+  <ErrorPage
+    message="No Products Match"
+    onRetry={() => listing.clearQuickFilters()}
+    retryLabel="CLEAR FILTERS"
+  />
+);
 
 /** The sale's banners between the products, and what stands at their end. */
 function useWideEntries(listing: ProductListing): WideEntry[] {

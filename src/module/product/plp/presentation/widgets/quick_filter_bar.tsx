@@ -11,6 +11,8 @@ interface QuickFilterBarProps<C extends Chip> {
   chips: readonly C[];
   /** A chip is known by its name. */
   selected: readonly Chip[];
+  /** The others wait for better times, in their places. */
+  usable?: readonly Chip[];
   onTap: (chip: C) => void;
   /** What the bar lies on: it makes room while the shopper scrolls on, and returns as she turns. */
   scroller: RefObject<HTMLElement | null>;
@@ -25,7 +27,7 @@ const MANY = 4;
 
 /** The chips above a listing. */
 export function QuickFilterBar<C extends Chip>(props: QuickFilterBarProps<C>) {
-  const { chips, selected, onTap, scroller, children } = props;
+  const { chips, selected, usable = chips, onTap, scroller, children } = props;
   const bar = useRef<HTMLDivElement>(null);
   const list = useRef<HTMLUListElement>(null);
   const end = useRef<HTMLLIElement>(null);
@@ -41,7 +43,8 @@ export function QuickFilterBar<C extends Chip>(props: QuickFilterBarProps<C>) {
           <li key={chip.name}>
             <QuickFilterChip
               label={chip.name ?? 'NA'}
-              selected={selected.some(({ name }) => name === chip.name)}
+              selected={isIn(selected, chip)}
+              disabled={!isIn(usable, chip)}
               onTap={() => onTap(chip)}
             />
           </li>
@@ -53,16 +56,38 @@ export function QuickFilterBar<C extends Chip>(props: QuickFilterBarProps<C>) {
   );
 }
 
+const isIn = (chips: readonly Chip[], { name }: Chip): boolean =>
+  chips.some((chip) => chip.name === name);
+
+/** The room of the chips, while nobody knows yet which they are. */
+export const QuickFilterBarSkeleton = () => (
+  <div className={styles.bar}>
+    <div className={styles.blank}>
+      <i />
+      <i />
+      <i />
+      <i />
+    </div>
+  </div>
+);
+
 interface QuickFilterChipProps {
   label: string;
   selected: boolean;
+  disabled?: boolean;
   onTap: () => void;
 }
 
-export function QuickFilterChip({ label, selected, onTap }: QuickFilterChipProps) {
+export function QuickFilterChip({ label, selected, disabled, onTap }: QuickFilterChipProps) {
   const icon = iconOf(label.toLowerCase());
   return (
-    <button type="button" className={styles.chip} aria-pressed={selected} onClick={onTap}>
+    <button
+      type="button"
+      className={styles.chip}
+      aria-pressed={selected}
+      disabled={disabled}
+      onClick={onTap}
+    >
       {icon && <i style={{ maskImage: `url("${icon}")` }} />}
       {label}
     </button>

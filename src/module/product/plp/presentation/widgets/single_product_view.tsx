@@ -84,7 +84,7 @@ const isSoldOut = ({ displayYouPay, sizes }: ModelList): boolean =>
 function Price({ product }: { product: ModelList }) {
   const { displayYouPay = '0', displayMrp = '0', discountPercentage = '0' } = product;
   const sign = globalData.globalCurrencySign ?? '₹';
-  if (product.priceOnRequest) return <span className={styles.price}>Price on Request</span>;
+  if (product.priceOnRequest) return <span className={styles.request}>Price on Request</span>;
   return (
     <span className={styles.price}>
       {isSoldOut(product) ? (

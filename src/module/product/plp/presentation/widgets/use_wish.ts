@@ -29,13 +29,12 @@ export function useWish(id: number | undefined, onChanged: (added: boolean) => v
     setAsked(undefined);
     if (isDone) onChanged(!isWished);
   };
-  const tap = async () => {
+  const tap = () => {
     if (isBusy.current) return;
     isBusy.current = true;
-    await toggle();
-    isBusy.current = false;
+    void toggle().finally(() => (isBusy.current = false));
   };
-  return { isWished: asked ?? isWished, tap: () => void tap() };
+  return { isWished: asked ?? isWished, tap };
 }
 
 /** Tells whether the guest has signed in from the sheet and goes on here. */

@@ -1,0 +1,117 @@
+import type { Locator } from '@playwright/test';
+import { expect, test, type Shop } from './shop';
+
+const INDEX = '**/indexes/*/queries';
+
+const products = (shop: Shop): Locator => shop.top.getByRole('article');
+const chip = (shop: Shop, name: string): Locator =>
+  shop.top.getByRole('button', { name, exact: true });
+
+async function openMenuEntry(shop: Shop, name: string): Promise<void> {
+  await shop.openAsGuest();
+  await shop.tab('Menu').tap();
+  await shop.top.getByRole('button', { name, exact: true }).tap();
+  await expect(products(shop).first()).toBeVisible();
+}
+
+const openListing = (shop: Shop, address: string) =>
+  shop.page.evaluate((url) => {
+    const { app, pages } = (window as any).vemra; // oxlint-disable-line typescript/no-explicit-any
+    void app.value.navigator.push(pages.PLPDesignView({ name: 'Listing', url }));
+  }, address);
+
+/** Down the list as a finger does it, in steps that leave the list time to follow. */
+const scrollBy = (shop: Shop, pixels: number) =>
+  shop.top.locator('main').evaluate(async (list, way) => {
+    for (let gone = 0; gone < way; gone += 250) {
+      list.scrollTop += 250;
+      await new Promise(requestAnimationFrame);
+    }
+    return list.scrollTop;
+  }, pixels);
+
+test('a listing goes on and on, and back from a product leads to the very same place', async ({
+  shop,
+  page,
+}) => {
+  await openMenuEntry(shop, 'Kids');
+  // Further than the first page reaches.
+  const place = await scrollBy(shop, 9000);
+  expect(place).toBeGreaterThan(8900);
+  expect(await products(shop).count()).toBeLessThan(40);
+  const box = (await shop.top.locator('main').boundingBox())!;
+  const seen = () => page.screenshot({ clip: box, animations: 'disabled' });
+  await expect(async () => {
+    const before = await seen();
+    await page.waitForTimeout(300);
+    expect((await seen()).equals(before)).toBe(true);
+  }).toPass();
+  const before = await seen();
+
+  await page.touchscreen.tap(90, 300);
+  await expect(shop.top).toHaveAttribute('data-page', 'PDPPage');
+  await shop.standStill();
+  await page.goBack();
+  await shop.standStill();
+  await expect(shop.top).toHaveAttribute('data-page', 'PLPDesignView');
+  await expect.poll(async () => (await seen()).equals(before)).toBe(true);
+});
+
+test('of two chips in a row both count, though the first answer comes last', async ({
+  shop,
+  page,
+}) => {
+  await openMenuEntry(shop, 'Kids');
+  let answers = 0;
+  await page.route(INDEX, async (route) => {
+    answers += 1;
+    if (answers === 1) await new Promise((resolve) => setTimeout(resolve, 1500));
+    await route.continue();
+  });
+  await chip(shop, 'Ready To Ship').tap();
+  await expect(chip(shop, 'Ready To Ship')).toHaveAttribute('aria-pressed', 'true');
+  await chip(shop, 'On Sale').tap();
+  const first = products(shop).first();
+  await expect(first).toContainText('Ready to Ship');
+  await expect(first).toContainText('% OFF');
+  const shown = await first.textContent();
+  await page.waitForTimeout(1800);
+  await expect(first).toHaveText(shown!);
+
+  await chip(shop, 'On Sale').tap();
+  await chip(shop, 'Ready To Ship').tap();
+  await expect(products(shop).filter({ hasNotText: 'Ready to Ship' }).first()).toBeVisible();
+});
+
+test('a page that does not come leaves the others, and the next scroll asks again', async ({
+  shop,
+  page,
+}) => {
+  await openMenuEntry(shop, 'Kids');
+  await page.route(INDEX, (route) => route.fulfill({ status: 500 }));
+  await scrollBy(shop, 12_000);
+  await expect(shop.top.getByRole('button', { name: 'Show more' })).toBeInViewport();
+  await expect(products(shop).last()).toBeVisible();
+  await page.unroute(INDEX);
+  await page.waitForTimeout(1000);
+  const end = await scrollBy(shop, 250);
+  await shop.top.locator('main').evaluate((list) => (list.scrollTop -= 10));
+  await expect.poll(() => scrollBy(shop, 3000)).toBeGreaterThan(end + 2000);
+});
+
+test('a search without a result says so and leads on', async ({ shop }) => {
+  await shop.openAsGuest();
+  await openListing(shop, '/search?q=xyzzyqq');
+  await expect(shop.top).toContainText('No Products Found');
+  await shop.top.getByRole('button', { name: 'Continue Shopping' }).tap();
+  await expect(shop.top).toHaveAttribute('data-page', 'AppHome');
+});
+
+test('a listing opened again shows at once what it showed', async ({ shop, page }) => {
+  await openMenuEntry(shop, 'Kids');
+  const shown = await products(shop).first().textContent();
+  await page.goBack();
+  await shop.steer({ slow: { ms: 20_000, path: 'indexes' } });
+  await shop.top.getByRole('button', { name: 'Kids', exact: true }).tap();
+  await expect(products(shop).first()).toHaveText(shown!, { timeout: 5000 });
+});
