@@ -1,6 +1,9 @@
 import type { MediaGallery } from '@/core/models/product/media_gallery';
 import { getPdpVideoIndex } from '@/core/utils/media';
 
+/** Of home and its like, whose pictures are wider than high. */
+export const LYING_CATEGORY = 197;
+
 export const isVideo = ({ mediaType }: MediaGallery): boolean => mediaType === 'video';
 export const isPicture = ({ mediaType }: MediaGallery): boolean => mediaType === 'image';
 

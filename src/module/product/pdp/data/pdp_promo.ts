@@ -8,9 +8,14 @@ export class PDPPromo extends ChangeNotifier {
   loading = true;
   coupons: readonly PromoCollection[] = [];
 
-  async getPromoData(productId: number): Promise<void> {
+  constructor(private readonly productId: number | undefined) {
+    super();
+  }
+
+  async getPromoData(): Promise<void> {
+    if (this.productId === undefined) return;
     await afterFrame();
-    const answer = await new ProductDetailProvider().getPDPCoupons(productId);
+    const answer = await new ProductDetailProvider().getPDPCoupons(this.productId);
     const offers = answer.data?.promoCollection ?? [];
     this.coupons = offers.filter(({ code, message }) => code && message);
     this.loading = false;

@@ -3,6 +3,7 @@ import { FAILURE_TEXT, OFFLINE_TEXT } from '@/core/networking/failure_texts';
 import { ProductDetailProvider } from '@/core/providers/product_detail_provider';
 import { ScreenLoad } from '@/core/state/screen_load';
 import { afterFrame } from '@/core/utils/after_frame';
+import type { PDPPromo } from './pdp_promo';
 
 export const REMOVED = 'Unfortunately,\nthe item you are seeking is\ncurrently unavailable';
 export const GONE = "Product Doesn't Exists or is Inactive";
@@ -14,9 +15,14 @@ export class PDPProvider extends ScreenLoad<ProductItemDetailModel> {
   constructor(
     url: string,
     attachQueryId: boolean,
+    /** What the shopper may save, asked for along with the product. */
+    promo: PDPPromo,
     private readonly preModel?: ProductItemDetailModel,
   ) {
-    super(() => loadProduct(url, attachQueryId));
+    super(() => {
+      void promo.getPromoData();
+      return loadProduct(url, attachQueryId);
+    });
   }
 
   get productDetail(): ProductItemDetailModel | undefined {

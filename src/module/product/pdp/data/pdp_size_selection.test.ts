@@ -1,6 +1,7 @@
 import { expect, test, vi } from 'vitest';
 import type { JsonObject } from '@/core/models/json_record';
 import { testBackend } from '@/test_backend';
+import { PDPPromo } from './pdp_promo';
 import { PDPProvider } from './pdp_provider';
 import { PDPSizeSelection } from './pdp_size_selection';
 
@@ -16,7 +17,7 @@ async function load(selection: PDPSizeSelection): Promise<void> {
 }
 
 test('a chosen size keeps its own price when newer prices arrive, until it is gone', async () => {
-  const selection = new PDPSizeSelection(9, new PDPProvider('/saree/9', true));
+  const selection = new PDPSizeSelection(9, new PDPProvider('/saree/9', true, new PDPPromo(9)));
   offer({ id: 1, inr_you_pay: '20000' }, { id: 2, inr_you_pay: '22000' });
   await load(selection);
   expect(selection.selectedSize).toBeUndefined();

@@ -1,5 +1,4 @@
-/** Of home and its like, whose pictures are half as high. */
-export const LYING_CATEGORY = 197;
+import { LYING_CATEGORY } from './arrange_media';
 
 /** How the shopper is asked for a size, by how far she has scrolled away from them. */
 export function showPopupOrNOt(

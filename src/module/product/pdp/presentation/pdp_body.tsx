@@ -2,7 +2,6 @@ import { lazy, Suspense, useDeferredValue } from 'react';
 import { usePageContext } from '@/core/navigation/navigator/page_context';
 import { DataState } from '@/core/state/data_state';
 import { useModel } from '@/core/state/use_model';
-import { usePageLife } from '@/core/state/use_page_life';
 import { ErrorPage } from '@/core/widgets/full_page/error_page';
 import { useScreenLoad } from '@/core/widgets/full_page/screen_body';
 import { Loader } from '@/core/widgets/loader';
@@ -24,12 +23,9 @@ const SoftDeleteWidget = lazy(() => import('./soft_delete/soft_delete_widget'));
 
 /** What lies between the page's bars, from the first look to the last link. */
 export function PdpBody() {
-  const { provider, sizeSelection, promo, productId, scrollState } = usePdp();
+  const { provider, sizeSelection, scrollState } = usePdp();
   const { answer, state, error } = useScreenLoad(provider);
   useScreenLoad(sizeSelection);
-  usePageLife(() => {
-    if (productId !== undefined) void promo.getPromoData(productId);
-  });
   // What nobody sees yet waits until the page has slid in.
   const context = usePageContext();
   const hasArrived = useModel(context.navigator, () => context.arrived);

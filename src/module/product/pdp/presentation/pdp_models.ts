@@ -23,9 +23,9 @@ export interface PdpModels {
 export function useOwnPdpModels(page: PDPPageProps): PdpModels {
   const { url, attachQueryId = true, preModel } = page;
   const productId = productIdOf(url);
-  const provider = useOwnModel(() => new PDPProvider(url, attachQueryId, preModel));
+  const promo = useOwnModel(() => new PDPPromo(productId));
+  const provider = useOwnModel(() => new PDPProvider(url, attachQueryId, promo, preModel));
   const sizeSelection = useOwnModel(() => new PDPSizeSelection(productId, provider));
-  const promo = useOwnModel(() => new PDPPromo());
   const scrollState = useOwnModel(() => new PDPScrollState());
   const sizeSection = useRef<HTMLElement>(null);
   return { page, productId, provider, sizeSelection, promo, scrollState, sizeSection };

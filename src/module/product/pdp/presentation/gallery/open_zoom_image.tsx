@@ -1,7 +1,6 @@
 import type { ProductData } from '@/core/models/product/product_data';
 import type { PageContext } from '@/core/navigation/navigator/page_context';
-import { isPicture } from '../../data/arrange_media';
-import { LYING_CATEGORY } from '../../data/size_reminder';
+import { isPicture, LYING_CATEGORY } from '../../data/arrange_media';
 
 const UPRIGHT = { width: 317, height: 476 };
 const LYING = { width: 316, height: 264 };

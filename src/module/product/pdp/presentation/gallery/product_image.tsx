@@ -4,8 +4,7 @@ import type { MediaGallery } from '@/core/models/product/media_gallery';
 import { VemraCustomImage } from '@/core/widgets/custom_image';
 import { PageIndicator } from '@/core/widgets/page_indicator';
 import { Pager, usePager } from '@/core/widgets/pager';
-import { arrangeMedia, isPicture, isVideo } from '../../data/arrange_media';
-import { LYING_CATEGORY } from '../../data/size_reminder';
+import { arrangeMedia, isPicture, isVideo, LYING_CATEGORY } from '../../data/arrange_media';
 import styles from './product_image.module.css';
 import { VideoImage } from './video_image';
 

@@ -12,8 +12,8 @@ function chatLink(product: Product): string {
   const link = new URL(new SupportDetails().getWhatsAppDetails());
   const url = product?.data?.url;
   if (url) {
-    const text = link.searchParams.get('text') ?? '';
-    link.searchParams.set('text', `${text} - ${settings.siteOrigin}${url}`);
+    const words = [link.searchParams.get('text'), settings.siteOrigin + url];
+    link.searchParams.set('text', words.filter(Boolean).join(' - '));
   }
   return link.href;
 }

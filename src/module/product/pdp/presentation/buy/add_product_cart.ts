@@ -7,7 +7,7 @@ import { appModel } from '@/core/state/app_models';
 import { PdpTracking } from '@/core/tracking/pdp_tracking';
 import { heavyImpact } from '@/platform/haptics';
 import { showPopupOrNOt } from '../../data/size_reminder';
-import { PdpModelsProvider, type PdpModels } from '../pdp_models';
+import type { PdpModels } from '../pdp_models';
 import { routeToShoppingBagWishlistWithUpdate } from './route_to_bag';
 
 /** Puts the chosen size into the bag, asks for one, or leads to the bag that holds it already. */
@@ -61,15 +61,10 @@ function askForSize(context: PageContext, models: PdpModels): void {
 async function openSizePopup(context: PageContext, models: PdpModels): Promise<void> {
   const { sizeSelection } = models;
   sizeSelection.setPopupOpen(true);
-  const [{ CustomBottomSheet }, { SizePopup }] = await Promise.all([
-    import('@/core/widgets/popups/custom_bottom_sheet'),
-    import('./size_popup'),
-  ]);
-  const body = (
-    <PdpModelsProvider value={models}>
-      <SizePopup />
-    </PdpModelsProvider>
-  );
-  if (context.mounted) await new CustomBottomSheet().vemraCommon(context, body, 'SELECT SIZE');
-  sizeSelection.setPopupOpen(false);
+  try {
+    const { showSizePopup } = await import('./size_popup');
+    if (context.mounted) await showSizePopup(context, models);
+  } finally {
+    sizeSelection.setPopupOpen(false);
+  }
 }
