@@ -104,11 +104,11 @@ export class Shop {
     }, message);
   }
 
-  /** Puts a finger on the upper left part of an element and keeps it there. */
-  async touch(element: Locator): Promise<Finger> {
+  /** Puts a finger on an element, on its upper left part if not told where, and keeps it there. */
+  async touch(element: Locator, on = { x: 20, y: 30 }): Promise<Finger> {
     const box = (await element.boundingBox())!;
     const devtools = await this.page.context().newCDPSession(this.page);
-    let [x, y] = [box.x + 20, box.y + 30];
+    let [x, y] = [box.x + on.x, box.y + on.y];
     const send = (type: 'touchStart' | 'touchMove' | 'touchEnd') =>
       devtools.send('Input.dispatchTouchEvent', {
         type,

@@ -3,8 +3,12 @@ import { createServer, type Server } from 'node:http';
 import type { AddressInfo } from 'node:net';
 import sharp from 'sharp';
 import { afterAll, beforeAll, beforeEach, describe, expect, it } from 'vitest';
+import { globalData } from '@/core/global/global_data';
 import { LandingViewModel } from '@/core/models/landing_model';
 import { ListingViewModel } from '@/core/models/listing_view_model';
+import { ModelList } from '@/core/models/product/model_list';
+import { ProductItemDetailModel } from '@/core/models/product/product_item_detail_model';
+import { specialLabels } from './data/catalogue/special_products';
 import { isSigned, signatureOf } from './http/signature';
 import { landingPages } from './landing/pages';
 import { createSandbox } from './server';
@@ -70,15 +74,18 @@ async function call(path: string, { trail = '', body, method, headers }: Call = 
 interface Call {
   trail?: string;
   body?: object;
-  method?: 'PUT';
+  method?: 'PUT' | 'DELETE';
   headers?: Record<string, string>;
 }
+
+const pick = <T extends object>(from: T, ...keys: (keyof T)[]) =>
+  Object.fromEntries(keys.map((key) => [key, from[key]]));
 
 const bootstrap = (trail?: string) => call(`${account}/app-bootstrap`, { trail });
 const turn = (switches: object) => call('/sandbox/switches', { body: switches });
 
-async function signIn(): Promise<string> {
-  const { trail } = await bootstrap();
+async function signIn(guest?: string): Promise<string> {
+  const trail = guest ?? (await bootstrap()).trail;
   const password = Buffer.from('asha1234').toString('base64');
   const body = { email: 'asha@vemrastyle.example', password, type: 'password' };
   return (await call(`${account}/users/login`, { trail, body })).trail;
@@ -309,4 +316,75 @@ it('searches for those who have a key, one answer for each question', async () =
   expect((await ask('TRIAL', 'trial-key', 'Products')).status).toBe(200);
   expect((await ask('SHOP', 'trial-key', 'Products')).status).toBe(403);
   expect((await ask('SHOP', 'shop-key', 'Unknown')).status).toBe(400);
+});
+
+describe('a product', () => {
+  const detail = (id: number) => call(`/korvex/browse/v1/products/${id}`);
+  const readings = async (id: number, trail: string) => {
+    const node = (await detail(id)).json;
+    const older = (await call(`${statics}/products/${id}/quick-price`, { trail })).json;
+    return [
+      ProductItemDetailModel.fromJson(node, { fromNode: true }).data!,
+      ProductItemDetailModel.fromJson(older).data!,
+    ].map(({ sizes, ...product }) => ({
+      ...pick(product, 'id', 'colorId', 'mrp', 'youPay', 'inStock', 'isActive', 'moreOptions'),
+      pictures: product.mediaGallery!.map(({ url, mediaType }) => [
+        new URL(url!, origin).pathname,
+        mediaType,
+      ]),
+      sizes: sizes!.map((size) => pick(size, 'id', 'name', 'mrp', 'displayYouPay', 'rts')),
+    }));
+  };
+
+  it.each([
+    ['IN', 99],
+    ['US', 223],
+    ['AE', 221],
+  ])('is the same in both shapes for a shopper in %s', async (code, country) => {
+    await turn({ location: country, country });
+    const { json, trail } = await bootstrap();
+    globalData.globalIpCountryCode = code;
+    globalData.globalCurrencyRate = json.data.currency.rate;
+    for (const [id] of specialLabels) {
+      const [newer, older] = await readings(id, trail);
+      expect(newer).toEqual(older);
+    }
+  });
+
+  it('can be read as a card, has offers while it is not reduced, or has gone', async () => {
+    const [id] = specialLabels[0]!;
+    expect(ModelList.fromJson((await detail(id)).json.data)).toMatchObject({ id });
+    const offers = await call(`${statics}/coupons/${id}/list`);
+    expect(offers.json.data.promo_collection).toHaveLength(1);
+    const { status, json } = await detail(100_799);
+    expect([status, json.message, json.data.code]).toEqual([200, 'Blocker', 1701]);
+  });
+
+  it('goes into a guest’s bag once for each size, and comes along when she signs in', async () => {
+    const { trail } = await bootstrap();
+    const change = async (path: string, body: object, method?: 'DELETE') => {
+      const { status, json } = await call(`/korvex/cart/v1${path}`, { trail, body, method });
+      return [status, json.data.code ?? json.data.cart_items.length];
+    };
+    const add = (id: number, size_id: number) =>
+      change('/cart', { products: { id, size_id, quantity: 1 } });
+    expect(await add(100_701, 3)).toEqual([200, 1]);
+    expect(await add(100_701, 3)).toEqual([202, 1601]);
+    expect(await add(100_701, 2)).toEqual([200, 2]);
+    expect(await add(100_705, 3)).toEqual([202, 1604]);
+    expect(await add(100_712, 3)).toEqual([202, 1701]);
+    const line = { size_id: 2, product_id: 100_701 };
+    expect(await change('/remove-cart', line, 'DELETE')).toEqual([200, 1]);
+
+    const signedIn = await call(`${statics}/accounts/insights`, { trail: await signIn(trail) });
+    expect(signedIn.json.data.cart_count).toBe(3);
+  });
+});
+
+it('plays a product’s video from any place in it', async () => {
+  const answer = await fetch(`${origin}/uploads/film/rose-twirl-lehenga.webm`, {
+    headers: { Range: 'bytes=100-199' },
+  });
+  expect([answer.status, (await answer.arrayBuffer()).byteLength]).toEqual([206, 100]);
+  expect((await fetch(`${origin}/uploads/film/..%2Foffers.ts`)).status).toBe(404);
 });

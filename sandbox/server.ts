@@ -7,6 +7,8 @@ import type { Service } from './http/service';
 import { isSigned } from './http/signature';
 import { account } from './services/account';
 import { browse } from './services/browse';
+import { cart } from './services/cart';
+import { films } from './services/films';
 import { headerToken } from './services/header_token';
 import { pictures } from './services/pictures';
 import { profile } from './services/profile';
@@ -28,11 +30,13 @@ import { Worlds, type World } from './state/world';
 const services: readonly Service[] = [
   account,
   browse,
+  cart,
   profile,
   staticPages,
   headerToken,
   reviews,
   searchIndex,
+  films,
   pictures,
   sitePages,
   steering,

@@ -1,6 +1,7 @@
 import { allBlocks } from './all_blocks';
 import type { LandingPage } from './card';
 import { accessories, homeDecor, jewellery, kids, men, sale, wedding, women } from './departments';
+import { everyPiece } from './every_piece';
 import { home } from './home';
 import { social } from './social';
 
@@ -18,6 +19,7 @@ const pages: Record<string, () => LandingPage | ReturnType<typeof social>> = {
   'home-decor': homeDecor,
   social,
   'all-blocks': allBlocks,
+  'every-piece': everyPiece,
 };
 
 /** A page that declines to open. */

@@ -8,9 +8,10 @@ import { shopService } from '../http/service';
 import { wholeAddresses } from '../http/whole_addresses';
 import { isConfirmed } from '../state/google_accounts';
 import { isVerified, sendCode, verifyCode } from '../state/one_time_codes';
+import { currencyOf, locationOf } from '../state/place';
 import { mailResetLink, resetPassword } from '../state/reset_links';
 import { newSession } from '../state/session';
-import { isGuest, newShopper, userOf, type Shopper } from '../state/shopper';
+import { isGuest, isSame, newShopper, userOf, type Shopper } from '../state/shopper';
 
 const { success, refusal, invalid, failure } = envelope('account');
 
@@ -66,7 +67,7 @@ function bootstrap(request: ShopRequest) {
   const { switches } = world;
   world.open(session);
   const country = countryOf(session.countryId)!;
-  const location = countryOf(switches.location)!;
+  const location = locationOf(request);
   const data = {
     geo_location_data: {
       country_id: location.id,
@@ -76,7 +77,7 @@ function bootstrap(request: ShopRequest) {
     },
     country_iso_code: country.code,
     country_name: country.name,
-    currency: { ...country.currency, rate: switches.rate ?? country.currency.rate },
+    currency: currencyOf(request),
     is_logged_in: !isGuest(session.shopper),
     whatsapp_link: whatsappLink(env),
     support_email: env.VITE_SUPPORT_EMAIL ?? '',
@@ -133,12 +134,18 @@ function socialLogin({ session, world, body }: ShopRequest) {
   return signedIn({ session, world }, shopper, known ? 'login' : 'signup');
 }
 
-/** Signing in starts a session of its own; the guest's goes on for what is still under way. */
+/**
+ * Signing in starts a session of its own; the guest's goes on for what is still under way. What she
+ * has put into her bag comes along.
+ */
 function signedIn(
   { session, world }: Pick<ShopRequest, 'session' | 'world'>,
   shopper: Shopper,
   action: string,
 ) {
+  const brought = isGuest(session.shopper) ? session.shopper.bag : [];
+  const known = shopper.bag.filter((line) => !brought.some((other) => isSame(line, other)));
+  shopper.bag = [...brought, ...known];
   const { trailId } = world.open(newSession(shopper, session.countryId));
   return success({ ...userOf(shopper), action }, { 'x-trail-id': trailId });
 }

@@ -1,12 +1,24 @@
+import { productOf } from '../data/catalogue';
+import { productDetail } from '../data/catalogue/answers/product_detail';
 import { listingBanners } from '../data/listing_banners';
 import { json } from '../http/answer';
-import { shopServices } from '../http/envelope';
+import { envelope, shopServices } from '../http/envelope';
 import { get } from '../http/router';
 import { shopService } from '../http/service';
 import { wholeAddresses } from '../http/whole_addresses';
+import { locationOf } from '../state/place';
+
+const { success, refusal } = envelope('browse');
+
+const PRODUCT_GONE = 1701;
 
 /** What the shop knows of its products, one by one. */
 export const browse = shopService('browse', [
+  get('/products/:id', (request) => {
+    const product = productOf(Number(request.params.id));
+    if (!product) return refusal('This piece has left the shop.', PRODUCT_GONE);
+    return success(productDetail(product, locationOf(request).code));
+  }),
   get('/banner/*', (request) => {
     const data = wholeAddresses(request, listingBanners(`/${request.params.rest}`));
     return json({ status: 200, code: 200, message: shopServices.browse.success, data });

@@ -1,5 +1,8 @@
+import { productOf } from '../data/catalogue';
+import { quickPrice } from '../data/catalogue/answers/quick_price';
 import { countries, countryOf } from '../data/countries';
 import { linkOf } from '../data/link_kinds';
+import { offersOn } from '../data/offers';
 import { popularListing } from '../data/popular_listing';
 import { freshDesigners, popularStyles } from '../data/popular_styles';
 import { aboutUs, contactUs } from '../data/static_pages';
@@ -9,6 +12,7 @@ import { get, post } from '../http/router';
 import { shopService } from '../http/service';
 import { wholeAddresses } from '../http/whole_addresses';
 import { CLOSED_PAGE, landingPageOf } from '../landing/pages';
+import { currencyOf, locationOf } from '../state/place';
 
 const { success, invalid, refusal, failure } = envelope('staticPages');
 
@@ -62,9 +66,21 @@ export const staticPages = shopService('staticPages', [
     success(wholeAddresses(request, popularListing(request.url.searchParams))),
   ),
   get('/fresh-designs', () => success({ list: freshDesigners() })),
+  get('/products/:id/quick-price', (request) => {
+    const product = productOf(Number(request.params.id));
+    if (!product) return refusal('This piece has left the shop.', PRODUCT_GONE);
+    const answer = quickPrice(product, locationOf(request).code, currencyOf(request));
+    return success(wholeAddresses(request, answer));
+  }),
+  get('/coupons/:id/list', ({ params }) => {
+    const product = productOf(Number(params.id));
+    return success({ promo_collection: product ? offersOn(product) : [] });
+  }),
   // Any other address is a landing page.
   get('/*', landingPage),
 ]);
+
+const PRODUCT_GONE = 1701;
 
 function landingPage(request: ShopRequest) {
   const key = request.params.rest ?? '';

@@ -4,6 +4,11 @@ export interface BagReference {
   customized: boolean;
 }
 
+type Line = Pick<BagReference, 'product_id' | 'size_id'>;
+
+export const isSame = (one: Line, other: Line): boolean =>
+  one.product_id === other.product_id && one.size_id === other.size_id;
+
 export interface Address {
   id: number;
   mobile_code: string;

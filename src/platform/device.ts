@@ -49,11 +49,18 @@ export function physicalMemory(): number {
 
 export const numberOfProcessors = (): number => navigator.hardwareConcurrency || 1;
 
-/** The app's whole window in physical pixels. */
+let screenSize: { width: number; height: number } | undefined;
+globalThis.addEventListener?.('resize', () => (screenSize = undefined));
+
+/**
+ * The app's whole window in physical pixels. It is measured once: to answer, the browser lays out
+ * whatever has just changed on the page.
+ */
 export function physicalScreen(): { width: number; height: number } {
   const ratio = window.devicePixelRatio || 1;
-  return {
+  screenSize ??= {
     width: Math.round(window.innerWidth * ratio),
     height: Math.round(window.innerHeight * ratio),
   };
+  return screenSize;
 }

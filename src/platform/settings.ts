@@ -50,6 +50,8 @@ export const settings = {
 
   remoteConfigUrl: text(import.meta.env.VITE_REMOTE_CONFIG_URL),
 
+  /** As registered: who packs the goods. */
+  companyName: text(import.meta.env.VITE_COMPANY_NAME),
   supportEmail: text(import.meta.env.VITE_SUPPORT_EMAIL),
   supportWhatsapp: text(import.meta.env.VITE_SUPPORT_WHATSAPP),
   messagingSendLink: text(import.meta.env.VITE_MESSAGING_SEND_LINK),

@@ -251,11 +251,12 @@ const homeDecor: KindRow[] = [
 ];
 
 /** What the shop sells, department by department. */
-export const assortment: readonly (readonly [name: string, kinds: KindRow[]])[] = [
+export const assortment: readonly (readonly [name: string, kinds: KindRow[], id?: number])[] = [
   ['Women', women],
   ['Men', men],
   ['Kids', kids],
   ['Accessories', accessories],
   ['Jewellery', jewellery],
-  ['Home Decor', homeDecor],
+  // By this number the app knows the pieces whose pictures it shows wider than high.
+  ['Home Decor', homeDecor, 197],
 ];

@@ -35,9 +35,9 @@ export interface Range extends Category {
 }
 
 /** Ids are unique over all three levels: women 1, sarees 12, silk sarees 121. */
-export const departments: Department[] = assortment.map(([name, rows], index) => {
+export const departments: Department[] = assortment.map(([name, rows, id], index) => {
   const path = `/collection/${slug(name)}`;
-  const department: Department = { id: index + 1, name, path, kinds: [] };
+  const department: Department = { id: id ?? index + 1, name, path, kinds: [] };
   department.kinds = rows.map((row, place) => kindOf(department, row, place + 1));
   return department;
 });

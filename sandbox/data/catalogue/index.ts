@@ -2,19 +2,29 @@ import { seededRandom } from '../../pictures';
 import { knownProducts } from './known_products';
 import { madeUpProducts, type Draft } from './made_up_products';
 import type { Product } from './product';
+import { specialProducts } from './special_products';
 
-let all: Product[] | undefined;
+let sold: Product[] | undefined;
 let byId: Map<number, Product> | undefined;
 
 /** Everything that the shop sells, oldest first. Made when it is first asked for. */
 export function products(): Product[] {
-  all ??= [...knownProducts().map(bestseller), ...madeUpProducts().map(completed)];
-  return all;
+  sold ??= [...inBooks().values()].filter(({ state }) => state === undefined);
+  return sold;
 }
 
-export function productOf(id: number): Product | undefined {
-  byId ??= new Map(products().map((product) => [product.id, product]));
-  return byId.get(id);
+/** Also what is no longer sold. */
+export const productOf = (id: number): Product | undefined => inBooks().get(id);
+
+function inBooks(): Map<number, Product> {
+  byId ??= new Map(
+    [
+      ...knownProducts().map(bestseller),
+      ...specialProducts(bestseller),
+      ...madeUpProducts().map(completed),
+    ].map((product) => [product.id, product]),
+  );
+  return byId;
 }
 
 const DEAREST_WITH_PRICE = 380_000;
@@ -41,7 +51,7 @@ function completed(draft: Draft): Product {
 }
 
 /** Landing pages and seeded bags rely on these, so they never run out. */
-const bestseller = (draft: Omit<Draft, 'isNew'>, place: number): Product => ({
+const bestseller = (draft: Omit<Draft, 'isNew'>, place = 0): Product => ({
   ...completed({ ...draft, isNew: false }),
   sizes: draft.range.kind.sizes.map((size) => ({ ...size, pieces: 5 })),
   occasions: draft.range.kind.occasions,

@@ -4,7 +4,7 @@ import { shadeOf } from './colours';
 import type { Draft } from './made_up_products';
 
 type Shade = Parameters<typeof shadeOf>[0];
-type Row = [
+export type Row = [
   id: number,
   name: string,
   designer: number,
@@ -44,8 +44,11 @@ const rows: Row[] = [
   [100_622, 'Seed Pearl Maang Tikka', 506, 12_900, 0, 'Bridal Tikkas', 'blush'],
 ];
 
-export const knownProducts = (): Omit<Draft, 'isNew'>[] =>
-  rows.map(([id, name, designer, price, off, range, shade, celebrity]) => ({
+export const knownProducts = (): Omit<Draft, 'isNew'>[] => rows.map(draftOf);
+
+export const draftOf = (row: Row): Omit<Draft, 'isNew'> => {
+  const [id, name, designer, price, off, range, shade, celebrity] = row;
+  return {
     id,
     name,
     designer: designerOf(designer),
@@ -54,4 +57,5 @@ export const knownProducts = (): Omit<Draft, 'isNew'>[] =>
     range: ranges.find((one) => one.name === range)!,
     shade: shadeOf(shade),
     celebrity,
-  }));
+  };
+};

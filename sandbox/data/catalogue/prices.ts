@@ -14,6 +14,20 @@ export interface Price {
   off: number;
 }
 
+/** Which prices the shop asks of somebody there. */
+export const marketOf = (countryCode: string): Market =>
+  countryCode === 'IN' ? 'india' : countryCode === 'US' ? 'usa' : 'row';
+
+const suffixes: Record<Market, string> = { india: '', usa: '_usa', row: '_row' };
+
+/** The newer services and the index write the same keys once for each market. */
+export const inEveryMarket = (valuesIn: (market: Market) => object): Record<string, unknown> =>
+  Object.fromEntries(
+    (Object.keys(markets) as Market[]).flatMap((market) =>
+      Object.entries(valuesIn(market)).map(([key, value]) => [key + suffixes[market], value]),
+    ),
+  );
+
 export function priceIn(market: Market, { price, off }: { price: number; off: number }): Price {
   const list = market === 'india' ? price : roundPrice(price * markets[market]);
   return { list, toPay: Math.round((list * (100 - off)) / 100), off };

@@ -7,6 +7,8 @@ import { slug } from './slug';
 
 export interface Offered extends Size {
   pieces: number;
+  /** Rupees that it costs more than the others. */
+  dearer?: number;
 }
 
 /**
@@ -23,7 +25,7 @@ export interface Product {
   price: number;
   /** Whole per cent. */
   off: number;
-  /** None when it is sold out. */
+  /** None when it is sold out for good. */
   sizes: Offered[];
   /** How long it takes to leave the house; 0 is within a day. */
   weeks: number;
@@ -39,6 +41,10 @@ export interface Product {
   staysInIndia: boolean;
   /** Who was seen in it. */
   celebrity?: string;
+  /** The file name of its video. */
+  film?: string;
+  /** Kept in the books, but no longer sold: for now, or for good. */
+  state?: 'paused' | 'withdrawn';
 }
 
 export const productPath = ({ id, name, designer }: Product): string =>
@@ -49,5 +55,9 @@ export function pictureFiles({ id, range, shade }: Product): string[] {
   const name = `${range.kind.picture}-${shade.palette}-${id}`;
   return [`${name}.jpg`, `${name}-close.jpg`, `${name}-detail.jpg`];
 }
+
+export const isInStock = ({ sizes }: Product): boolean => sizes.some(({ pieces }) => pieces > 0);
+
+export const filmAddress = (file: string): string => `/uploads/film/${file}`;
 
 export const pictureAddress = (file: string): string => `/uploads/product/${file}`;

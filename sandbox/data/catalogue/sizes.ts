@@ -15,7 +15,7 @@ export const sizeRuns = {
   bangles: run(76, '2.4, 2.6, 2.8'),
   tableware: run(79, 'Set of 2, Set of 4, Set of 6'),
   height: run(86, '4 in, 8 in, 12 in'),
-  bag: run(94, 'Free Size'),
-  jewellery: run(95, 'Free Size'),
+  bag: run(94, 'FREE SIZE'),
+  jewellery: run(95, 'FREE SIZE'),
   rings: run(97, 'Ring 10, Ring 12, Ring 14, Ring 16, Ring 18'),
 } as const;

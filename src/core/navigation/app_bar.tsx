@@ -1,10 +1,10 @@
-import { useState, type ReactNode } from 'react';
+import { useLayoutEffect, useRef, useState, type ReactNode } from 'react';
 import { globalData } from '@/core/global/global_data';
 import { BagCount } from '@/core/services/bag_count';
 import { currentShopper } from '@/core/services/current_shopper';
 import { SupportDetails } from '@/core/services/session_details';
 import { ValueNotifier } from '@/core/state/change_notifier';
-import { useValue } from '@/core/state/use_model';
+import { useModel, useValue } from '@/core/state/use_model';
 import { track } from '@/core/tracking/track';
 import { VemraBadge } from '@/core/widgets/badge';
 import { Icon } from '@/core/widgets/icon';
@@ -27,7 +27,8 @@ export interface AppBarProps {
   title: string;
   showCart?: boolean;
   actions?: ReactNode;
-  appBarOpacity?: number;
+  /** From 0 to 1, as the page below is scrolled. */
+  appBarOpacity?: ValueNotifier<number>;
   dropShadow?: boolean;
   extraOnCartWish?: () => void;
   onTap?: () => void;
@@ -37,12 +38,14 @@ export interface AppBarProps {
   sideNavigation?: boolean;
 }
 
+const solid = new ValueNotifier(1);
+
 /** The one app bar; its title decides what kind it is. */
 export function NewAppBar({
   title,
   showCart = false,
   actions,
-  appBarOpacity = 1,
+  appBarOpacity = solid,
   dropShadow = false,
   extraOnCartWish,
   onTap,
@@ -52,15 +55,15 @@ export function NewAppBar({
   sideNavigation = false,
 }: AppBarProps) {
   const context = usePageContext();
-  const faint = appBarOpacity <= 0.3;
+  const faint = useModel(appBarOpacity, ({ value }) => value <= 0.3);
+  const bar = useRef<HTMLElement>(null);
+  useLayoutEffect(() => {
+    const fade = () => bar.current!.style.setProperty('--opacity', String(appBarOpacity.value));
+    fade();
+    return appBarOpacity.addListener(fade);
+  }, [appBarOpacity]);
   return (
-    <header
-      className={styles.bar}
-      style={{
-        backgroundColor: `rgb(255 255 255 / ${appBarOpacity})`,
-        boxShadow: `0 1px 2px rgb(0 0 0 / ${0.12 * appBarOpacity})`,
-      }}
-    >
+    <header ref={bar} className={styles.bar}>
       {!sideNavigation && (
         <button
           type="button"

@@ -1,3 +1,4 @@
+import type { ProductItemDetailModel } from '@/core/models/product/product_item_detail_model';
 import type { TrustReviewItem } from '@/core/models/trust_review';
 import { page } from './navigator/page_value';
 
@@ -111,13 +112,24 @@ export const HorizontalProductPlp = page<{ title: string; url: string }>(
   'HorizontalProductPlp',
   () => import('@/module/product/plp/presentation/pages/horizontal_product_plp'),
 );
-export const PDPPage = page<{
+export interface PDPPageProps {
+  /** As on the shop's web site; it ends with the product's id. */
   url: string;
-  imageUrl?: string;
+  routeUntilHome?: boolean;
   /** Off: the last search did not lead here. */
   attachQueryId?: boolean;
-  routeUntilHome?: boolean;
-}>('PDPPage', plain('Product'));
+  /** The picture by which the shopper has come here. */
+  imageUrl?: string;
+  /** What the tapped card knows of the product. */
+  preModel?: ProductItemDetailModel;
+  /** What the card knows is enough to buy by. */
+  showButtonsWhileLoading?: boolean;
+}
+export const PDPPage = page<PDPPageProps>(
+  'PDPPage',
+  () => import('@/module/product/pdp/presentation/pages/pdp'),
+  { atOnce: true },
+);
 export const DesignerPage = page<{ goHomeOnBack?: boolean }>('DesignerPage', plain('Designers'));
 export const CelebrityDetailPage = page<{ title: string; url: string; goHomeOnBack?: boolean }>(
   'CelebrityDetailPage',

@@ -59,6 +59,8 @@ export interface BackendCall<T> {
 
   /** The number of a refusal that names none. */
   refusalCode?: number;
+  /** What a refusal without words of its own means, by its number. */
+  refusalText?(code: number | undefined): string;
   /** What the shopper reads after any other answer; the generic text where it finds none. */
   answerText?: TextOf;
   failureText?: string;
@@ -132,16 +134,17 @@ function finish<T>(call: BackendCall<T>, envelope: JsonObject, answer: Response)
 }
 
 function failureOf<T>(call: BackendCall<T>, status: number, envelope: JsonObject): Failure {
-  const { refusalCode, answerText, failureText = FAILURE_TEXT } = call;
+  const { refusalText, refusalCode, answerText, failureText = FAILURE_TEXT } = call;
   if (!saysRefusal(status, envelope)) {
     const text = answerText?.(envelope, status) ?? failureText;
     return { kind: 'answered', text, status, envelope };
   }
-  const code = isJsonObject(envelope.data) ? envelope.data.code : undefined;
+  const said = isJsonObject(envelope.data) ? envelope.data.code : undefined;
+  const code = typeof said === 'number' ? said : refusalCode;
   return {
     kind: 'refused',
-    text: dataMessage(envelope) ?? failureText,
-    code: typeof code === 'number' ? code : refusalCode,
+    text: dataMessage(envelope) ?? refusalText?.(code) ?? failureText,
+    code,
     status,
     envelope,
   };

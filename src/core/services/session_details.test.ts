@@ -81,7 +81,7 @@ test.each([
   prefs().set('recently-viewed', '{}');
   BagCount.bagCount.value = 2;
   BagCount.adoptWishlist([7]);
-  BagCount.cartBagItems = [{ productId: 7, sizeId: 1 }];
+  BagCount.cartBagItems.value = [{ productId: 7, sizeId: 1 }];
   forgetRecordedCalls();
 
   expect(await logoutUser(expired)).toBe(3);

@@ -116,6 +116,12 @@ export class SupportDetails {
     return link ?? `${settings.messagingSendLink}?phone=${builtIn}`;
   }
 
+  /** The number behind that link, as people read it. */
+  callSupportWhatsapp(): string {
+    const phone = new URL(this.getWhatsAppDetails()).searchParams.get('phone')?.replace(/\D/g, '');
+    return phone ? `+${phone}` : settings.supportWhatsapp;
+  }
+
   getEmailSupport(): string {
     return prefs().getString('emailSupport') ?? settings.supportEmail;
   }

@@ -1,8 +1,11 @@
 import { beforeEach, expect, test, vi } from 'vitest';
+import { ModelList } from '@/core/models/product/model_list';
 import { UserLogin } from '@/core/models/user_login';
 import { AppNavigator } from '@/core/navigation/navigator/navigator';
 import { AppHome } from '@/core/navigation/pages';
 import { busyOverlay, popOutloadingView } from '@/core/networking/loader';
+import { CartProvider } from '@/core/providers/cart_provider';
+import { FAILURE_TEXT, TIMEOUT_TEXT } from '@/core/networking/failure_texts';
 import { testBackend } from '@/test_backend';
 import { BagCount } from './bag_count';
 import { currentShopper } from './current_shopper';
@@ -13,14 +16,14 @@ let navigator: AppNavigator;
 
 beforeEach(() => {
   popOutloadingView();
+  BagCount.reset();
   BagCount.adoptWishlist([7]);
   currentShopper.signedIn(UserLogin.fromJson({ customer_id: 5 }));
   navigator = new AppNavigator(AppHome(), () => AppHome());
 });
 
-type Options = Parameters<WishlistCartActionProv['addRemoveFromWishlistFunc']>[3];
-const change = (remove: boolean, options?: Options) =>
-  new WishlistCartActionProv().addRemoveFromWishlistFunc(navigator.current, remove, 9, options);
+const change = (remove: boolean) =>
+  new WishlistCartActionProv().addRemoveFromWishlistFunc(navigator.current, remove, 9);
 
 const added = { message: 'Success', data: { code: 1503, wishlist_items: [9, 7] } };
 const removed = { message: 'success', data: { code: 1504, wishlist_items: [] } };
@@ -62,13 +65,68 @@ test.each<[string, boolean, number, object, number[], string | undefined]>([
   );
 });
 
-test('the overlay stays for the call to the bag that follows, unless there is none', async () => {
-  answer(200, removed);
-  expect(await change(true, { moveToBag: true, toastNotToShow: false })).toBe(true);
-  expect(busyOverlay.value).toBe(true);
-  expect(await toast()).toBeUndefined();
-  answer(500, {});
-  expect(await change(true, { moveToBag: true })).toBe(false);
+const line = new ModelList({ id: 9, sizeId: 3, quantity: 1, parentId: 0 });
+const bagged = { message: 'success', data: { cart_items: [{ product_id: 9, size_id: 3 }] } };
+const withCode = (code: number) => ({ message: 'Blocker', data: { code } });
+
+test.each<[string, boolean, number, object | string, boolean, string]>([
+  ['an addition', true, 200, bagged, true, 'Added to your Bag'],
+  ['a removal', false, 200, bagged, true, 'Removed from your Bag'],
+  ['what is in the bag', true, 202, withCode(1601), false, 'Item Already Exist in your Bag'],
+  ['a refusal', true, 202, withCode(1701), false, FAILURE_TEXT],
+  ['a failed addition', true, 500, { message: 'x' }, false, 'Failed to Add in your Bag'],
+  ['a failed removal', false, 500, { message: 'x' }, false, 'Failoed to remove from your Bag'],
+  ['an answer without the bag', true, 200, { message: 'success', data: {} }, false, FAILURE_TEXT],
+  ['no JSON', true, 200, '<html>', false, FAILURE_TEXT],
+])('the bag, %s', async (_, add, status, body, changed, text) => {
+  answer(status, body);
+  const bag = new WishlistCartActionProv();
+  expect(await bag.addRemoveProdToCart(navigator.current, add, line, true)).toBe(changed);
+  expect(BagCount.checkInBagProdSize(9, 3)).toBe(changed);
+  expect(BagCount.bagCount.value).toBe(changed ? 1 : 0);
+  expect(await toast()).toBe(text);
+  expect(busyOverlay.value).toBe(false);
+});
+
+test('the bag is told the size, and the measurements of what is made to measure', async () => {
+  answer(200, bagged);
+  const provider = new CartProvider();
+  const measured = new ModelList({ ...line, customized: true, customization: { waist: '28' } });
+  await provider.addRemoveCartItem(true, false, undefined, measured);
+  await provider.addRemoveCartItem(true, true, undefined, measured);
+  await provider.addRemoveCartItem(false, false, undefined, line);
+  await provider.addRemoveCartItem(false, false, { giftCardId: 4 }, undefined);
+  const product = { id: 9, size_id: 3, quantity: 1 };
+  expect(sent.mock.calls.map(([, init]) => JSON.parse(String(init?.body)))).toEqual([
+    { products: product },
+    { products: { ...product, customize: true, customization: { waist: '28' } } },
+    { size_id: 3, product_id: 9 },
+    { giftCardId: 4 },
+  ]);
+});
+
+test('a change of a line that takes too long has failed', async () => {
+  sent.mockRejectedValue(new DOMException('too long', 'TimeoutError'));
+  const changed = await new CartProvider().updateCartItem(line, 9, 2);
+  expect(changed).toEqual({ message: TIMEOUT_TEXT });
+});
+
+test.each([
+  ['moves', bagged, removed, true, []],
+  ['stays wished when the bag refuses it', withCode(1701), removed, false, [7, 9]],
+  ['is in both when the wishlist keeps it', bagged, refused, true, [7, 9]],
+])('a wished product %s', async (_, bagAnswer, wishlistAnswer, inBag, wished) => {
+  BagCount.adoptWishlist([7, 9]);
+  const asked: string[] = [];
+  sent.mockImplementation(async (url) => {
+    const isBag = String(url).endsWith('/cart');
+    asked.push(isBag ? 'bag' : 'wishlist');
+    return Response.json(isBag ? bagAnswer : wishlistAnswer);
+  });
+  expect(await new WishlistCartActionProv().moveToBag(navigator.current, line)).toBe(inBag);
+  expect(asked).toEqual(inBag ? ['bag', 'wishlist'] : ['bag']);
+  expect(BagCount.checkInBagProdSize(9, 3)).toBe(inBag);
+  expect(BagCount.wishlistItems.value).toEqual(wished);
   expect(busyOverlay.value).toBe(false);
 });
 

@@ -1,35 +1,64 @@
+import type { ModelList } from '@/core/models/product/model_list';
 import type { PageContext } from '@/core/navigation/navigator/page_context';
-import { loadingView, popOutloadingView } from '@/core/networking/loader';
+import { whileBusy } from '@/core/networking/loader';
+import { CartProvider, type GiftCardLine } from '@/core/providers/cart_provider';
 import { ProfileProvider } from '@/core/providers/profile_provider';
 import { ChangeNotifier } from '@/core/state/change_notifier';
 import { BagCount } from './bag_count';
 
 interface WishlistOptions {
-  /** The bag's own call follows and takes the overlay down. */
-  moveToBag?: boolean;
   /** Off: no word of a success. */
   toastNotToShow?: boolean;
 }
 
-/** The way to the wishlist for the whole app. What they hold stands in `BagCount`. */
+interface BagOptions {
+  /** The product goes into the bag with its measurements. */
+  fromCustomizationPage?: boolean;
+  /** In place of a product. */
+  giftCardItem?: GiftCardLine;
+}
+
+/** The way to the wishlist and the bag for the whole app. What they hold stands in `BagCount`. */
 export class WishlistCartActionProv extends ChangeNotifier {
   /** Tells whether the shop has agreed; if not, the shopper knows why. */
   async addRemoveFromWishlistFunc(
     context: PageContext,
     remove: boolean,
     productId: number,
-    { moveToBag = false, toastNotToShow = true }: WishlistOptions = {},
+    { toastNotToShow = true }: WishlistOptions = {},
   ): Promise<boolean> {
-    loadingView(context);
-    const items = await new ProfileProvider().addRemoveProToWishlist(
-      context,
-      remove,
-      productId,
-      toastNotToShow,
+    const items = await whileBusy(context, () =>
+      new ProfileProvider().addRemoveProToWishlist(context, remove, productId, toastNotToShow),
     );
     if (items) BagCount.adoptWishlist(items);
     this.notifyListeners();
-    if (!moveToBag || !items) popOutloadingView();
     return items !== undefined;
+  }
+
+  /** Tells whether the shop has agreed; if not, the shopper knows why. */
+  async addRemoveProdToCart(
+    context: PageContext,
+    add: boolean,
+    product: ModelList | undefined,
+    showLoader: boolean,
+    { fromCustomizationPage = false, giftCardItem }: BagOptions = {},
+  ): Promise<boolean> {
+    const change = () =>
+      new CartProvider().addRemoveCartItem(add, fromCustomizationPage, giftCardItem, product);
+    const lines = await (showLoader ? whileBusy(context, change) : change());
+    if (lines) BagCount.adoptBag(lines);
+    this.notifyListeners();
+    return lines !== undefined;
+  }
+
+  /**
+   * From the wishlist into the bag. It leaves the wishlist last, so that it is always in one of them.
+   * Tells whether it is in the bag now.
+   */
+  async moveToBag(context: PageContext, product: ModelList): Promise<boolean> {
+    if (!(await this.addRemoveProdToCart(context, true, product, true))) return false;
+    const silently = { toastNotToShow: false };
+    await this.addRemoveFromWishlistFunc(context, true, product.id!, silently);
+    return true;
   }
 }

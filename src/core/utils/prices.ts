@@ -43,6 +43,10 @@ const rate = () => globalData.globalCurrencyRate || 1;
 /** From rupees to the shopper's currency. */
 export const priceOnRateConvert = (price = '0.0'): number => parseDecimal(price) / rate();
 
+/** A price in rupees as a whole amount of the shopper's currency. */
+export const ownPrice = (rupees: string): string =>
+  String(roundHalfAwayFromZero(priceOnRateConvert(rupees)));
+
 /** A price in rupees as the shopper reads it. */
 export const displayPrice = (rupees?: string): string => digitFormatter(priceOnRateConvert(rupees));
 

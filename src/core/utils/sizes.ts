@@ -1,7 +1,5 @@
 import type { ProductSize } from '@/core/models/product/product_size';
-import { displayPrice, parseWhole, priceOnRateConvert, roundHalfAwayFromZero } from './prices';
-
-const ownPrice = (rupees: string) => String(roundHalfAwayFromZero(priceOnRateConvert(rupees)));
+import { displayPrice, ownPrice, parseWhole } from './prices';
 
 /** Reads a size token of the search services: id|name||MRP|discount|price||ready to ship. */
 export function sizeReadhandler(token: string): ProductSize {

@@ -25,7 +25,7 @@ interface ImageProps {
 }
 
 interface VemraImageProps extends ImageProps {
-  /** A small picture that stands in until the large one is there. */
+  /** Stands in until the large picture is there, in whatever size the phone has it already. */
   placeholderUrl?: string;
   showNotFound?: boolean;
 }
@@ -33,10 +33,24 @@ interface VemraImageProps extends ImageProps {
 /** The screen's width, or a share of it, in CSS pixels. */
 export const screenWidth = (share = 1): number => (deviceMetrics.deviceWidth || 360) * share;
 
+/** The address of a picture as it was uploaded. */
+export const wholeUrl = (url: string): string =>
+  url.startsWith('/') ? settings.imageOrigin + url : url;
+
 /** The address of a picture in the size in which this screen shows it. */
 function shownUrl(url: string, width = screenWidth()): string {
-  const whole = url.startsWith('/') ? settings.imageOrigin + url : url;
-  return getSizedUrl(whole, Math.round(width), { quality: Math.min(devicePixelRatio, 3) });
+  const quality = Math.min(devicePixelRatio, 3);
+  return getSizedUrl(wholeUrl(url), Math.round(width), { quality });
+}
+
+const KEPT = 200;
+/** The addresses under which the latest pictures were shown: those are still at hand. */
+const shownAs = new Map<string, string>();
+
+function rememberShown(url: string, address: string): void {
+  shownAs.delete(url);
+  shownAs.set(url, address);
+  if (shownAs.size > KEPT) shownAs.delete(shownAs.keys().next().value!);
 }
 
 /**
@@ -51,7 +65,7 @@ export function VemraCustomImage({ placeholderUrl, showNotFound, ...props }: Vem
   return (
     <NetworkImage
       {...props}
-      placeholder={placeholderUrl}
+      placeholder={placeholderUrl && (shownAs.get(placeholderUrl) ?? shownUrl(placeholderUrl, 50))}
       failure={showNotFound ? <NotFound /> : <ErrorIcon />}
     />
   );
@@ -73,6 +87,7 @@ function NetworkImage({ url, placeholder, failure, ...props }: NetworkImageProps
   const arrived = (event: SyntheticEvent<HTMLImageElement>) => {
     const { naturalWidth, naturalHeight } = event.currentTarget;
     if (place) rememberRatio(place, naturalWidth / naturalHeight);
+    rememberShown(url!, event.currentTarget.src);
     void reveal(event);
   };
 
@@ -90,7 +105,15 @@ function NetworkImage({ url, placeholder, failure, ...props }: NetworkImageProps
       style={room}
       data-own-shape={(!ratio && !height) || undefined}
     >
-      {placeholder && <img className={styles.placeholder} src={placeholder} alt="" />}
+      {placeholder && (
+        <img
+          className={styles.placeholder}
+          style={{ objectPosition: alignment }}
+          src={placeholder}
+          alt=""
+          decoding="sync"
+        />
+      )}
       <img
         ref={giveUpWhenGone}
         className={styles.picture}

@@ -11,6 +11,8 @@ interface PageIndicatorProps {
   color?: string;
   borderColor?: string;
   dotSpacing?: number;
+  /** The page that shows a video; a mark stands in place of its dot. */
+  videoIndex?: number;
 }
 
 /** A row of dots under a pager, the current one larger. */
@@ -22,22 +24,32 @@ export function PageIndicator({
   color = 'var(--white)',
   borderColor = 'var(--white)',
   dotSpacing = 8,
+  videoIndex,
 }: PageIndicatorProps) {
   const current = useValue(currentPage);
   return (
     <span className={styles.dots} aria-hidden>
-      {Array.from({ length: totalPages }, (_, page) => (
-        <i
-          key={page}
-          style={{
-            width: page === current ? 8 : dotSize,
-            height: page === current ? 8 : dotSize,
-            marginInline: dotSpacing / 2,
-            borderColor: page === current ? selectedColor : borderColor,
-            background: page === current ? selectedColor : color,
-          }}
-        />
-      ))}
+      {Array.from({ length: totalPages }, (_, page) => {
+        const isCurrent = page === current;
+        const size = isCurrent ? 8 : dotSize;
+        const room = { marginInline: dotSpacing / 2 };
+        if (page === videoIndex) {
+          const state = { 'data-current': isCurrent || undefined, style: room };
+          return <b key={page} className={styles.video} {...state} />;
+        }
+        return (
+          <i
+            key={page}
+            style={{
+              ...room,
+              width: size,
+              height: size,
+              borderColor: isCurrent ? selectedColor : borderColor,
+              background: isCurrent ? selectedColor : color,
+            }}
+          />
+        );
+      })}
     </span>
   );
 }

@@ -20,10 +20,16 @@ export function ToastHost() {
   return (
     <div className={styles.host} role="status">
       {toast && (
-        <p key={toast.id} className={styles.toast}>
+        <p key={toast.id} ref={liftAboveFoot} className={styles.toast}>
           {toast.message}
         </p>
       )}
     </div>
   );
+}
+
+/** What a page offers at its foot stays to be read and tapped. */
+function liftAboveFoot(toast: HTMLElement | null): void {
+  const foot = document.querySelector<HTMLElement>('section[data-top] [data-foot]');
+  if (toast && foot) toast.style.marginBottom = `${foot.offsetHeight}px`;
 }

@@ -1,16 +1,17 @@
 import { useEffect, useState, type RefObject } from 'react';
 
-/** Whether the element can be seen, so that what moves may rest while it can't. */
-export function useOnScreen(element: RefObject<Element | null>): boolean {
+/** Whether that much of the element can be seen, so that what moves may rest while it can't. */
+export function useOnScreen(element: RefObject<Element | null>, share = 0): boolean {
   const [seen, setSeen] = useState(true);
   useEffect(() => {
     if (!element.current) return;
-    const observer = new IntersectionObserver((entries) => {
-      setSeen(entries.at(-1)?.isIntersecting ?? true);
-    });
+    const observer = new IntersectionObserver(
+      (entries) => setSeen(entries.at(-1)?.isIntersecting ?? true),
+      { threshold: share },
+    );
     observer.observe(element.current);
     return () => observer.disconnect();
-  }, [element]);
+  }, [element, share]);
   return seen;
 }
 

@@ -1,7 +1,8 @@
 import { editsWith } from '../edits';
-import { priceIn, type Market } from '../prices';
+import { inEveryMarket, priceIn, type Market } from '../prices';
 import { pictureAddress, pictureFiles, productPath, type Product } from '../product';
 import { labelOf } from './product_card';
+import { sizeTokens } from './size_tokens';
 
 export type IndexRecord = Readonly<Record<string, unknown>>;
 
@@ -66,9 +67,7 @@ export function indexRecord(product: Product): IndexRecord {
     isNewAtVemra: Number(isNew),
     product_category_order_new_seq: isNew ? product.id : 0,
 
-    ...inMarket(product, 'india', ''),
-    ...inMarket(product, 'usa', '_usa'),
-    ...inMarket(product, 'row', '_row'),
+    ...inEveryMarket((market) => pricesIn(product, market)),
     isClearanceStock: product.off >= CLEARANCE,
     isClearanceStockUsa: product.off >= CLEARANCE && !product.staysInIndia,
     isClearanceStockRow: product.off >= CLEARANCE && !product.staysInIndia,
@@ -79,20 +78,15 @@ const LAST_OF_THE_FIRST_HOUSES = 516;
 const CLEARANCE = 40;
 
 /** The two names with "offer" hold the prices before and after all offers. */
-function inMarket(product: Product, market: Market, suffix: string): Record<string, unknown> {
+function pricesIn(product: Product, market: Market) {
   const { list, toPay, off } = priceIn(market, product);
-  // Two readers take the price from places that lie next to each other.
-  const sizes = product.sizes.map(
-    ({ id, name }) => `${id}|${name}||${list}|${off}|${toPay}|${toPay}|${Number(!!product.stock)}`,
-  );
-  const values = {
+  return {
     productPrice: list,
     filterPrice: toPay,
     discountPercent: off,
     offerDiscountPercent: list,
     offerFilterPrice: toPay,
     discountedProduct: off > 0,
-    size_act_token: sizes,
+    size_act_token: sizeTokens(product, market),
   };
-  return Object.fromEntries(Object.entries(values).map(([key, value]) => [key + suffix, value]));
 }

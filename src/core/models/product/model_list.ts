@@ -27,6 +27,7 @@ import {
   roundHalfAwayFromZero,
 } from '@/core/utils/prices';
 import { MediaGallery } from './media_gallery';
+import type { ProductItemDetailModel } from './product_item_detail_model';
 import { SizeGuideContent } from './size_guide_content';
 import { SizeList } from './size_list';
 
@@ -201,6 +202,37 @@ export class ModelList {
       parent_id: this.parentId,
       customize: this.customized,
       ...(this.customized && { customization: this.customization }),
+    };
+  }
+
+  /** What a product page can show before the product itself has come. */
+  toProductDetailModel(): ProductItemDetailModel {
+    return {
+      data: {
+        id: this.id,
+        name: this.name,
+        thumbnailImage: this.image,
+        sizes: this.sizes?.list,
+        sizeGuideContent: this.sizeGuideContent,
+        designerId: this.parentDesignerId,
+        parentDesignerId: this.parentDesignerId,
+        designerName: this.designerName,
+        rootCategoryId: this.rootCategoryId,
+        categoryId: this.categoryId,
+        categoryName: this.categoryName,
+        subCategoryId: this.subCategoryId,
+        subCategoryName: this.subCategoryTitle,
+        additionalInformation: this.additionalInformation,
+        mrp: this.mrp,
+        youPay: this.youPay,
+        displayMrp: this.displayMrp,
+        displayYouPay: this.displayYouPay,
+        discountPercentage: roundHalfAwayFromZero(parseDecimal(this.discountPercentage || '0')),
+        priceOnRequest: this.priceOnRequest,
+        customizable: this.customizable,
+        mediaGallery: this.mediaGallery ?? getGalleryImages(this.galleryImage),
+        isWishlisted: false,
+      },
     };
   }
 

@@ -1,7 +1,7 @@
 import { bool, int, orElse, record, text, type Field, type Of } from '@/core/models/json_record';
 import { segmentAllCommonDataNoSessionChange } from '@/core/tracking/common_properties';
-import { commaStringToDouble, displayPrice } from '@/core/utils/prices';
-import type { MediaGallery } from './media_gallery';
+import { displayPrice } from '@/core/utils/prices';
+import { productDataToSegment, type DescribedProduct } from './product_events';
 
 /** Computed from the price in rupees, so that it follows the session's currency. */
 const display = (rupeeKey: string): Field<string> => ({
@@ -43,18 +43,6 @@ const sizeFields = record({
 });
 export type ProductSize = Of<typeof sizeFields>;
 
-/** What the event of a tap on a size tells of its product. */
-interface SizedProduct {
-  id?: number;
-  name?: string;
-  url?: string;
-  designerName?: string;
-  colorName?: string;
-  rootCategoryName?: string;
-  categoryName?: string;
-  mediaGallery?: MediaGallery[];
-}
-
 type Repriced = Pick<
   ProductSize,
   'discountPercentage' | 'displayMrp' | 'displayYouPay' | 'inrMrp' | 'inrYouPay' | 'loyaltyPoints'
@@ -76,38 +64,14 @@ export const ProductSize = {
     };
   },
 
-  toSegment(size: ProductSize, eventType: string, label: string, product: SizedProduct = {}) {
-    const mrp = commaStringToDouble(size.mrp);
-    const price = commaStringToDouble(size.youPay);
+  toSegment(size: ProductSize, eventType: string, label: string, product?: DescribedProduct) {
     return {
       ...segmentAllCommonDataNoSessionChange(),
+      ...productDataToSegment(product, size),
       eventType,
       event_category: 'Product Page',
       event_label: label,
-      filter_name: '',
-      filter_value: '',
-      filters: '',
-      index: 'Products',
-      category: product.rootCategoryName,
-      item_celebrity: '',
-      item_color: product.colorName,
-      designer: product.designerName,
-      item_discount: mrp - price,
-      item_discount_percentage: size.discountPercentage,
-      product_id: product.id,
-      item_image_url: product.mediaGallery?.[0]?.url ?? '',
-      item_mrp: mrp,
-      name: [product.designerName, product.name].filter(Boolean).join(' - '),
-      item_page_type: 'products',
-      item_page_url: product.url,
       position: 1,
-      price,
-      quantity: 1,
-      size: size.name,
-      item_category_name: product.rootCategoryName,
-      item_sub_category_name: product.categoryName,
-      item_sub_sub_category_name: '',
-      objectID: String(product.id ?? ''),
       queryID: '',
       request: '',
       response: '',

@@ -16,7 +16,7 @@ export const PageContent = memo(function PageContent({
 }: PageContentProps) {
   const [, setLoaded] = useState(false);
   const [failed, setFailed] = useState(false);
-  const due = useDeferredValue(true, atOnce);
+  const due = useDeferredValue(true, atOnce || kind.atOnce);
 
   useEffect(() => {
     if (kind.component || failed) return;

@@ -8,6 +8,8 @@ export class PageKind {
   constructor(
     readonly name: string,
     private readonly load: () => Promise<{ default: unknown }>,
+    /** Its first look is light enough for the frame of the tap; what is heavy it puts off itself. */
+    readonly atOnce = false,
   ) {}
 
   provide(component: ComponentType<object>): void {
@@ -64,8 +66,9 @@ export interface PageFactory<P> {
 export function page<P extends object = object>(
   name: string,
   load: () => Promise<{ default: (props: P) => ReactNode }>,
+  { atOnce }: { atOnce?: boolean } = {},
 ): PageFactory<P> {
-  const kind = new PageKind(name, load);
+  const kind = new PageKind(name, load, atOnce);
   const factory = (...args: Arguments<P>) => new PageValue(kind, args[0] ?? {});
   const provide = (component: (props: P) => ReactNode) =>
     kind.provide(component as ComponentType<object>);

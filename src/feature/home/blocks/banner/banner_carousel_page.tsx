@@ -2,7 +2,7 @@ import { useEffect } from 'react';
 import { PageIndicator } from '@/core/widgets/page_indicator';
 import { useOnScreen } from '@/core/widgets/use_on_screen';
 import { Block, type BlockProps } from '../block';
-import { Pager, usePager } from '../pager';
+import { Pager, usePager } from '@/core/widgets/pager';
 import { BannerCardsDesign } from './banner_cards_design';
 import styles from './banner_carousel_page.module.css';
 

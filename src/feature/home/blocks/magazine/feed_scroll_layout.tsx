@@ -1,7 +1,7 @@
 import { useValue } from '@/core/state/use_model';
 import { Block, type BlockProps } from '../block';
 import { EntryTarget } from '../entry_target';
-import { Pager, usePager } from '../pager';
+import { Pager, usePager } from '@/core/widgets/pager';
 import styles from './feed_scroll_layout.module.css';
 
 /** Short texts to leaf through, with a page count. */

@@ -4,7 +4,7 @@ import { CustomImage } from '@/core/widgets/custom_image';
 import { PageIndicator } from '@/core/widgets/page_indicator';
 import { openBlock, type Place } from '../../open_block';
 import { Block, type BlockProps } from '../block';
-import { Pager, usePager } from '../pager';
+import { Pager, usePager } from '@/core/widgets/pager';
 import styles from './magzine_widget.module.css';
 
 const PICTURE_WIDTH = 140;

@@ -9,7 +9,7 @@ import { usePageLife } from '@/core/state/use_page_life';
 import { track } from '@/core/tracking/track';
 import { Loader } from '@/core/widgets/loader';
 import { useNear } from '@/core/widgets/use_on_screen';
-import { Pager, usePager } from '../pager';
+import { Pager, usePager } from '@/core/widgets/pager';
 import { ReviewWidget } from './review_widget';
 import { reviewsLoad } from './reviews_load';
 import styles from './trustpilot_review.module.css';

@@ -11,9 +11,11 @@ import {
 import type { ModelList } from '@/core/models/product/model_list';
 import { layoutRouter } from '@/core/navigation/layout_router';
 import { usePageContext } from '@/core/navigation/navigator/page_context';
+import { PDPPage } from '@/core/navigation/pages';
 import { ConnectivityStatus, useConnectivity } from '@/core/networking/connectivity';
 import { remoteConfigGlobal } from '@/core/services/remote_config_vemra';
 import { DataState } from '@/core/state/data_state';
+import { idle } from '@/core/utils/idle';
 import { ErrorPage } from '@/core/widgets/full_page/error_page';
 import { useScreenLoad } from '@/core/widgets/full_page/screen_body';
 import type { ProductListing } from '../../data/product_listing';
@@ -41,6 +43,12 @@ export function ListingBody({ listing, top }: ListingBodyProps) {
     () => <Content listing={listing} top={top} scroller={scroller} version={version} />,
     [listing, top, version],
   );
+
+  // What a shopper does next is to open one of them.
+  const hasProducts = answer !== undefined;
+  useEffect(() => {
+    if (hasProducts) void idle().then(() => PDPPage.kind.preload().catch(() => undefined));
+  }, [hasProducts]);
 
   const hasChips = quickFilters.length > 0;
   const awaitsChips = !hasChips && isNarrowable && !answer && state !== DataState.error;

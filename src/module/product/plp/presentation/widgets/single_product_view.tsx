@@ -110,7 +110,17 @@ function productClicked(
 ): void {
   if (!product.url) return;
   clickTrackProductView(position, product, pageUrl);
-  void routePushTo(context, PDPPage({ url: product.url, imageUrl: product.image }));
+  // A search by photo knows too little of its products to sell them at once.
+  const isKnown = pageUrl !== 'image-search';
+  void routePushTo(
+    context,
+    PDPPage({
+      url: product.url,
+      imageUrl: product.image,
+      preModel: isKnown ? product.toProductDetailModel() : undefined,
+      showButtonsWhileLoading: isKnown,
+    }),
+  );
   visenzeEventsImageSearch.sendEvent('product_click', {
     queryId: globalData.globalVisualSearchReqId,
     pid: String(product.id),

@@ -1,0 +1,94 @@
+import type { ProductItemDetailModel } from '@/core/models/product/product_item_detail_model';
+import type { ProductSize } from '@/core/models/product/product_size';
+import { FAILURE_TEXT } from '@/core/networking/failure_texts';
+import { ProductDetailProvider } from '@/core/providers/product_detail_provider';
+import { DataState } from '@/core/state/data_state';
+import { ScreenLoad } from '@/core/state/screen_load';
+import { PdpTracking } from '@/core/tracking/pdp_tracking';
+import { afterFrame } from '@/core/utils/after_frame';
+import type { PDPProvider } from './pdp_provider';
+
+const SHAKE_TIME = 500;
+
+/** Nobody tells how many there are before the newest prices do. */
+export const isSizeSoldOut = ({ availableQuantity }: ProductSize): boolean =>
+  availableQuantity === 0;
+
+/** The live prices and stock of a product, and the size that the shopper has chosen. */
+export class PDPSizeSelection extends ScreenLoad<ProductItemDetailModel> {
+  /** The sizes are asked for in a sheet above the page. */
+  popupOpen = false;
+  isShaking = false;
+  private chosen: number | undefined;
+  private rest: ReturnType<typeof setTimeout> | undefined;
+
+  constructor(
+    productId: number | undefined,
+    private readonly provider: PDPProvider,
+  ) {
+    super(async () => {
+      if (productId === undefined) return { error: FAILURE_TEXT };
+      await afterFrame();
+      return new ProductDetailProvider().getPDPQuickPrices(productId);
+    });
+  }
+
+  /** Where the newest prices can't be had, the product's own stand in. */
+  get quickPrices(): ProductItemDetailModel | undefined {
+    return this.answer ?? this.provider.productDetail;
+  }
+
+  get quickPricesLoading(): boolean {
+    return this.state === DataState.uninitialized || this.state === DataState.initialFetching;
+  }
+
+  /** Some products are sold no more, or not where the shopper is. */
+  get isOffered(): boolean {
+    const { isActive, isCurrentCountryProduct } = this.quickPrices?.data ?? {};
+    return isActive !== false && isCurrentCountryProduct !== false;
+  }
+
+  get isSoldOut(): boolean {
+    const { sizes, inStock } = this.quickPrices?.data ?? {};
+    return inStock === false || (sizes !== undefined && sizes.every(isSizeSoldOut));
+  }
+
+  get sizes(): readonly ProductSize[] {
+    return this.quickPrices?.data?.sizes ?? [];
+  }
+
+  /** Found anew among the newest sizes: it has its own price of today, or is no longer there. */
+  get selectedSize(): ProductSize | undefined {
+    const { sizes, chosen } = this;
+    const size = sizes.length === 1 ? sizes[0] : sizes.find(({ id }) => id === chosen);
+    return size && !isSizeSoldOut(size) ? size : undefined;
+  }
+
+  selectSizes(size: ProductSize): void {
+    new PdpTracking().productSizeClicked(this.provider.productDetail, size, false);
+    this.chosen = size.id;
+    this.notifyListeners();
+  }
+
+  /** Asks for a size where the shopper sees them, and always comes to rest. */
+  shakeSizes(): void {
+    clearTimeout(this.rest);
+    this.shake(true);
+    this.rest = setTimeout(() => this.shake(false), SHAKE_TIME);
+  }
+
+  setPopupOpen(isOpen: boolean): void {
+    this.popupOpen = isOpen;
+    this.notifyListeners();
+  }
+
+  override dispose(): void {
+    clearTimeout(this.rest);
+    super.dispose();
+  }
+
+  private shake(isOn: boolean): void {
+    this.isShaking = isOn;
+    this.notifyListeners();
+  }
+}

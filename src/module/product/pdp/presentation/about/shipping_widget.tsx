@@ -1,0 +1,71 @@
+import { usePageContext } from '@/core/navigation/navigator/page_context';
+import { WebViewContainer } from '@/core/navigation/pages';
+import { routePushTo } from '@/core/navigation/router';
+import { SupportDetails } from '@/core/services/session_details';
+import { useModel } from '@/core/state/use_model';
+import { PdpTracking } from '@/core/tracking/pdp_tracking';
+import { launchUrl } from '@/platform/browser';
+import { settings } from '@/platform/settings';
+import { usePdp } from '../pdp_models';
+import { DeliveryEstimate } from '../sizes/delivery_estimate';
+import { Expandable } from './expandable';
+import styles from './shipping_widget.module.css';
+
+/** When it is sent, whom to ask for more, and how it can be given back. */
+export function ShippingExpandableWidget() {
+  const { sizeSelection } = usePdp();
+  const isDated = useModel(
+    sizeSelection,
+    ({ answer, isOffered }) => isOffered && answer?.data?.priceOnRequest === false,
+  );
+  return (
+    <Expandable title="SHIPPING & RETURNS" label="Shipping">
+      {(isExpanded) => (
+        <>
+          {isDated && <DeliveryEstimate />}
+          <EarlyDelivery />
+          {isExpanded && <ReturnPolicy />}
+        </>
+      )}
+    </Expandable>
+  );
+}
+
+function EarlyDelivery() {
+  const support = new SupportDetails();
+  return (
+    <p>
+      For customizations & early delivery, reach out to us on WhatsApp at{' '}
+      <button
+        type="button"
+        className={styles.link}
+        onClick={() => void launchUrl(new URL(support.getWhatsAppDetails()).href)}
+      >
+        {support.callSupportWhatsapp()}
+      </button>
+    </p>
+  );
+}
+
+function ReturnPolicy() {
+  const context = usePageContext();
+  const { productDetail } = usePdp().provider;
+  const policy = productDetail?.data?.returnPolicy;
+  if (policy === '') return null;
+  const openPolicy = () => {
+    new PdpTracking().commonProductCall(productDetail, 'Return Exchanges Page Clicked');
+    const url = `${settings.siteOrigin}/returns-exchanges?view=app`;
+    void routePushTo(context, WebViewContainer({ url, title: 'Return Policy' }));
+  };
+  return (
+    <div className={styles.policy}>
+      <b>Return Policy : </b>
+      {policy ?? 'N/A'}
+      {policy !== undefined && (
+        <button type="button" className={styles.link} onClick={openPolicy}>
+          More Details
+        </button>
+      )}
+    </div>
+  );
+}

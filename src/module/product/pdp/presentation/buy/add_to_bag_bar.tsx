@@ -1,0 +1,19 @@
+import { DataState } from '@/core/state/data_state';
+import { useModel } from '@/core/state/use_model';
+import { usePdp } from '../pdp_models';
+import { AddToBagButton } from './add_to_bag_button';
+import styles from './add_to_bag_bar.module.css';
+
+/** Stays at the foot of the page. Its place is kept until it is known what can be bought. */
+export function AddToBagBar() {
+  const { provider, sizeSelection, page } = usePdp();
+  const hasFailed = useModel(provider, ({ answer, state }) => !answer && state === DataState.error);
+  const isLoading = useModel(sizeSelection, ({ quickPricesLoading }) => quickPricesLoading);
+  const isOffered = useModel(sizeSelection, (model) => model.isOffered);
+  if (hasFailed || !isOffered) return null;
+  return (
+    <div className={styles.bar} data-foot>
+      {(!isLoading || page.showButtonsWhileLoading) && <AddToBagButton />}
+    </div>
+  );
+}

@@ -1,0 +1,19 @@
+import type { PageContext } from '@/core/navigation/navigator/page_context';
+import { ShoppingBagPage, WishlistDesignPage } from '@/core/navigation/pages';
+import { ROUTE_BACK_TO_PRODUCT, routePushTo } from '@/core/navigation/router';
+import { currentShopper } from '@/core/services/current_shopper';
+import { track } from '@/core/tracking/track';
+
+/** Guests have a bag, but sign in before they see a wishlist. */
+export async function routeToShoppingBagWishlistWithUpdate(
+  context: PageContext,
+  toBag: boolean,
+): Promise<void> {
+  if (toBag) void routePushTo(context, ShoppingBagPage());
+  else if (!currentShopper.isGuest) void routePushTo(context, WishlistDesignPage());
+  else {
+    track('Lets Get Personal Modal Shown', 'Wishlist Page', '');
+    const { CustomBottomSheet } = await import('@/core/widgets/popups/custom_bottom_sheet');
+    await new CustomBottomSheet().getLoginBottomSheet(context, ROUTE_BACK_TO_PRODUCT);
+  }
+}

@@ -1,0 +1,45 @@
+import { usePageContext } from '@/core/navigation/navigator/page_context';
+import { WebViewContainer } from '@/core/navigation/pages';
+import { routePushTo } from '@/core/navigation/router';
+import { PdpTracking } from '@/core/tracking/pdp_tracking';
+import { ToastMsg } from '@/core/utils/toast_msg';
+import { Icon } from '@/core/widgets/icon';
+import { commonImages } from '@/images/common';
+import { copyText } from '@/platform/clipboard';
+import { heavyImpact } from '@/platform/haptics';
+import { settings } from '@/platform/settings';
+import styles from './offer_card.module.css';
+
+/** A coupon for the product; a tap copies its code. */
+export function VemraOffersUI({ code, description }: { code?: string; description?: string }) {
+  const context = usePageContext();
+  if (!code || !description) return null;
+  const copy = async () => {
+    new PdpTracking().couponCopy(code);
+    heavyImpact();
+    await copyText(code);
+    new ToastMsg().getLoginSuccess('Code Copied to Clipboard');
+  };
+  const url = `${settings.siteOrigin}/terms-and-conditions?view=app`;
+  const openTerms = () =>
+    void routePushTo(context, WebViewContainer({ url, title: 'Terms and Conditions' }));
+  return (
+    <article className={styles.card}>
+      <header>
+        <button
+          type="button"
+          className={styles.code}
+          aria-label={`Copy the code ${code}`}
+          onClick={() => void copy()}
+        >
+          {code}
+          <Icon src={commonImages.copyCoupon} height={14} />
+        </button>
+        <button type="button" className={styles.terms} onClick={openTerms}>
+          T&C Apply*
+        </button>
+      </header>
+      <p>{description}</p>
+    </article>
+  );
+}

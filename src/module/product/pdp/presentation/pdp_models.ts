@@ -1,0 +1,40 @@
+import { createContext, use, useRef, type RefObject } from 'react';
+import type { PDPPageProps } from '@/core/navigation/pages';
+import { productIdOf } from '@/core/providers/product_detail_provider';
+import { useOwnModel } from '@/core/state/use_model';
+import { PDPPromo } from '../data/pdp_promo';
+import { PDPProvider } from '../data/pdp_provider';
+import { PDPScrollState } from '../data/pdp_scroll_state';
+import { PDPSizeSelection } from '../data/pdp_size_selection';
+
+/** What the parts of one product page share. */
+export interface PdpModels {
+  page: PDPPageProps;
+  /** None in an address that names no product. */
+  productId: number | undefined;
+  provider: PDPProvider;
+  sizeSelection: PDPSizeSelection;
+  promo: PDPPromo;
+  scrollState: PDPScrollState;
+  /** Where the page offers its sizes. */
+  sizeSection: RefObject<HTMLElement | null>;
+}
+
+export function useOwnPdpModels(page: PDPPageProps): PdpModels {
+  const { url, attachQueryId = true, preModel } = page;
+  const productId = productIdOf(url);
+  const promo = useOwnModel(() => new PDPPromo(productId));
+  const provider = useOwnModel(() => new PDPProvider(url, attachQueryId, promo, preModel));
+  const sizeSelection = useOwnModel(() => new PDPSizeSelection(productId, provider));
+  const scrollState = useOwnModel(() => new PDPScrollState());
+  const sizeSection = useRef<HTMLElement>(null);
+  return { page, productId, provider, sizeSelection, promo, scrollState, sizeSection };
+}
+
+export const PdpModelsProvider = createContext<PdpModels | null>(null);
+
+export function usePdp(): PdpModels {
+  const models = use(PdpModelsProvider);
+  if (!models) throw new Error('This component must stand on a product page');
+  return models;
+}

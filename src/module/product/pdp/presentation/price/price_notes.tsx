@@ -1,0 +1,56 @@
+import type { ProductItemDetailModel } from '@/core/models/product/product_item_detail_model';
+import { usePageContext, type PageContext } from '@/core/navigation/navigator/page_context';
+import { WebViewContainer } from '@/core/navigation/pages';
+import { routePushTo } from '@/core/navigation/router';
+import { PdpTracking } from '@/core/tracking/pdp_tracking';
+import { CustomBottomSheet } from '@/core/widgets/popups/custom_bottom_sheet';
+import { BulletPoints } from '@/core/widgets/small_controls';
+import { settings } from '@/platform/settings';
+import styles from './price_notes.module.css';
+
+const matching = [
+  'If you find this product, for less, send us the screenshot, we’ll match it.',
+  'This will not include customizations, & pricing-errors where prices are uploaded wrongly by mistake on other platforms.',
+];
+
+export function loyaltyClicked(context: PageContext, product?: ProductItemDetailModel): void {
+  new PdpTracking().commonProductCall(product, 'Earn Loyalty Points Clicked');
+  const points = product?.data?.loyaltyPointsInfo?.list ?? [];
+  const terms = { link: 'T&C*', title: 'Loyalty & Referral T&C' };
+  openNotes(context, 'Loyalty Points', <Notes points={points.map(String)} {...terms} />);
+}
+
+export function priceMatchClicked(context: PageContext, product?: ProductItemDetailModel): void {
+  new PdpTracking().commonProductCall(product, 'Price Match Guarantee Clicked');
+  const terms = { link: 'T&C Apply', title: 'Price Match T&C' };
+  openNotes(context, 'Match Price', <Notes points={matching} {...terms} />);
+}
+
+function openNotes(context: PageContext, title: string, notes: React.ReactNode): void {
+  void new CustomBottomSheet().vemraCommon(context, notes, title, { isDismissable: true });
+}
+
+interface NotesProps {
+  points: readonly string[];
+  link: string;
+  /** Of the page with the terms. */
+  title: string;
+}
+
+function Notes({ points, link, title }: NotesProps) {
+  const context = usePageContext();
+  const url = `${settings.siteOrigin}/loyalty-referral-tc?view=app`;
+  return (
+    <div className={styles.notes}>
+      {points.map((point) => (
+        <BulletPoints key={point} text={point} />
+      ))}
+      <button
+        type="button"
+        onClick={() => void routePushTo(context, WebViewContainer({ url, title }))}
+      >
+        {link}
+      </button>
+    </div>
+  );
+}
