@@ -6,7 +6,7 @@ const openLink = (shop: Shop, url: string) => shop.tell({ openLink: url });
 const site = 'https://www.vemrastyle.com';
 
 for (const [link, heading] of [
-  ['/devika-arul/emerald-silk-saree/100118', 'Product'],
+  ['/devika-arul/emerald-silk-saree/100118', 'Emerald Silk Saree'],
   ['/wishlist', 'My Wishlist'],
   ['/user/my-orders?order_id=9', 'Sign In'],
 ] as const) {

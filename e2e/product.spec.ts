@@ -152,7 +152,7 @@ test('a product that does not come can be asked for again', async ({ shop, page 
   await expect(shop.top).toContainText('Something Went Wrong');
   await shop.steer({ fail: null });
   await retry.tap();
-  await expect(button(shop.top, 'ADD TO BAG')).toBeVisible();
+  await expect(size(shop.top, 'M')).toBeVisible();
   await page.context().setOffline(true);
   await size(shop.top, 'M').tap();
   await button(shop.top, 'ADD TO BAG').tap();
