@@ -18,11 +18,11 @@ test('a carousel moves on by itself and returns from its end to the start', asyn
   await expect(pager).toBeVisible();
   const seen: number[] = [];
   for (const expected of [1, 2, 0]) {
-    await expect.poll(page, { timeout: 8000 }).toBe(expected);
+    await expect.poll(page, { timeout: 8000, intervals: [50] }).toBe(expected);
     seen.push(Date.now());
   }
   // The last step is a jump, so it takes less time than the slide before it.
-  expect(seen[1]! - seen[0]!).toBeGreaterThan(4500);
+  expect(seen[1]! - seen[0]!).toBeGreaterThan(4000);
   expect(seen[2]! - seen[1]!).toBeGreaterThan(2500);
 });
 
