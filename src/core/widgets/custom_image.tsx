@@ -134,10 +134,13 @@ function NetworkImage({ url, placeholder, failure, ...props }: NetworkImageProps
   );
 }
 
-/** What has scrolled away before it came must not keep others waiting. */
+/**
+ * What has scrolled away before it came must not keep others waiting. Without its `src`, Chromium
+ * would never let go of the picture, nor of the page that it was on.
+ */
 const giveUpWhenGone = (picture: HTMLImageElement) => () =>
   queueMicrotask(() => {
-    if (!picture.isConnected && !picture.complete) picture.removeAttribute('src');
+    if (!picture.isConnected && !picture.complete) picture.src = '';
   });
 
 /**
