@@ -3,6 +3,7 @@ import {
   DynamicLink,
   MenuPage,
   NotificationPage,
+  PDPPage,
   PLPDesignView,
   SearchBarApp,
   SignUp,
@@ -14,6 +15,7 @@ import { idle } from '@/core/utils/idle';
 
 const next = [
   PLPDesignView,
+  PDPPage,
   SearchBarApp,
   MenuPage,
   SingInPage,
