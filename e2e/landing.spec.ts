@@ -88,8 +88,7 @@ test('no block moves when the pictures arrive', async ({ shop, page }) => {
     await page.waitForTimeout(150);
   }
   const shifts = await page.evaluate(() => (window as unknown as { shifts: number[] }).shifts);
-  // A banner of a free shape begins with a guess where none was seen before.
-  expect(shifts.reduce((sum, shift) => sum + shift, 0)).toBeLessThan(0.08);
+  expect(shifts.reduce((sum, shift) => sum + shift, 0)).toBeLessThan(0.05);
 });
 
 test('a page at rest draws nothing anew', async ({ shop }) => {

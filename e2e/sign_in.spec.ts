@@ -199,6 +199,7 @@ test('a forgotten password is replaced through the link of the mail', async ({ s
 
   await shop.tell({ openLink: `/reset-password?id=41027&key=expired` });
   const choose = async (password: string, again = password) => {
+    await shop.standStill();
     await field(shop, 'New Password').fill(password);
     await field(shop, 'Confirm Password').fill(again);
     await button(shop, 'CONFIRM').tap();

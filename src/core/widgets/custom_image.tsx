@@ -16,6 +16,8 @@ interface ImageProps {
   ratio?: number;
   /** Names where a picture of any shape stands: the room is kept as the last one there has had it. */
   place?: string;
+  /** The shape to expect at a place that has shown nothing yet. */
+  usualRatio?: number;
   height?: number;
   fit?: 'cover' | 'fill' | 'contain';
   alignment?: CSSProperties['objectPosition'];
@@ -77,13 +79,23 @@ interface NetworkImageProps extends ImageProps {
 }
 
 function NetworkImage({ url, placeholder, failure, ...props }: NetworkImageProps) {
-  const { width, ratio, place, height, fit = 'cover', alignment, alt = '', eager } = props;
+  const {
+    width,
+    ratio,
+    place,
+    usualRatio,
+    height,
+    fit = 'cover',
+    alignment,
+    alt = '',
+    eager,
+  } = props;
   const connectivity = useConnectivity();
   const [failed, setFailed] = useState<string>();
   // Another address starts anew without a redraw in between, and so does another connection.
   const attempt = `${connectivity} ${url}`;
   const room: CSSProperties = { aspectRatio: ratio, height };
-  const expected = place && lastRatio(place);
+  const expected = place ? (lastRatio(place) ?? usualRatio) : undefined;
   const arrived = (event: SyntheticEvent<HTMLImageElement>) => {
     const { naturalWidth, naturalHeight } = event.currentTarget;
     if (place) rememberRatio(place, naturalWidth / naturalHeight);

@@ -7,7 +7,9 @@ export function DesignerBannerPage({ card, blockIndex, pageName }: BlockProps) {
   const { image, description } = card;
   return (
     <Block space={8}>
-      {image && <VemraCustomImage url={image} place={`${pageName} ${blockIndex}`} />}
+      {image && (
+        <VemraCustomImage url={image} place={`${pageName} ${blockIndex}`} usualRatio={666 / 595} />
+      )}
       {image && description && (
         <div className={styles.panel}>
           <p>{description}</p>
