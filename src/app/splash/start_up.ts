@@ -12,6 +12,7 @@ import { remoteConfigGlobal } from '@/core/services/remote_config_vemra';
 import { controllers } from '@/core/state/registry';
 import { UserTrackingDetails } from '@/core/tracking/user_tracking_details';
 import { diagnostic } from '@/core/utils/writer';
+import { connection } from '@/platform/connection';
 import { readPackageInfo } from '@/platform/device';
 import { crashlytics } from '@/platform/services/crashlytics';
 
@@ -57,6 +58,9 @@ export class StartUp {
     if (outdated()) return;
 
     await openSession();
+    // Without a connection this is over sooner than the page has heard of it.
+    const type = await connection.current().catch(() => undefined);
+    if (type === 'none') this.connectionChanged(true);
     if (outdated()) return;
     this.registerNotifications();
     // The link that started the app opens once: it waits until its page can be shown.
