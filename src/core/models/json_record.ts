@@ -133,6 +133,9 @@ export const checked = (field: Field<unknown>): Field<undefined> => ({
   write: () => undefined,
 });
 
+/** Read, but left out where the record is written. */
+export const readOnly = <T>(field: Field<T>): Field<T> => ({ ...field, write: () => undefined });
+
 /** A field that only the app fills, such as the text of a failure; written only under a key. */
 export function own<T extends Json>(key = ''): Field<Optional<T>> {
   return { key, read: () => undefined, write: (value) => value ?? null };
