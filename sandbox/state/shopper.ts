@@ -1,13 +1,4 @@
-export interface BagReference {
-  product_id: number;
-  size_id: number;
-  customized: boolean;
-}
-
-type Line = Pick<BagReference, 'product_id' | 'size_id'>;
-
-export const isSame = (one: Line, other: Line): boolean =>
-  one.product_id === other.product_id && one.size_id === other.size_id;
+import { lineOf, newBag, noBalances, type Bag, type Balances } from './bag';
 
 export interface Address {
   id: number;
@@ -41,7 +32,8 @@ export interface Shopper {
   mobile: string;
   subscribed: boolean;
   addresses: Address[];
-  bag: BagReference[];
+  bag: Bag;
+  balances: Balances;
   wishlist: number[];
 }
 
@@ -58,7 +50,8 @@ export function newShopper(known: Partial<Shopper> = {}): Shopper {
     mobile: '',
     subscribed: false,
     addresses: [],
-    bag: [],
+    bag: newBag(),
+    balances: noBalances(),
     wishlist: [],
     ...known,
   };
@@ -111,10 +104,8 @@ export const seededShoppers = (): Shopper[] => [
       addressOfAsha({ id: 502, type: 'Work', is_default: 0, address_one: '3 Residency Road' }),
     ],
     wishlist: [100_214, 100_307, 100_122],
-    bag: [
-      { product_id: 100_214, size_id: 3, customized: false },
-      { product_id: 100_118, size_id: 4, customized: false },
-    ],
+    bag: newBag({ lines: [lineOf(100_214, 3), lineOf(100_118, 4)] }),
+    balances: { wallet: 1_500, credit: 250, 'loyalty points': 820 },
   }),
   newShopper({
     id: 41_028,
