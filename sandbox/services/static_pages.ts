@@ -13,6 +13,7 @@ import { shopService } from '../http/service';
 import { wholeAddresses } from '../http/whole_addresses';
 import { CLOSED_PAGE, landingPageOf } from '../landing/pages';
 import { addressOf, removeAddress } from '../state/address_book';
+import { bagReferences } from '../state/bag';
 import { currencyOf, locationOf } from '../state/place';
 
 const { success, invalid, refusal, failure } = envelope('staticPages');
@@ -42,8 +43,8 @@ export const staticPages = shopService('staticPages', [
     success({
       wishlist_count: shopper.wishlist.length,
       wishlist_items: shopper.wishlist,
-      cart_count: shopper.bag.length,
-      cart_items: shopper.bag,
+      cart_count: bagReferences(shopper.bag).length,
+      cart_items: bagReferences(shopper.bag),
       newsletter_subscribed: shopper.subscribed,
       pending_orders: false,
     }),

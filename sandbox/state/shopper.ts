@@ -1,15 +1,5 @@
 import { emptyAddressBook, type Address, type AddressBook } from './address_book';
-
-export interface BagReference {
-  product_id: number;
-  size_id: number;
-  customized: boolean;
-}
-
-type Line = Pick<BagReference, 'product_id' | 'size_id'>;
-
-export const isSame = (one: Line, other: Line): boolean =>
-  one.product_id === other.product_id && one.size_id === other.size_id;
+import { lineOf, newBag, noBalances, type Bag, type Balances } from './bag';
 
 /** What the shop keeps of one person, signed in or not. Whatever a service remembers stands here. */
 export interface Shopper {
@@ -26,7 +16,8 @@ export interface Shopper {
   mobile: string;
   subscribed: boolean;
   addressBook: AddressBook;
-  bag: BagReference[];
+  bag: Bag;
+  balances: Balances;
   wishlist: number[];
 }
 
@@ -43,7 +34,8 @@ export function newShopper(known: Partial<Shopper> = {}): Shopper {
     mobile: '',
     subscribed: false,
     addressBook: emptyAddressBook(),
-    bag: [],
+    bag: newBag(),
+    balances: noBalances(),
     wishlist: [],
     ...known,
   };
@@ -119,10 +111,8 @@ export const seededShoppers = (): Shopper[] => [
     subscribed: true,
     addressBook: addressesOfAsha(),
     wishlist: [100_214, 100_307, 100_122],
-    bag: [
-      { product_id: 100_214, size_id: 3, customized: false },
-      { product_id: 100_118, size_id: 4, customized: false },
-    ],
+    bag: newBag({ lines: [lineOf(100_214, 3), lineOf(100_118, 4)] }),
+    balances: { wallet: 1_500, credit: 250, 'loyalty points': 820 },
   }),
   newShopper({
     id: 41_028,
