@@ -1,9 +1,10 @@
 import { productOf } from '../data/catalogue';
 import { envelope } from '../http/envelope';
-import type { ShopRequest } from '../http/request';
+import { objectOf, type ShopRequest } from '../http/request';
 import { post, remove } from '../http/router';
 import { shopService } from '../http/service';
-import { isSame, type BagReference } from '../state/shopper';
+import { bagReferences, isSame, lineOf } from '../state/bag';
+import type { Shopper } from '../state/shopper';
 
 const { success, refusal } = envelope('cart');
 
@@ -15,26 +16,29 @@ const PRODUCT_GONE = 1701;
 export const cart = shopService('cart', [
   post('/cart', add),
   remove('/remove-cart', ({ session: { shopper }, body }) => {
-    const line = { product_id: Number(body.product_id), size_id: Number(body.size_id) };
-    shopper.bag = shopper.bag.filter((other) => !isSame(other, line));
-    return success({ message: 'Removed from your Bag', cart_items: shopper.bag });
+    const line = lineOf(Number(body.product_id), Number(body.size_id));
+    shopper.bag.lines = shopper.bag.lines.filter((other) => !isSame(other, line));
+    return changed(shopper, 'Removed from your Bag');
   }),
 ]);
 
 function add({ session: { shopper }, body }: ShopRequest) {
-  const wanted = (body.products ?? {}) as Record<string, unknown>;
-  const line: BagReference = {
-    product_id: Number(wanted.id),
-    size_id: Number(wanted.size_id),
-    customized: wanted.customize === true,
-  };
-  const product = productOf(line.product_id);
+  const wanted = objectOf(body, 'products');
+  const line = lineOf(Number(wanted.id), Number(wanted.size_id));
+  if (wanted.customize === true) line.customization = objectOf(wanted, 'customization');
+  const product = productOf(line.productId);
   if (!product || product.state) return refusal('This piece has left the shop.', PRODUCT_GONE);
-  const size = product.sizes.find(({ id }) => id === line.size_id);
+  const size = product.sizes.find(({ id }) => id === line.sizeId);
   if (!size?.pieces) return refusal('This size has just been sold.', SIZE_GONE);
-  if (shopper.bag.some((other) => isSame(other, line))) {
+  if (shopper.bag.lines.some((other) => isSame(other, line))) {
     return refusal('Item Already Exist in your Bag', IN_BAG);
   }
-  shopper.bag = [line, ...shopper.bag];
-  return success({ message: 'Added to your Bag', cart_items: shopper.bag });
+  shopper.bag.lines = [line, ...shopper.bag.lines];
+  return changed(shopper, 'Added to your Bag');
+}
+
+/** Tells the app all that is in the bag from now on. */
+function changed({ bag }: Shopper, message: string, more: object = {}) {
+  const items = bagReferences(bag);
+  return success({ message, total_items: items.length, cart_items: items, ...more });
 }

@@ -144,6 +144,8 @@ export const TrustPilotListPage = page<{ reviews?: TrustReviewItem[]; tapsDisabl
 
 // Bag and orders
 export const ShoppingBagPage = page<{ backToHome?: boolean }>('ShoppingBagPage', plain('Bag'));
+export const ShippingPage = page('ShippingPage', plain('Shipping'));
+export const PaymentOptionPage = page('PaymentOptionPage', plain('Payment'));
 export interface PaymentWebViewProps {
   /** The payment mode's own: its address, where its gateway returns to, and its name. */
   url: string;

@@ -22,9 +22,10 @@ const bodyOf = (call: number): unknown =>
 test('the bag is priced with what the shopper says of the order, and reported once it is known', async () => {
   const report = vi.spyOn(EngagementService, 'trackEvent').mockResolvedValue();
   backend.answer(200, { status: 200, message: 'Success', data: summary });
-  const { data, error } = await new CheckoutProvider().getShippingPageList('bag', {
-    giftMessage: 'For you',
-  });
+  const { data, error } = await new CheckoutProvider().getShippingPageList(
+    { giftMessage: 'For you' },
+    'bag',
+  );
   expect(bodyOf(0)).toEqual({ is_gift: false, gift_message: 'For you', order_instructions: '' });
   expect(error).toBeUndefined();
   expect(data!.list![0]!.displayYouPay).toBe('27,999');
@@ -42,7 +43,7 @@ test('the bag is priced with what the shopper says of the order, and reported on
   );
 
   backend.answer(202, { message: 'Blocker', data: { message: 'Your bag is empty', code: 1602 } });
-  const empty = await new CheckoutProvider().getShippingPageList('bag');
+  const empty = await new CheckoutProvider().getShippingPageList();
   expect(empty).toEqual({ error: 'Your bag is empty', code: 1602 });
   expect(await backend.toast()).toBe('Your bag is empty');
 });

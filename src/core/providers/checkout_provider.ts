@@ -25,10 +25,10 @@ export interface OrderNotes {
 
 /** The calls that price the bag and change what is taken off it. */
 export class CheckoutProvider {
-  /** Prices the bag, for the page that asks. */
+  /** Prices the bag. `opened`: the page that has just been opened to show it. */
   getShippingPageList(
-    page: 'bag' | 'checkout' | 'payment',
     { isGift = false, giftMessage = '', orderInstructions = '' }: OrderNotes = {},
+    opened?: 'bag' | 'checkout',
   ): Promise<ShopShipPageModel> {
     return backendCall<ShopShipPageModel>({
       label: 'Shipping Page : ',
@@ -42,8 +42,8 @@ export class CheckoutProvider {
       refusalCode: NO_CODE,
       read(envelope) {
         const summary = ShopShipPageModel.fromJson(envelope);
-        if (page === 'bag') new CartTracking().cartViewed(summary);
-        if (page === 'checkout') new CheckoutTracking().checkoutStarted(summary);
+        if (opened === 'bag') new CartTracking().cartViewed(summary);
+        if (opened === 'checkout') new CheckoutTracking().checkoutStarted(summary);
         return summary;
       },
       fail: ({ text, code }) => ({ error: text, code }),

@@ -91,6 +91,10 @@ type PlainEvent =
   | 'International PayU'
   | 'Retry Payment Initiated'
   | 'Product Removed From Cart'
+  // The order stands
+  | 'Track Your Order Clicked'
+  | 'My Orders Clicked'
+  | 'Shop More Clicked'
   // Search
   | 'View All Products Clicked'
   | 'Image Search Clicked'

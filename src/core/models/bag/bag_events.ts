@@ -44,7 +44,10 @@ function sumsByPosition(rows: PriceBreakdown[] = []) {
 }
 
 /** One list for each property, with an entry for each line. */
-function listsOfLines(lines: ModelList[] | undefined): Properties {
+export function listsOfLines(
+  lines: ModelList[] | undefined,
+  priceOf = ({ youPay }: ModelList) => youPay,
+): Properties {
   const each = (read: (line: ModelList) => unknown) => lines?.map(read);
   return {
     products_brand: each(({ designerName }) => designerName ?? ''),
@@ -61,7 +64,7 @@ function listsOfLines(lines: ModelList[] | undefined): Properties {
     products_sub_category_name: each(({ categoryName }) => categoryName),
     products_name: each(({ name }) => name),
     products_page_url: each(({ url }) => url ?? ''),
-    products_price: each(({ youPay }) => commaStringToDouble(youPay)),
+    products_price: each((line) => commaStringToDouble(priceOf(line))),
     products_product_id: each(({ id }) => id),
     products_quantity: each(({ quantity }) => quantity),
     products_size: each(({ sizeName }) => sizeName),

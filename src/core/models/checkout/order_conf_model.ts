@@ -70,5 +70,7 @@ export const OrderConfModel = record({
   data: object('data', OrderConfData),
   error: own<string>(),
   code: own<number>(),
+  /** Whether the order stands isn't known. */
+  unheard: own<boolean>(),
 });
 export type OrderConfModel = Of<typeof OrderConfModel>;
