@@ -16,6 +16,7 @@ import { hideKeyBoard } from '@/platform/keyboard';
 import { ChangeNumberSheet } from './change_number_sheet';
 import styles from './custom_bottom_sheet.module.css';
 import { OtpSheet, sendCode, type OneTimePassword } from './otp_sheet';
+import { RemoveItemSheet } from './remove_item_sheet';
 import { SheetFrame } from './sheet_frame';
 import { WishlistSizeSheet } from './wishlist_size_sheet';
 
@@ -129,6 +130,11 @@ export class CustomBottomSheet {
   ): Promise<void> {
     const body = <WishlistSizeSheet product={product} moveToBag={moveToBag} />;
     return this.vemraCommon(context, body, 'SELECT SIZE');
+  }
+
+  /** Asks before a product leaves the wishlist; the sheet has closed by the time `remove` runs. */
+  removeItem(context: PageContext, image: string | undefined, remove: () => void): void {
+    void this.floatingBottomSheet(context, <RemoveItemSheet image={image} remove={remove} />);
   }
 
   /** Invites a guest to sign in for what they just tried; `origin` says where they go on. */
