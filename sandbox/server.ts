@@ -10,7 +10,9 @@ import { address } from './services/address';
 import { browse } from './services/browse';
 import { cart } from './services/cart';
 import { films } from './services/films';
+import { gateway } from './services/gateway';
 import { headerToken } from './services/header_token';
+import { paymentOptions } from './services/payment_options';
 import { pictures } from './services/pictures';
 import { profile } from './services/profile';
 import { reviews } from './services/reviews';
@@ -33,6 +35,8 @@ const services: readonly Service[] = [
   address,
   browse,
   cart,
+  paymentOptions,
+  gateway,
   profile,
   staticPages,
   headerToken,
