@@ -8,6 +8,7 @@ import { isSigned } from './http/signature';
 import { account } from './services/account';
 import { browse } from './services/browse';
 import { cart } from './services/cart';
+import { checkout } from './services/checkout';
 import { films } from './services/films';
 import { headerToken } from './services/header_token';
 import { pictures } from './services/pictures';
@@ -31,6 +32,7 @@ const services: readonly Service[] = [
   account,
   browse,
   cart,
+  checkout,
   profile,
   staticPages,
   headerToken,

@@ -2,6 +2,7 @@ import { balanceNames, type Balances } from '../state/bag';
 import { currencyOf, locationOf, type Place } from '../state/place';
 import { chargesTo } from './charges';
 import { couponOn, type Coupon } from './coupon';
+import { freeGiftFor } from './free_gift';
 import { cardPrice } from './gift_cards';
 import { piecesOf, type Piece } from './pieces';
 
@@ -11,6 +12,8 @@ import { piecesOf, type Piece } from './pieces';
  */
 export interface BagSums {
   pieces: Piece[];
+  /** A free one, which no sum counts. */
+  gift?: Piece;
   /** Pieces and gift cards. */
   items: number;
   /** All of them, reduced pieces at their reduced price. */
@@ -49,6 +52,7 @@ export function bagSums(place: Place): BagSums {
 
   return {
     pieces,
+    gift: freeGiftFor(place, price * rate),
     items: pieces.length + bag.giftCards.length,
     bagTotal: price + cards,
     shipping,
