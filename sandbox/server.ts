@@ -6,6 +6,7 @@ import { matcher, type Match } from './http/router';
 import type { Service } from './http/service';
 import { isSigned } from './http/signature';
 import { account } from './services/account';
+import { address } from './services/address';
 import { browse } from './services/browse';
 import { cart } from './services/cart';
 import { checkout } from './services/checkout';
@@ -30,6 +31,7 @@ import { Worlds, type World } from './state/world';
  */
 const services: readonly Service[] = [
   account,
+  address,
   browse,
   cart,
   checkout,

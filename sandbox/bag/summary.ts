@@ -1,6 +1,7 @@
 import { pictureAddress, pictureFiles } from '../data/catalogue/product';
 import { written } from '../data/catalogue/prices';
 import { offers } from '../data/offers';
+import { addressAnswer, chosenAddresses, type AddressBook } from '../state/address_book';
 import { currencyOf, locationOf, type Place } from '../state/place';
 import { bagLine } from './bag_line';
 import { redeemableItems } from './balances';
@@ -15,7 +16,8 @@ const EASY_FROM = 5_000;
 
 /** The whole bag with its sums, as every page of the checkout draws it. */
 export function bagSummary(place: Place) {
-  const { giftCards, note } = place.session.shopper.bag;
+  const { bag, addressBook } = place.session.shopper;
+  const { giftCards, note } = bag;
   const sums = bagSums(place);
   const { pieces, gift, coupon, payable } = sums;
   const currency = currencyOf(place);
@@ -36,6 +38,9 @@ export function bagSummary(place: Place) {
     promo_prompt: [pointsPrompt(pieces)],
     redeemable_items: redeemableItems(place, sums),
     redeemed_otp_verified: 0,
+    shipping_address: chosenFor(addressBook, 'shipping'),
+    billing_address: chosenFor(addressBook, 'billing'),
+    identical_address: addressBook.isIdentical,
     additional_info: {
       is_gift: note.isGift,
       gift_message: note.giftMessage,
@@ -44,6 +49,11 @@ export function bagSummary(place: Place) {
     place_order_button: payable === 0,
     emi_eligibility: locationOf(place).code === 'IN' && payable >= EASY_FROM,
   };
+}
+
+function chosenFor(book: AddressBook, purpose: 'shipping' | 'billing') {
+  const chosen = chosenAddresses(book)[purpose];
+  return chosen ? addressAnswer(book, purpose, chosen) : null;
 }
 
 const freeGiftItem = ({ product, size }: Piece) => ({

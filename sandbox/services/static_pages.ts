@@ -12,6 +12,7 @@ import { get, post } from '../http/router';
 import { shopService } from '../http/service';
 import { wholeAddresses } from '../http/whole_addresses';
 import { CLOSED_PAGE, landingPageOf } from '../landing/pages';
+import { addressOf, removeAddress } from '../state/address_book';
 import { bagReferences } from '../state/bag';
 import { currencyOf, locationOf } from '../state/place';
 
@@ -52,6 +53,13 @@ export const staticPages = shopService('staticPages', [
   get('/static-pages/contact-us', (request) =>
     success(wholeAddresses(request, contactUs(request.env))),
   ),
+  post('/customers/:customer/address/remove/:id', ({ session: { shopper }, params }) => {
+    const { addressBook } = shopper;
+    const address = addressOf(addressBook, Number(params.id));
+    if (!address) return failure(404, 'This address has been removed before.');
+    removeAddress(addressBook, address.id);
+    return success();
+  }),
   post('/support/message', ({ body }) => {
     if (!emailOf(body)) return invalid('Please enter a valid e-mail address.');
     if (!textOf(body, 'message')) return invalid('Please tell us what you have in mind.');
