@@ -9,6 +9,7 @@ import { account } from './services/account';
 import { address } from './services/address';
 import { browse } from './services/browse';
 import { cart } from './services/cart';
+import { checkout } from './services/checkout';
 import { films } from './services/films';
 import { gateway } from './services/gateway';
 import { headerToken } from './services/header_token';
@@ -35,6 +36,7 @@ const services: readonly Service[] = [
   address,
   browse,
   cart,
+  checkout,
   paymentOptions,
   gateway,
   profile,
