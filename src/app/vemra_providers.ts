@@ -8,5 +8,6 @@ export const vemraProviders = [
   async () => (await import('@/core/services/wishlist_cart_action_prov')).WishlistCartActionProv,
   async () => (await import('@/module/login/login_prov')).LoginProv,
   async () => HomeProvider,
+  async () => (await import('@/module/cart/shopping/data/shopping_bag_provider')).ShoppingBagProv,
   async () => (await import('@/feature/search/search_view_model')).SearchViewModel,
 ];

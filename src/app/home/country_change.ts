@@ -33,11 +33,11 @@ async function ask(context: PageContext): Promise<void> {
   const { CustomPopup } = await import('@/core/widgets/popups/custom_popup');
   await context.onTop();
   if (!context.mounted) return;
-  new CustomPopup().popup2Buttons(context, () => void changeCountry(context));
+  new CustomPopup().popup2Buttons(context, () => void changeCountry());
 }
 
-async function changeCountry(context: PageContext): Promise<void> {
-  loadingView(context);
+async function changeCountry(): Promise<void> {
+  loadingView();
   const changed = await new SelectCountryProvider().selCountryChnage(globalData.globalIpCountryId);
   popOutloadingView();
   if (!changed) return;

@@ -21,7 +21,7 @@ export async function signInWithGoogle(
   { isSignIn, fromCart = false, redirectRoute, fromPopup }: WithGoogle,
 ): Promise<typeof ROUTE_BACK_TO_PRODUCT | undefined> {
   const provider = new LoginProvider();
-  const user = await whileBusy(context, async () => {
+  const user = await whileBusy(async () => {
     const account = await provider.loginGoogle(fromCart, isSignIn);
     if (account.error) return { error: account.error };
     return provider.socialLoginApi(fromCart, isSignIn, account, { fromPopup });

@@ -43,6 +43,13 @@ export const bool = strict<boolean>('true or false', (value) => typeof value ===
 /** Any JSON value, carried as it came. */
 export const any = strict<Json & {}>('any value', () => true);
 
+/** The shop writes 1 for yes; whatever else stands there means no. */
+export const one = (key: string): Field<boolean> => ({
+  key,
+  read: (value) => value === 1,
+  write: (value) => value,
+});
+
 export function isJsonObject(value: unknown): value is JsonObject {
   return typeof value === 'object' && value !== null && !Array.isArray(value);
 }
@@ -132,6 +139,9 @@ export const checked = (field: Field<unknown>): Field<undefined> => ({
   read: (value, source) => void field.read(value, source),
   write: () => undefined,
 });
+
+/** Read, but left out where the record is written. */
+export const readOnly = <T>(field: Field<T>): Field<T> => ({ ...field, write: () => undefined });
 
 /** A field that only the app fills, such as the text of a failure; written only under a key. */
 export function own<T extends Json>(key = ''): Field<Optional<T>> {

@@ -1,5 +1,7 @@
+import type { OrderConfModel } from '@/core/models/checkout/order_conf_model';
 import type { ProductItemDetailModel } from '@/core/models/product/product_item_detail_model';
 import type { TrustReviewItem } from '@/core/models/trust_review';
+import type { PageContext } from './navigator/page_context';
 import { page } from './navigator/page_value';
 
 /**
@@ -142,6 +144,30 @@ export const TrustPilotListPage = page<{ reviews?: TrustReviewItem[]; tapsDisabl
 
 // Bag and orders
 export const ShoppingBagPage = page<{ backToHome?: boolean }>('ShoppingBagPage', plain('Bag'));
+export const ShippingPage = page('ShippingPage', plain('Shipping'));
+export const PaymentOptionPage = page('PaymentOptionPage', plain('Payment'));
+export interface PaymentWebViewProps {
+  /** The payment mode's own: its address, where its gateway returns to, and its name. */
+  url: string;
+  callbackUrl?: string;
+  mode?: string;
+  /** The page that the payment was started on; it is told there that the payment has failed. */
+  openerContext: PageContext;
+  /** Pays once more in the way that has failed. */
+  onRetry: () => void;
+}
+export const PaymentWebView = page<PaymentWebViewProps>('PaymentWebView', plain('Payment'));
+export interface OrderConfirmationProps {
+  model: OrderConfModel;
+  /** Paid on the gateway's page. */
+  isOnline: boolean;
+  /** To be paid when it arrives. */
+  isCod: boolean;
+}
+export const OrderConfirmation = page<OrderConfirmationProps>(
+  'OrderConfirmation',
+  plain('Order Confirmed'),
+);
 export const OrderPage = page<{ fromDeepLink?: boolean }>('OrderPage', plain('My Orders'));
 export const OrderDetailsPage = page<{
   orderId: number;

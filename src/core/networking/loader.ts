@@ -1,11 +1,10 @@
 import { globalData } from '@/core/global/global_data';
-import type { PageContext } from '@/core/navigation/navigator/page_context';
 import { ValueNotifier } from '@/core/state/change_notifier';
 
 /** The one blocking overlay; the root draws it. */
 export const busyOverlay = new ValueNotifier(false);
 
-export function loadingView(_context?: PageContext): void {
+export function loadingView(): void {
   globalData.globalLoaderShown = true;
   busyOverlay.value = true;
 }
@@ -16,8 +15,8 @@ export function popOutloadingView(): void {
 }
 
 /** Covers the screen while the work goes on, however it ends. */
-export async function whileBusy<T>(context: PageContext, work: () => Promise<T>): Promise<T> {
-  loadingView(context);
+export async function whileBusy<T>(work: () => Promise<T>): Promise<T> {
+  loadingView();
   try {
     return await work();
   } finally {

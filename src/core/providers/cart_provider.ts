@@ -1,4 +1,4 @@
-import { addRemoveCartItemApi, upadateProdInCartApi } from '@/core/api/api_urls';
+import { addRemoveCartItemApi, cartEventDateApi, upadateProdInCartApi } from '@/core/api/api_urls';
 import { CartItem } from '@/core/models/account_insights_model';
 import { dataOf, int, list, required, type JsonObject } from '@/core/models/json_record';
 import type { ModelList } from '@/core/models/product/model_list';
@@ -6,9 +6,13 @@ import { backendCall, dataMessage } from '@/core/networking/backend_call';
 import { FAILURE_TEXT } from '@/core/networking/failure_texts';
 import { BagCount } from '@/core/services/bag_count';
 import type { ResponseMessage } from '@/core/utils/response_message';
+import { ToastMsg } from '@/core/utils/toast_msg';
 
 const ALREADY_IN_BAG = 1601;
 const LINE_CHANGED = 1603;
+const DATE_MISSING = 1605;
+
+const NO_DATE = 'Please select event date for atleast one style.';
 
 const addition = {
   method: 'POST',
@@ -30,6 +34,14 @@ const totalItems = int('total_items');
 /** A gift card in the bag. */
 export interface GiftCardLine {
   giftCardId?: number;
+}
+
+/** When a line of the bag is to be worn. */
+export interface EventDate {
+  id?: number;
+  date: string;
+  size_id?: number;
+  quantity: 1;
 }
 
 /** The calls that change the bag. */
@@ -78,6 +90,26 @@ export class CartProvider {
         return { message: '', success: dataMessage(envelope) ?? addition.done };
       },
       fail: ({ text }) => ({ message: text }),
+    });
+  }
+
+  /** Tells whether the shop has taken the dates. */
+  addEventDate(products: EventDate[]): Promise<boolean> {
+    return backendCall<boolean>({
+      label: 'Adding event dates : ',
+      method: 'PUT',
+      url: cartEventDateApi(),
+      body: { products },
+      successInData: true,
+      timeoutText: FAILURE_TEXT,
+      read(envelope) {
+        const { code } = dataOf(envelope);
+        new ToastMsg().getLoginSuccess(
+          code === DATE_MISSING ? NO_DATE : 'Event date added successfully',
+        );
+        return true;
+      },
+      fail: () => false,
     });
   }
 }

@@ -81,7 +81,7 @@ test.each<[string, boolean, number, object | string, boolean, string]>([
 ])('the bag, %s', async (_, add, status, body, changed, text) => {
   answer(status, body);
   const bag = new WishlistCartActionProv();
-  expect(await bag.addRemoveProdToCart(navigator.current, add, line, true)).toBe(changed);
+  expect(await bag.addRemoveProdToCart(add, line, true)).toBe(changed);
   expect(BagCount.checkInBagProdSize(9, 3)).toBe(changed);
   expect(BagCount.bagCount.value).toBe(changed ? 1 : 0);
   expect(await toast()).toBe(text);

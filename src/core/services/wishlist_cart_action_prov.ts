@@ -27,7 +27,7 @@ export class WishlistCartActionProv extends ChangeNotifier {
     productId: number,
     { toastNotToShow = true }: WishlistOptions = {},
   ): Promise<boolean> {
-    const items = await whileBusy(context, () =>
+    const items = await whileBusy(() =>
       new ProfileProvider().addRemoveProToWishlist(context, remove, productId, toastNotToShow),
     );
     if (items) BagCount.adoptWishlist(items);
@@ -37,7 +37,6 @@ export class WishlistCartActionProv extends ChangeNotifier {
 
   /** Tells whether the shop has agreed; if not, the shopper knows why. */
   async addRemoveProdToCart(
-    context: PageContext,
     add: boolean,
     product: ModelList | undefined,
     showLoader: boolean,
@@ -45,7 +44,7 @@ export class WishlistCartActionProv extends ChangeNotifier {
   ): Promise<boolean> {
     const change = () =>
       new CartProvider().addRemoveCartItem(add, fromCustomizationPage, giftCardItem, product);
-    const lines = await (showLoader ? whileBusy(context, change) : change());
+    const lines = await (showLoader ? whileBusy(change) : change());
     if (lines) BagCount.adoptBag(lines);
     this.notifyListeners();
     return lines !== undefined;
@@ -56,7 +55,7 @@ export class WishlistCartActionProv extends ChangeNotifier {
    * Tells whether it is in the bag now.
    */
   async moveToBag(context: PageContext, product: ModelList): Promise<boolean> {
-    if (!(await this.addRemoveProdToCart(context, true, product, true))) return false;
+    if (!(await this.addRemoveProdToCart(true, product, true))) return false;
     const silently = { toastNotToShow: false };
     await this.addRemoveFromWishlistFunc(context, true, product.id!, silently);
     return true;

@@ -60,6 +60,41 @@ type PlainEvent =
   | 'Shop The Look API Called'
   | 'Similar Products API Called'
   | 'Best Paired With API Called'
+  // The bag
+  | 'Empty Cart'
+  | 'Special Comment Checked'
+  | 'Special Comment Un-checked'
+  | 'Order Contains Gift Checked'
+  | 'Order Contains Gift Un-checked'
+  | 'Wishlist Initiated'
+  | 'Loyalty Points Know More Viewed'
+  | 'Free Gift in Cart Clicked '
+  | 'Ordering this for an event'
+  | 'Product Removed'
+  // The addresses of an order
+  | 'Address Selected'
+  | 'Address Added'
+  | 'Address Edited'
+  | 'Billing Same As Shipping Checked'
+  | 'Billing Same As Shipping Unchecked'
+  | 'Header Navigation clicked'
+  | 'Order Details View Opened'
+  | 'Proceed To Payment Clicked'
+  | 'Get Postal to Area'
+  // Its payment
+  | 'Clicked On T&C Link'
+  | 'Address Edit Requested'
+  | 'Un-Check Terms And Condition Checkbox'
+  | 'Redeem Success'
+  | 'Redeem OTP Verified'
+  | 'Cart Change Prompt'
+  | 'International PayU'
+  | 'Retry Payment Initiated'
+  | 'Product Removed From Cart'
+  // The order stands
+  | 'Track Your Order Clicked'
+  | 'My Orders Clicked'
+  | 'Shop More Clicked'
   // Search
   | 'View All Products Clicked'
   | 'Image Search Clicked'
@@ -107,6 +142,11 @@ interface HttpStatus {
   type: '429' | '4xx' | '5xx';
 }
 
+interface PromoCode {
+  coupon_code: string;
+  status: 'Success' | 'Failed';
+}
+
 /** Events that must tell more. */
 interface DetailedEvents {
   'Warehouse By Vemra Clicked': { section_name: string };
@@ -114,6 +154,12 @@ interface DetailedEvents {
   'Wedding Outfit in Mind Submitted': LandingPlace;
   'Get Insider Access': LandingPlace;
   'Profile Updated': Profile;
+  'Change Country': { pincode: string; pre_selected_country: string };
+  'Change State': { pincode: string; pre_selected_state: string };
+  'Change City': { pincode: string; pre_selected_city: string };
+  'Promo Code Applied': PromoCode;
+  'Promo Code Removed': PromoCode;
+  'Promo Code Failed': PromoCode & { error_reason: string };
   track_http_status: HttpStatus;
   track_http_non_429_status: HttpStatus;
 }

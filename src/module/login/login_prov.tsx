@@ -97,7 +97,7 @@ export class LoginProv extends ChangeNotifier {
     if (!emailFormKey.validate() || !passwordFormKey.validate()) return;
     hideKeyBoard();
     const { emailController: email, passwordController: password } = this;
-    const isSignedIn = await whileBusy(context, () =>
+    const isSignedIn = await whileBusy(() =>
       this.signInLogic(email.value, !!asked.fromCart, false, password.value),
     );
     if (isSignedIn) await goOn(context, asked);

@@ -28,7 +28,7 @@ export class ChangePasswordController {
   /** A refusal leaves the three texts as they are. */
   private async changePassword(context: PageContext): Promise<boolean> {
     const { oldPasswordController: old, newPasswordController: changed } = this;
-    const result = await whileBusy(context, () =>
+    const result = await whileBusy(() =>
       new ProfileProvider().changePassword(context, old.value, changed.value),
     );
     if (!result.success) return false;

@@ -29,9 +29,7 @@ export default function ForgotPassword({ initialEmail = '' }: { initialEmail?: s
 
   const send = async () => {
     hideKeyBoard();
-    const result = await whileBusy(context, () =>
-      new LoginProvider().forgetPasswordApi(email.value),
-    );
+    const result = await whileBusy(() => new LoginProvider().forgetPasswordApi(email.value));
     if (result.message) {
       customSnackBar(result.message);
       return;

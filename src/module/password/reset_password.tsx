@@ -82,7 +82,7 @@ async function reset(
   password: string,
 ): Promise<void> {
   const login = appModel(LoginProv);
-  const result = await whileBusy(context, async () => {
+  const result = await whileBusy(async () => {
     const { message, email = '' } = await new ProfileProvider().resetPassword(id, key, password);
     if (message) return { message };
     const quiet = { removeToast: true };

@@ -5,6 +5,7 @@ import {
   list,
   object,
   orElse,
+  readOnly,
   own,
   text,
   type Field,
@@ -13,9 +14,6 @@ import { MediaGallery } from './media_gallery';
 import { LoyaltyPointsInfo, MoreOption, Seo } from './product_side_records';
 import { ProductSize } from './product_size';
 import { SizeGuideContent } from './size_guide_content';
-
-/** Read, but left out where a product is written. */
-const readOnly = <T>(field: Field<T>): Field<T> => ({ ...field, write: () => undefined });
 
 /** The server writes "" where a record is missing. */
 const unlessBlank = <T>(field: Field<T | undefined>): Field<T | undefined> => ({

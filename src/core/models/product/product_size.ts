@@ -1,4 +1,13 @@
-import { bool, int, orElse, record, text, type Field, type Of } from '@/core/models/json_record';
+import {
+  bool,
+  int,
+  orElse,
+  readOnly,
+  record,
+  text,
+  type Field,
+  type Of,
+} from '@/core/models/json_record';
 import { segmentAllCommonDataNoSessionChange } from '@/core/tracking/common_properties';
 import { displayPrice } from '@/core/utils/prices';
 import { productDataToSegment, type DescribedProduct } from './product_events';
@@ -12,8 +21,6 @@ const display = (rupeeKey: string): Field<string> => ({
 
 /** Starts unset, whatever the answer holds. */
 const flag = (key = ''): Field<boolean> => ({ key, read: () => false, write: (value) => value });
-
-const readOnly = <T>(field: Field<T>): Field<T> => ({ ...field, write: () => undefined });
 
 /** One size in which a product is offered, with its own prices. */
 const sizeFields = record({

@@ -77,7 +77,7 @@ export class CustomBottomSheet {
 
   /** Has a code sent to an e-mail address, and takes it. */
   async requestOTP(context: PageContext, otp: OneTimePassword, title?: string): Promise<void> {
-    if ((await sendCode(context, otp)) && context.mounted) this.vemraOTPInput(context, otp, title);
+    if ((await sendCode(otp)) && context.mounted) this.vemraOTPInput(context, otp, title);
   }
 
   private vemraOTPInput(context: PageContext, otp: OneTimePassword, title = ''): void {

@@ -21,13 +21,11 @@ export interface OneTimePassword {
 }
 
 /** Has a code sent; what went wrong is told. */
-export async function sendCode(
-  context: PageContext,
-  { identifier, intent }: Pick<OneTimePassword, 'identifier' | 'intent'>,
-): Promise<boolean> {
-  const { message } = await whileBusy(context, () =>
-    new LoginProvider().sendOTP(identifier, intent),
-  );
+export async function sendCode({
+  identifier,
+  intent,
+}: Pick<OneTimePassword, 'identifier' | 'intent'>): Promise<boolean> {
+  const { message } = await whileBusy(() => new LoginProvider().sendOTP(identifier, intent));
   if (message) customSnackBar(message);
   else new ToastMsg().getLoginSuccess('OTP sent successfully');
   return !message;
@@ -46,7 +44,7 @@ export function OtpSheet({ intent, identifier, onVerified, onChangeNumber }: One
       customSnackBar('Invalid OTP');
       return;
     }
-    await whileBusy(sheet, async () => {
+    await whileBusy(async () => {
       const code = Number(pinOtp.value);
       const { message } = await new LoginProvider().verifyOTP(identifier, intent, code);
       if (!message) return onVerified(sheet);
@@ -79,7 +77,7 @@ export function OtpSheet({ intent, identifier, onVerified, onChangeNumber }: One
       )}
       <OptPinWidget id={id} pinOtp={pinOtp} />
       <div className={styles.resend}>
-        <Resend onTap={() => sendCode(sheet, { identifier, intent })} />
+        <Resend onTap={() => sendCode({ identifier, intent })} />
         {onChangeNumber && (
           <button type="button" onClick={changeNumber}>
             Change Number

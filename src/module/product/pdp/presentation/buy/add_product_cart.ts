@@ -21,23 +21,17 @@ export async function addProductCart(
   if (isInBag) {
     if (sizeSelection.popupOpen) context.close();
     await routeToShoppingBagWishlistWithUpdate(context, true);
-  } else if (sizeSelection.selectedSize) await addSize(context, models, sizeSelection.selectedSize);
+  } else if (sizeSelection.selectedSize) await addSize(models, sizeSelection.selectedSize);
   else askForSize(context, models);
 }
 
 async function addSize(
-  context: PageContext,
   { provider, sizeSelection, page }: PdpModels,
   size: ProductSize,
 ): Promise<void> {
   const productDetail = provider.productDetail ?? sizeSelection.quickPrices;
   const line = ModelList.fromJson(ProductData.toJsonSelectedSize(productDetail!.data!, size));
-  const isAdded = await appModel(WishlistCartActionProv).addRemoveProdToCart(
-    context,
-    true,
-    line,
-    true,
-  );
+  const isAdded = await appModel(WishlistCartActionProv).addRemoveProdToCart(true, line, true);
   if (!isAdded) return;
   new PdpTracking().productAddedToCart(productDetail, size, { querrYReq: page.attachQueryId });
 }

@@ -1,0 +1,66 @@
+import { EngagementService } from '@/core/engagement/engagement_service';
+import { globalData } from '@/core/global/global_data';
+import type { OrderConfModel } from '@/core/models/checkout/order_conf_model';
+import { orderToSegment } from '@/core/models/checkout/order_events';
+import { currentShopper } from '@/core/services/current_shopper';
+import { priceOnRateConverttoINR } from '@/core/utils/prices';
+import { segmentAllCommonDataNoSessionChange } from './common_properties';
+
+/** On phones of these makers a purchase is told a second time. */
+const reportedBrands = ['Samsung', 'Motorola', 'Google', 'OnePlus'];
+
+/** How the placing of an order ends. */
+export class OrderTracking {
+  orderSuccess(order: OrderConfModel, paymentMode: string): void {
+    const { customerId } = currentShopper;
+    const properties = orderToSegment(order, { customerId, paymentMode });
+    const purchase = {
+      event_category: properties.event_category,
+      event_label: paymentMode,
+      currency: 'INR',
+      transaction_id: String(properties.order_id ?? null),
+      value: priceOnRateConverttoINR(String(properties.value)),
+    };
+    void EngagementService.trackEvent('Order Completed', properties, {
+      fbaseAnalyEveName: 'purchase',
+      parameters: {
+        ...purchase,
+        coupon: properties.promo_code ?? '',
+        shipping: properties.shipping,
+        tax: properties.tax,
+        ...purchasedItems(properties),
+      },
+    });
+    if (!reportedBrands.includes(globalData.globalDeviceBrand ?? '')) return;
+    void EngagementService.trackEvent(
+      'Purchase Brand',
+      { ...properties },
+      { fbaseAnalyEveName: 'Purchase_Brand', parameters: purchase },
+    );
+  }
+
+  orderFailure(paymentMode: string): void {
+    void EngagementService.trackEvent('Order Failed', {
+      ...segmentAllCommonDataNoSessionChange(),
+      event_category: 'Order Placed',
+      event_label: paymentMode,
+      user_id: currentShopper.customerId,
+      user_type: 'User Logged In',
+    });
+  }
+}
+
+function purchasedItems({ Products = [] }: ReturnType<typeof orderToSegment>) {
+  const items = Products.map((product) => ({
+    item_id: String(product.product_id ?? 0),
+    item_name: product.name,
+    item_brand: product.designer ?? '',
+    item_category: product.item_category_name ?? '',
+    item_category2: product.item_sub_category_name ?? '',
+    item_variant: product.size ?? '',
+    price: product.price,
+    currency: globalData.globalCurrencyCode ?? '',
+    quantity: 1,
+  }));
+  return items.length > 0 ? { items } : {};
+}

@@ -1,0 +1,30 @@
+import type { ReactNode } from 'react';
+import styles from './custom_checkbox.module.css';
+
+interface CustomCheckboxProps {
+  checked: boolean;
+  onTap: () => void;
+  /** What the box is about; a tap on it counts as well. */
+  children: ReactNode;
+  /** Where the box stands. */
+  side?: 'left' | 'right';
+}
+
+/** The small square check box of checkout with its words, one target for the finger. */
+export function CustomCheckbox({ checked, onTap, children, side = 'left' }: CustomCheckboxProps) {
+  return (
+    <button
+      type="button"
+      role="checkbox"
+      aria-checked={checked}
+      className={styles.row}
+      data-side={side}
+      onClick={onTap}
+    >
+      <svg className={styles.box} viewBox="0 0 14 14" width={14} height={14} aria-hidden="true">
+        <path d="M3.5 7.2l2.3 2.3 4.7-5" />
+      </svg>
+      <span>{children}</span>
+    </button>
+  );
+}
