@@ -15,6 +15,7 @@ const style = `${steeringStyle}
   .row { display: flex; align-items: center; gap: 12px; padding: 8px 0;
     border-bottom: 1px solid var(--line); }
   .row > span { flex: 1; min-width: 0; overflow-wrap: anywhere; }
+  .row > span + span { flex: none; }
   .on { border-color: var(--red); box-shadow: inset 0 3px var(--red); }
   .end { margin-top: 24px; }
   .after { margin: 16px 0 0; }
@@ -72,6 +73,7 @@ export const switchesPage = (world: World): string =>
       <h1>Make it misbehave</h1>
       <p class="lead">This shop is a stand-in. Everything here changes it at once, and only until it restarts.</p>
       <div class="grid">${[people, sessions, orders, checkout, slow, fail, lose, place, app].map((card) => card(world)).join('')}</div>
+      <datalist id="paths">${options(paths, undefined)}</datalist>
       <p class="end"><button class="quiet" data-send='{"reset":true}'>Put everything back</button></p>`,
     footer: `<output role="status"></output><script>${script}</script>`,
   });
@@ -109,8 +111,18 @@ const sessions = ({ openSessions }: World): string =>
     ${openSessions.length > 1 ? `<p class="after"><button data-send='{"endSession":"all"}'>End all ${openSessions.length}</button></p>` : ''}`,
   );
 
-const pathField = (filter: { path: string } | null): string =>
-  `<label>Where the path contains<input name="path" value="${escaped(filter?.path ?? EVERY_SERVICE)}" placeholder="everywhere"></label>`;
+const pathField = (filter: { path: string } | null, usual = EVERY_SERVICE): string =>
+  `<label>Where the path contains<input name="path" value="${escaped(filter?.path ?? usual)}" placeholder="everywhere" list="paths"></label>`;
+
+const paths: [path: string, what: string][] = [
+  [EVERY_SERVICE, 'Every service'],
+  ['/summary', 'The bag’s sums'],
+  ['/payment-options', 'The ways to pay'],
+  ['/checkout/order/cod', 'Ordering, paid on delivery'],
+  ['/checkout/order/vemrapayment', 'Ordering, paid from her balances'],
+  ['/checkout/order/gateway', 'Opening a bank’s page'],
+  ['/order-acknowledgement', 'Whether an order stands'],
+];
 
 const slow = ({ switches }: World): string =>
   card(
@@ -161,7 +173,7 @@ const lose = ({ switches }: World): string =>
     `<p class="hint">The shop does what it is asked, but its answer breaks off.</p>
     <form id="lose">
       <label>So many times<input name="times" type="number" min="0" value="${switches.lose?.times ?? 0}"></label>
-      ${pathField(switches.lose)}
+      ${pathField(switches.lose, '/checkout/order')}
       <button>Apply</button>
     </form>`,
   );
