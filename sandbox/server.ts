@@ -11,7 +11,10 @@ import { browse } from './services/browse';
 import { cart } from './services/cart';
 import { checkout } from './services/checkout';
 import { films } from './services/films';
+import { gateway } from './services/gateway';
 import { headerToken } from './services/header_token';
+import { order } from './services/order';
+import { paymentOptions } from './services/payment_options';
 import { pictures } from './services/pictures';
 import { profile } from './services/profile';
 import { reviews } from './services/reviews';
@@ -22,7 +25,7 @@ import { steering } from './services/steering';
 import { lostPage } from './site/pages';
 import { newSession } from './state/session';
 import { newShopper } from './state/shopper';
-import { concerns } from './state/switches';
+import { concerns, losesAnswer } from './state/switches';
 import { Worlds, type World } from './state/world';
 
 /**
@@ -35,6 +38,9 @@ const services: readonly Service[] = [
   browse,
   cart,
   checkout,
+  paymentOptions,
+  order,
+  gateway,
   profile,
   staticPages,
   headerToken,
@@ -97,7 +103,9 @@ export function createSandbox(env: Env, worlds = new Worlds()): Sandbox {
       session: known ?? newSession(newShopper(), world.switches.country),
       header,
     };
-    return handler(request);
+    const result = await handler(request);
+    const isLost = service.access !== 'steering' && losesAnswer(world.switches, url.pathname);
+    return { ...result, isLost };
   }
 
   return {
@@ -135,7 +143,9 @@ async function provokedAnswer(world: World, path: string): Promise<Answer | unde
 const refused = (status: number, message: string): Answer =>
   json({ status, message, data: { message } }, status);
 
-function send(response: ServerResponse, { status, headers, body }: Answer): void {
+function send(response: ServerResponse, { status, headers, body, isLost }: Answer): void {
   response.writeHead(status, headers);
-  response.end(body);
+  // Something has to arrive: a browser that has seen nothing of an answer quietly asks again.
+  if (isLost) response.write(' ', () => response.destroy());
+  else response.end(body);
 }
