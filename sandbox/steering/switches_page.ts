@@ -1,6 +1,6 @@
 import { written } from '../data/catalogue/prices';
 import { countries } from '../data/countries';
-import { reasons } from '../data/refusals';
+import { reasons, usualReason } from '../data/refusals';
 import { escaped, layout } from '../site/layout';
 import { ONE_TIME_CODE } from '../state/one_time_codes';
 import { EVERY_SERVICE } from '../state/switches';
@@ -168,17 +168,20 @@ const fail = ({ switches }: World): string =>
     </form>`,
   );
 
-const refuse = ({ switches }: World): string =>
-  card(
+const refuse = ({ switches }: World): string => {
+  const { code = '', message = '' } = switches.refuse ?? {};
+  const ownWords = message === usualReason(Number(code)) ? '' : message;
+  return card(
     'Declined',
     switches.refuse !== null,
     `<form id="refuse">
-      <label>Because<select name="code">${options([['', 'Nothing is declined'], ...reasons], switches.refuse?.code ?? '')}</select></label>
-      <label>In these words<input name="message" value="${escaped(switches.refuse?.message ?? '')}" placeholder="the usual ones"></label>
+      <label>Because<select name="code">${options([['', 'Nothing is declined'], ...reasons], code)}</select></label>
+      <label>In these words<input name="message" value="${escaped(ownWords)}" placeholder="the usual ones"></label>
       ${pathField(switches.refuse ?? { path: '/summary' })}
       <button>Apply</button>
     </form>`,
   );
+};
 
 const lose = ({ switches }: World): string =>
   card(
