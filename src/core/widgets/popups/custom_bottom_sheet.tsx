@@ -1,5 +1,6 @@
 import type { ReactNode } from 'react';
 import { signInWithGoogle } from '@/core/login/sign_in_with_google';
+import type { ModelList } from '@/core/models/product/model_list';
 import type { UserLogin } from '@/core/models/user_login';
 import { usePageContext, type PageContext } from '@/core/navigation/navigator/page_context';
 import { SingInPage } from '@/core/navigation/pages';
@@ -16,6 +17,7 @@ import { ChangeNumberSheet } from './change_number_sheet';
 import styles from './custom_bottom_sheet.module.css';
 import { OtpSheet, sendCode, type OneTimePassword } from './otp_sheet';
 import { SheetFrame } from './sheet_frame';
+import { WishlistSizeSheet } from './wishlist_size_sheet';
 
 interface CommonSheetOptions {
   /** Runs after the header's cross has closed the sheet, and only then. */
@@ -114,6 +116,19 @@ export class CustomBottomSheet {
     };
     const body = <ChangeNumberSheet number={number} onDone={confirm} />;
     void this.vemraCommon(context, body, 'SECURE YOUR ACCOUNT');
+  }
+
+  /**
+   * Asks for the size in which a wished product goes into the bag. The sheet has closed by the time
+   * `moveToBag` gets the product in that size, as a line of the bag.
+   */
+  vemraWishlistSizeBottomSheet(
+    context: PageContext,
+    product: ModelList,
+    moveToBag: (line: ModelList) => void,
+  ): Promise<void> {
+    const body = <WishlistSizeSheet product={product} moveToBag={moveToBag} />;
+    return this.vemraCommon(context, body, 'SELECT SIZE');
   }
 
   /** Invites a guest to sign in for what they just tried; `origin` says where they go on. */
