@@ -97,7 +97,7 @@ function addressesOfAsha(): AddressBook {
   };
 }
 
-/** The shoppers that every fresh sandbox knows: one told all about herself, the other little. */
+/** The shoppers that every fresh sandbox knows: one told all about herself, one little, one dreams. */
 export const seededShoppers = (): Shopper[] => [
   newShopper({
     id: 41_027,
@@ -122,4 +122,18 @@ export const seededShoppers = (): Shopper[] => [
     name: 'Dev Malik',
     gender: 'male',
   }),
+  newShopper({
+    id: 41_029,
+    email: 'tara@vemrastyle.example',
+    password: 'tara1234',
+    firstName: 'Tara',
+    name: 'Tara Bose',
+    gender: 'female',
+    wishlist: fortyPieces(),
+  }),
 ];
+
+/** From all over the catalogue, whose numbers go up by threes. */
+function fortyPieces(): number[] {
+  return Array.from({ length: 40 }, (_, place) => 101_003 + place * 3 * 37);
+}
