@@ -88,7 +88,7 @@ export const VemraLoyaltyPage = page<{ fromDeepLink?: boolean }>(
 );
 export const WishlistDesignPage = page<{ fromDeepLink?: boolean }>(
   'WishlistDesignPage',
-  plain('My Wishlist'),
+  () => import('@/module/wishlist/wishlist_design_page'),
 );
 export const GiftCardPage = page<{ fromDeepLink?: boolean }>('GiftCardPage', plain('Gift Card'));
 export const NotificationPage = page(
