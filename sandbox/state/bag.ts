@@ -50,6 +50,9 @@ export const newBag = (known: Partial<Bag> = {}): Bag => ({
   ...known,
 });
 
+export const isEmpty = ({ lines, giftCards }: Bag): boolean =>
+  lines.length === 0 && giftCards.length === 0;
+
 export const lineOf = (
   productId: number,
   sizeId: number,
