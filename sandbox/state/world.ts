@@ -1,3 +1,4 @@
+import { givenGiftCards, type GivenGiftCard } from './given_gift_cards';
 import type { Session } from './session';
 import { newShopper, seededShoppers, type Shopper } from './shopper';
 import { usualSwitches, type Switches } from './switches';
@@ -22,6 +23,7 @@ export class World {
   shoppers: Shopper[] = seededShoppers();
   /** The newest first. */
   mails: Mail[] = [];
+  giftCards: GivenGiftCard[] = givenGiftCards();
   private readonly sessions = new Map<string, Session>();
 
   /** From now on the session is known by its trail id. */
@@ -45,6 +47,7 @@ export class World {
     this.switches = usualSwitches();
     this.shoppers = seededShoppers();
     this.mails = [];
+    this.giftCards = givenGiftCards();
     this.sessions.clear();
   }
 
