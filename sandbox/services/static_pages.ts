@@ -16,8 +16,10 @@ import { addressOf, removeAddress } from '../state/address_book';
 import { bagCount } from '../state/bag';
 import { currencyOf, locationOf } from '../state/place';
 import { codeRoutes, NO_EMAIL } from './one_time_codes';
+import { payOnDelivery } from './order';
 
-const { success, invalid, refusal, failure } = envelope('staticPages');
+const service = envelope('staticPages');
+const { success, invalid, refusal, failure } = service;
 
 export const staticPages = shopService('staticPages', [
   get('/countries', () =>
@@ -62,7 +64,8 @@ export const staticPages = shopService('staticPages', [
     removeAddress(addressBook, address.id);
     return success();
   }),
-  ...codeRoutes(envelope('staticPages'), { send: '/otp/send', verify: '/otp/verify' }),
+  ...codeRoutes(service, { send: '/otp/send', verify: '/otp/verify' }),
+  post('/checkout/process-cod-order', payOnDelivery(service)),
   post('/support/message', ({ body }) => {
     if (!emailOf(body)) return invalid(NO_EMAIL);
     if (!textOf(body, 'message')) return invalid('Please tell us what you have in mind.');
