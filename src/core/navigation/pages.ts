@@ -149,6 +149,7 @@ export const ShoppingBagPage = page<{ backToHome?: boolean }>(
 );
 export const ShippingPage = page('ShippingPage', plain('Shipping'));
 export const PaymentOptionPage = page('PaymentOptionPage', plain('Payment'));
+export const CouponsList = page('CouponsList', () => import('@/module/cart/coupons/coupons_list'));
 export interface PaymentWebViewProps {
   /** The payment mode's own: its address, where its gateway returns to, and its name. */
   url: string;
