@@ -9,6 +9,7 @@ import { account } from './services/account';
 import { address } from './services/address';
 import { browse } from './services/browse';
 import { cart } from './services/cart';
+import { checkout } from './services/checkout';
 import { films } from './services/films';
 import { headerToken } from './services/header_token';
 import { pictures } from './services/pictures';
@@ -33,6 +34,7 @@ const services: readonly Service[] = [
   address,
   browse,
   cart,
+  checkout,
   profile,
   staticPages,
   headerToken,

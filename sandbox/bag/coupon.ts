@@ -1,3 +1,4 @@
+import { written } from '../data/catalogue/prices';
 import { offers, type Offer } from '../data/offers';
 import type { Piece } from './pieces';
 
@@ -41,3 +42,13 @@ function sharesOf(discount: number, pieces: readonly Piece[]): Map<Piece, number
     }),
   );
 }
+
+/** The applied coupon as the app reads it, with the lines that it counts for. */
+export const couponDetails = ({ offer, discount, shares }: Coupon) => ({
+  code: offer.code,
+  discount: written(discount),
+  message: offer.message,
+  discounted_items: Object.fromEntries(
+    [...shares].map(([{ line }, share]) => [`${line.productId}_${line.sizeId}`, share]),
+  ),
+});
