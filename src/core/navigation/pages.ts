@@ -144,7 +144,10 @@ export const TrustPilotListPage = page<{ reviews?: TrustReviewItem[]; tapsDisabl
 
 // Bag and orders
 export const ShoppingBagPage = page<{ backToHome?: boolean }>('ShoppingBagPage', plain('Bag'));
-export const ShippingPage = page('ShippingPage', plain('Shipping'));
+export const ShippingPage = page(
+  'ShippingPage',
+  () => import('@/module/cart/shipping/presentation/pages/shipping_page'),
+);
 export const PaymentOptionPage = page('PaymentOptionPage', plain('Payment'));
 export const CouponsList = page('CouponsList', () => import('@/module/cart/coupons/coupons_list'));
 export interface PaymentWebViewProps {
