@@ -147,7 +147,10 @@ export const ShoppingBagPage = page<{ backToHome?: boolean }>(
   'ShoppingBagPage',
   () => import('@/module/cart/shopping/presentation/shopping_bag_page'),
 );
-export const ShippingPage = page('ShippingPage', plain('Shipping'));
+export const ShippingPage = page(
+  'ShippingPage',
+  () => import('@/module/cart/shipping/presentation/pages/shipping_page'),
+);
 export const PaymentOptionPage = page('PaymentOptionPage', plain('Payment'));
 export const CouponsList = page('CouponsList', () => import('@/module/cart/coupons/coupons_list'));
 export interface PaymentWebViewProps {

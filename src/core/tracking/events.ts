@@ -81,6 +81,7 @@ type PlainEvent =
   | 'Order Details View Opened'
   | 'Proceed To Payment Clicked'
   | 'Get Postal to Area'
+  | 'Leave Checkout'
   // Its payment
   | 'Clicked On T&C Link'
   | 'Address Edit Requested'

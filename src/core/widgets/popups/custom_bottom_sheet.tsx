@@ -26,6 +26,8 @@ interface CommonSheetOptions {
   close?: () => void;
   fullScreen?: boolean;
   isDismissable?: boolean;
+  /** How much of the screen it may take. */
+  limit?: 'standard' | 'screen';
   /** The body brings a header of its own. */
   ownWidgetOwner?: boolean;
 }
@@ -53,7 +55,7 @@ export class CustomBottomSheet {
     context: PageContext,
     body: ReactNode,
     title: string,
-    { close, fullScreen, isDismissable, ownWidgetOwner }: CommonSheetOptions = {},
+    { close, fullScreen, isDismissable, limit, ownWidgetOwner }: CommonSheetOptions = {},
   ): Promise<void> {
     const content = ownWidgetOwner ? (
       body
@@ -64,7 +66,7 @@ export class CustomBottomSheet {
         {body}
       </>
     );
-    return present(context, content, { fullScreen, isDismissable, label: title });
+    return present(context, content, { fullScreen, isDismissable, limit, label: title });
   }
 
   vemraCustomBottomSheet(
