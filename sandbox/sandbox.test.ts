@@ -1,95 +1,24 @@
 // @vitest-environment node
-import { createServer, type Server } from 'node:http';
-import type { AddressInfo } from 'node:net';
 import sharp from 'sharp';
-import { afterAll, beforeAll, beforeEach, describe, expect, it } from 'vitest';
+import { describe, expect, it } from 'vitest';
 import { globalData } from '@/core/global/global_data';
 import { LandingViewModel } from '@/core/models/landing_model';
 import { ListingViewModel } from '@/core/models/listing_view_model';
 import { ModelList } from '@/core/models/product/model_list';
 import { ProductItemDetailModel } from '@/core/models/product/product_item_detail_model';
 import { specialLabels } from './data/catalogue/special_products';
-import { isSigned, signatureOf } from './http/signature';
+import { isSigned } from './http/signature';
 import { landingPages } from './landing/pages';
-import { createSandbox } from './server';
-
-const env = {
-  VITE_SIGNATURE_KEY: 'k1',
-  VITE_SIGNATURE_SALT: 's1',
-  VITE_SIGNATURE_SEPARATOR: '|',
-  VITE_SIGNATURE_PREFIX: 'p-',
-  VITE_HEADER_TOKEN_KEY: 'token-key',
-  VITE_REVIEWS_API_KEY: 'reviews-key',
-  VITE_REVIEWS_BUSINESS_UNIT: 'unit',
-  VITE_SEARCH_APP_ID: 'SHOP',
-  VITE_SEARCH_API_KEY: 'shop-key',
-  VITE_TEST_SEARCH_APP_ID: 'TRIAL',
-  VITE_TEST_SEARCH_API_KEY: 'trial-key',
-  VITE_MAGAZINE_HOST: 'magazine.vemrastyle.example',
-  VITE_STORE_LINK: 'https://store.example/app',
-};
+import { env, testShop, type Json } from './test_shop';
 
 const account = '/korvex/account/v1';
 const statics = '/velquor/v1';
 
-type Json = Record<string, any>; // oxlint-disable-line typescript/no-explicit-any
-
-let server: Server;
-let origin = '';
-let scope = 0;
-
-beforeAll(async () => {
-  const { handle } = createSandbox(env);
-  server = createServer((request, response) =>
-    handle(request, response, () => response.writeHead(404).end('the app')),
-  );
-  await new Promise<void>((ready) => server.listen(0, '127.0.0.1', ready));
-  origin = `http://127.0.0.1:${(server.address() as AddressInfo).port}`;
-});
-afterAll(() => server.close());
-beforeEach(() => {
-  scope += 1;
-});
-
-/** Sends what the app would send, within the scope of the running test. */
-async function call(path: string, { trail = '', body, method, headers }: Call = {}) {
-  const timestamp = String(Date.now());
-  const answer = await fetch(origin + path, {
-    method: method ?? (body ? 'POST' : 'GET'),
-    body: body && JSON.stringify(body),
-    headers: {
-      Cookie: `sandbox-scope=test-${scope}`,
-      'X-TS': timestamp,
-      'X-Device-ID': 'd1',
-      'X-HM': signatureOf(env, timestamp, 'd1'),
-      'X-Trail-ID': trail,
-      ...headers,
-    },
-  });
-  const text = await answer.text();
-  const json: Json = text.startsWith('{') ? JSON.parse(text) : {};
-  return { status: answer.status, json, text, trail: answer.headers.get('x-trail-id') ?? '' };
-}
-
-interface Call {
-  trail?: string;
-  body?: object;
-  method?: 'PUT' | 'DELETE';
-  headers?: Record<string, string>;
-}
+const shop = testShop();
+const { bootstrap, call, signIn, turn } = shop;
 
 const pick = <T extends object>(from: T, ...keys: (keyof T)[]) =>
   Object.fromEntries(keys.map((key) => [key, from[key]]));
-
-const bootstrap = (trail?: string) => call(`${account}/app-bootstrap`, { trail });
-const turn = (switches: object) => call('/sandbox/switches', { body: switches });
-
-async function signIn(guest?: string): Promise<string> {
-  const trail = guest ?? (await bootstrap()).trail;
-  const password = Buffer.from('asha1234').toString('base64');
-  const body = { email: 'asha@vemrastyle.example', password, type: 'password' };
-  return (await call(`${account}/users/login`, { trail, body })).trail;
-}
 
 describe('a request', () => {
   it('is taken with the signature that both sides compute, and with no other', async () => {
@@ -105,7 +34,7 @@ describe('a request', () => {
 
   it('gives a header token for the security key only', async () => {
     const ask = (key: string) =>
-      fetch(`${origin}/r4/getHDToken`, { headers: { 'x-nv-security-key': key } });
+      fetch(`${shop.origin}/r4/getHDToken`, { headers: { 'x-nv-security-key': key } });
     expect((await ask('token-key')).headers.get('X-NV-HD-Token')).toMatch(/^\w+$/);
     expect((await ask('wrong')).headers.get('X-NV-HD-Token')).toBeNull();
   });
@@ -215,7 +144,7 @@ it('tells what a link opens', async () => {
     ['/store-locator?view=app', 'web_view'],
     ['https://magazine.vemrastyle.example/issue', 'external_browser'],
     ['https://store.example/app', 'app_store'],
-    ['/reset-password?id=1&key=k', 'change_password', `${origin}/reset-password?id=1&key=k`],
+    ['/reset-password?id=1&key=k', 'change_password', `${shop.origin}/reset-password?id=1&key=k`],
   ];
   for (const [link, kind, url] of cases) {
     const { json } = await call(`${statics}/url-tag`, { body: { url: link } });
@@ -251,7 +180,7 @@ describe('the switches', () => {
     expect((await call(`${statics}/countries`)).status).toBe(503);
     expect((await bootstrap()).json.data.geo_location_data.country_code).toBe('US');
     expect((await call('/sandbox/remote-config')).json.maint_mode_android).toBe(true);
-    scope += 1;
+    shop.leaveScope();
     expect((await call(`${statics}/countries`)).status).toBe(200);
   });
 
@@ -329,7 +258,7 @@ describe('a product', () => {
     ].map(({ sizes, ...product }) => ({
       ...pick(product, 'id', 'colorId', 'mrp', 'youPay', 'inStock', 'isActive', 'moreOptions'),
       pictures: product.mediaGallery!.map(({ url, mediaType }) => [
-        new URL(url!, origin).pathname,
+        new URL(url!, shop.origin).pathname,
         mediaType,
       ]),
       sizes: sizes!.map((size) => pick(size, 'id', 'name', 'mrp', 'displayYouPay', 'rts')),
@@ -382,9 +311,9 @@ describe('a product', () => {
 });
 
 it('plays a product’s video from any place in it', async () => {
-  const answer = await fetch(`${origin}/uploads/film/rose-twirl-lehenga.webm`, {
+  const answer = await fetch(`${shop.origin}/uploads/film/rose-twirl-lehenga.webm`, {
     headers: { Range: 'bytes=100-199' },
   });
   expect([answer.status, (await answer.arrayBuffer()).byteLength]).toEqual([206, 100]);
-  expect((await fetch(`${origin}/uploads/film/..%2Foffers.ts`)).status).toBe(404);
+  expect((await fetch(`${shop.origin}/uploads/film/..%2Foffers.ts`)).status).toBe(404);
 });

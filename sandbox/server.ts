@@ -7,10 +7,14 @@ import { matcher, type Match } from './http/router';
 import type { Service } from './http/service';
 import { isSigned } from './http/signature';
 import { account } from './services/account';
+import { address } from './services/address';
 import { browse } from './services/browse';
 import { cart } from './services/cart';
+import { checkout } from './services/checkout';
 import { films } from './services/films';
+import { gateway } from './services/gateway';
 import { headerToken } from './services/header_token';
+import { paymentOptions } from './services/payment_options';
 import { pictures } from './services/pictures';
 import { profile } from './services/profile';
 import { reviews } from './services/reviews';
@@ -30,8 +34,12 @@ import { Worlds, type World } from './state/world';
  */
 const services: readonly Service[] = [
   account,
+  address,
   browse,
   cart,
+  checkout,
+  paymentOptions,
+  gateway,
   profile,
   staticPages,
   headerToken,

@@ -1,14 +1,39 @@
 import type { Product } from './catalogue/product';
 
-/** What the shop takes off when a shopper names the code in her bag. */
-export const offers = [
-  { code: 'FIRST10', message: '10% off your first order', from: 0 },
-  { code: 'FESTIVE5000', message: '₹5,000 off orders above ₹50,000', from: 50_000 },
-  { code: 'HEIRLOOM', message: 'A silk potli with orders above ₹1,00,000', from: 100_000 },
+export interface Offer {
+  code: string;
+  message: string;
+  /** Rupees that the pieces which take offers must cost together. */
+  from: number;
+  /** Takes off a part of each of them, or rupees of them all. */
+  percent?: number;
+  rupees?: number;
+}
+
+/** What the shop takes off when a shopper names the code. */
+export const offers: readonly Offer[] = [
+  { code: 'SAVE10', message: '10% off all that is not reduced', from: 0, percent: 10 },
+  {
+    code: 'FESTIVE5000',
+    message: '₹5,000 off orders above ₹50,000',
+    from: 50_000,
+    rupees: 5_000,
+  },
+  {
+    code: 'HEIRLOOM',
+    message: '₹20,000 off orders above ₹3,00,000',
+    from: 300_000,
+    rupees: 20_000,
+  },
 ];
 
+export const offerOf = (code: string): Offer | undefined =>
+  offers.find((offer) => offer.code === code);
+
 /** Reduced pieces take no further offer. */
-export const offersOn = ({ price, off }: Product) =>
+export const takesOffers = ({ off }: Product): boolean => off === 0;
+
+export const offersOn = (product: Product) =>
   offers
-    .filter(({ from }) => off === 0 && price >= from)
+    .filter(({ from }) => takesOffers(product) && product.price >= from)
     .map(({ code, message }) => ({ code, message }));

@@ -22,8 +22,8 @@ export interface Envelope {
   success(data?: unknown, headers?: Record<string, string>): Answer;
   /** The service understands the request and declines it. A few calls differ from their service. */
   refusal(message: string, code: number, like?: readonly [status: number, word: string]): Answer;
-  /** An entry of a form is wrong. */
-  invalid(message: string): Answer;
+  /** An entry of a form is wrong. One form reads what only where the status says that all is well. */
+  invalid(message: string, status?: number): Answer;
   failure(status: number, message: string, code?: number): Answer;
 }
 
@@ -36,7 +36,8 @@ export function envelope(service: ServiceName): Envelope {
     success: (data = {}, headers) => wrap(200, manner.success, data, headers),
     refusal: (message, code, [status, word] = manner.refusal) =>
       wrap(status, word, { message, code }),
-    invalid: (message) => wrap(400, 'Invalid request', { message, invalid_fields: [{ message }] }),
+    invalid: (message, status = 400) =>
+      wrap(status, 'Invalid request', { message, invalid_fields: [{ message }] }),
     failure: (status, message, code) => wrap(status, message, { message, code }),
   };
 }

@@ -33,12 +33,19 @@ export function parseBody(body: Buffer): Record<string, unknown> {
   if (body.length === 0) return {};
   try {
     const parsed: unknown = JSON.parse(body.toString('utf8'));
-    return typeof parsed === 'object' && parsed !== null && !Array.isArray(parsed)
-      ? (parsed as Record<string, unknown>)
-      : {};
+    return isObject(parsed) ? parsed : {};
   } catch {
     return {};
   }
+}
+
+export const isObject = (value: unknown): value is Record<string, unknown> =>
+  typeof value === 'object' && value !== null && !Array.isArray(value);
+
+/** The object under a key, empty when it is absent or of another type. */
+export function objectOf(body: Record<string, unknown>, key: string): Record<string, unknown> {
+  const value = body[key];
+  return isObject(value) ? value : {};
 }
 
 /** The text under a key, empty when it is absent or of another type. */

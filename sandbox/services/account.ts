@@ -6,12 +6,13 @@ import { emailOf, textOf, type ShopRequest } from '../http/request';
 import { get, post, put } from '../http/router';
 import { shopService } from '../http/service';
 import { wholeAddresses } from '../http/whole_addresses';
+import { joinBags } from '../state/bag';
 import { isConfirmed } from '../state/google_accounts';
 import { isVerified, sendCode, verifyCode } from '../state/one_time_codes';
 import { currencyOf, locationOf } from '../state/place';
 import { mailResetLink, resetPassword } from '../state/reset_links';
 import { newSession } from '../state/session';
-import { isGuest, isSame, newShopper, userOf, type Shopper } from '../state/shopper';
+import { isGuest, newShopper, userOf, type Shopper } from '../state/shopper';
 
 const { success, refusal, invalid, failure } = envelope('account');
 
@@ -143,9 +144,7 @@ function signedIn(
   shopper: Shopper,
   action: string,
 ) {
-  const brought = isGuest(session.shopper) ? session.shopper.bag : [];
-  const known = shopper.bag.filter((line) => !brought.some((other) => isSame(line, other)));
-  shopper.bag = [...brought, ...known];
+  if (isGuest(session.shopper)) shopper.bag = joinBags(session.shopper.bag, shopper.bag);
   const { trailId } = world.open(newSession(shopper, session.countryId));
   return success({ ...userOf(shopper), action }, { 'x-trail-id': trailId });
 }

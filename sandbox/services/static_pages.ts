@@ -12,6 +12,8 @@ import { get, post } from '../http/router';
 import { shopService } from '../http/service';
 import { wholeAddresses } from '../http/whole_addresses';
 import { CLOSED_PAGE, landingPageOf } from '../landing/pages';
+import { addressOf, removeAddress } from '../state/address_book';
+import { bagCount } from '../state/bag';
 import { currencyOf, locationOf } from '../state/place';
 
 const { success, invalid, refusal, failure } = envelope('staticPages');
@@ -37,20 +39,28 @@ export const staticPages = shopService('staticPages', [
     const link = linkOf(textOf(body, 'url'), env, url.origin);
     return link ? success(link) : failure(404, 'This link leads nowhere any more.');
   }),
-  get('/accounts/insights', ({ session: { shopper } }) =>
-    success({
+  get('/accounts/insights', ({ session: { shopper } }) => {
+    const { total_items: cart_count, cart_items } = bagCount(shopper.bag);
+    return success({
       wishlist_count: shopper.wishlist.length,
       wishlist_items: shopper.wishlist,
-      cart_count: shopper.bag.length,
-      cart_items: shopper.bag,
+      cart_count,
+      cart_items,
       newsletter_subscribed: shopper.subscribed,
       pending_orders: false,
-    }),
-  ),
+    });
+  }),
   get('/static-pages/about-us', (request) => success(wholeAddresses(request, aboutUs))),
   get('/static-pages/contact-us', (request) =>
     success(wholeAddresses(request, contactUs(request.env))),
   ),
+  post('/customers/:customer/address/remove/:id', ({ session: { shopper }, params }) => {
+    const { addressBook } = shopper;
+    const address = addressOf(addressBook, Number(params.id));
+    if (!address) return failure(404, 'This address has been removed before.');
+    removeAddress(addressBook, address.id);
+    return success();
+  }),
   post('/support/message', ({ body }) => {
     if (!emailOf(body)) return invalid('Please enter a valid e-mail address.');
     if (!textOf(body, 'message')) return invalid('Please tell us what you have in mind.');

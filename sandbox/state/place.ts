@@ -1,7 +1,8 @@
 import { countryOf, type Country } from '../data/countries';
 import type { ShopRequest } from '../http/request';
 
-type Place = Pick<ShopRequest, 'session' | 'world'>;
+/** Who shops, and from where. */
+export type Place = Pick<ShopRequest, 'session' | 'world'>;
 
 /** Where the shopper is said to be. */
 export const locationOf = ({ world }: Pick<Place, 'world'>): Country =>

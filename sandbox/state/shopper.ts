@@ -1,30 +1,5 @@
-export interface BagReference {
-  product_id: number;
-  size_id: number;
-  customized: boolean;
-}
-
-type Line = Pick<BagReference, 'product_id' | 'size_id'>;
-
-export const isSame = (one: Line, other: Line): boolean =>
-  one.product_id === other.product_id && one.size_id === other.size_id;
-
-export interface Address {
-  id: number;
-  mobile_code: string;
-  type: string;
-  is_default: 0 | 1;
-  firstname: string;
-  email: string;
-  mobile: string;
-  address_one: string;
-  postal_code: string;
-  city_name: string;
-  state_id: number;
-  state_name: string;
-  country_id: number;
-  country_name: string;
-}
+import { emptyAddressBook, type Address, type AddressBook } from './address_book';
+import { lineOf, newBag, noBalances, type Bag, type Balances } from './bag';
 
 /** What the shop keeps of one person, signed in or not. Whatever a service remembers stands here. */
 export interface Shopper {
@@ -40,8 +15,9 @@ export interface Shopper {
   gender: string;
   mobile: string;
   subscribed: boolean;
-  addresses: Address[];
-  bag: BagReference[];
+  addressBook: AddressBook;
+  bag: Bag;
+  balances: Balances;
   wishlist: number[];
 }
 
@@ -57,8 +33,9 @@ export function newShopper(known: Partial<Shopper> = {}): Shopper {
     gender: '',
     mobile: '',
     subscribed: false,
-    addresses: [],
-    bag: [],
+    addressBook: emptyAddressBook(),
+    bag: newBag(),
+    balances: noBalances(),
     wishlist: [],
     ...known,
   };
@@ -78,21 +55,47 @@ export const userOf = (shopper: Shopper) => ({
 
 export const isGuest = (shopper: Shopper): boolean => shopper.id === 0;
 
-const addressOfAsha = (
-  own: Pick<Address, 'id' | 'type' | 'is_default' | 'address_one'>,
-): Address => ({
-  ...own,
-  mobile_code: '+91',
+const addressOfAsha = (own: Partial<Address>): Address => ({
+  id: 0,
+  type: 'home',
   firstname: 'Asha Raman',
   email: 'asha@vemrastyle.example',
+  mobile_code: '+91',
   mobile: '9845012233',
+  address_one: '14 Lavelle Road',
   postal_code: '560001',
   city_name: 'Bengaluru',
   state_id: 1489,
   state_name: 'Karnataka',
   country_id: 99,
   country_name: 'India',
+  ...own,
 });
+
+/** She has parcels sent to her office and to her sister as well. */
+function addressesOfAsha(): AddressBook {
+  const home = addressOfAsha({ id: 501 });
+  const office = addressOfAsha({ id: 502, type: 'office', address_one: '3 Residency Road' });
+  const sister = addressOfAsha({
+    id: 503,
+    type: 'others',
+    firstname: 'Meera Raman',
+    mobile_code: '+1',
+    mobile: '2125550148',
+    address_one: '218 Grand Street',
+    postal_code: '10001',
+    city_name: 'New York',
+    state_id: 3645,
+    state_name: 'New York',
+    country_id: 223,
+    country_name: 'United States',
+  });
+  return {
+    shipping: { addresses: [home, office, sister], defaultId: 501, chosenId: 501 },
+    billing: { addresses: [home, office], defaultId: 501, chosenId: 501 },
+    isIdentical: true,
+  };
+}
 
 /** The shoppers that every fresh sandbox knows: one told all about herself, the other little. */
 export const seededShoppers = (): Shopper[] => [
@@ -106,15 +109,10 @@ export const seededShoppers = (): Shopper[] => [
     gender: 'female',
     mobile: '9845012233',
     subscribed: true,
-    addresses: [
-      addressOfAsha({ id: 501, type: 'Home', is_default: 1, address_one: '14 Lavelle Road' }),
-      addressOfAsha({ id: 502, type: 'Work', is_default: 0, address_one: '3 Residency Road' }),
-    ],
+    addressBook: addressesOfAsha(),
     wishlist: [100_214, 100_307, 100_122],
-    bag: [
-      { product_id: 100_214, size_id: 3, customized: false },
-      { product_id: 100_118, size_id: 4, customized: false },
-    ],
+    bag: newBag({ lines: [lineOf(100_214, 3), lineOf(100_118, 4)] }),
+    balances: { wallet: 1_500, credit: 250, 'loyalty points': 820 },
   }),
   newShopper({
     id: 41_028,

@@ -1,11 +1,9 @@
 import { countryOf } from '../data/countries';
+import { isObject } from '../http/request';
 import { EVERY_SERVICE, usualSwitches, type Switches } from '../state/switches';
 import type { World } from '../state/world';
 
 type Change = (world: World, value: unknown) => boolean;
-
-const isObject = (value: unknown): value is Record<string, unknown> =>
-  typeof value === 'object' && value !== null && !Array.isArray(value);
 
 const isCountry = (value: unknown): value is number =>
   typeof value === 'number' && countryOf(value) !== undefined;

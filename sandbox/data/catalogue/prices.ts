@@ -38,3 +38,8 @@ export function roundPrice(price: number): number {
   const step = price < 10_000 ? 100 : price < 100_000 ? 500 : 1000;
   return Math.round(price / step) * step;
 }
+
+const amount = new Intl.NumberFormat('en-US', { maximumFractionDigits: 0 });
+
+/** An amount as a shopper reads it, such as 12,500. */
+export const written = (value: number): string => amount.format(value);
