@@ -137,13 +137,13 @@ public class WebPagePlugin extends Plugin {
 
         @Override
         public void onReceivedError(WebView page, WebResourceRequest request, WebResourceError error) {
-            if (request.isForMainFrame()) tell(call, "failed", error.getDescription().toString());
+            if (request.isForMainFrame()) tell(call, "failed", request.getUrl().toString());
         }
 
         @Override
         public void onReceivedHttpError(WebView page, WebResourceRequest request, WebResourceResponse answer) {
             boolean isFault = answer.getStatusCode() >= 500;
-            if (isFault && request.isForMainFrame()) tell(call, "failed", answer.getReasonPhrase());
+            if (isFault && request.isForMainFrame()) tell(call, "failed", request.getUrl().toString());
         }
 
         @Override

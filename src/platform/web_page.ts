@@ -15,8 +15,8 @@ export interface WebPageRequest {
 export interface WebPageListener {
   started?(url: string): void;
   finished?(url: string): void;
-  /** The page is out of reach, or its server has failed; comes before `finished`. */
-  failed?(): void;
+  /** A page is out of reach, or its server has failed; comes before `finished`. */
+  failed?(url: string): void;
   posted?(message: string): void;
 }
 
@@ -105,7 +105,7 @@ function openInFrame(
   frame.title = title;
   frame.addEventListener('load', () => {
     const address = isOwnOrigin ? addressOf(frame) : url;
-    if (!address) listener.failed?.();
+    if (!address) listener.failed?.(url);
     listener.started?.(address ?? url);
     listener.finished?.(address ?? url);
   });

@@ -156,7 +156,10 @@ export interface PaymentWebViewProps {
   /** Pays once more in the way that has failed. */
   onRetry: () => void;
 }
-export const PaymentWebView = page<PaymentWebViewProps>('PaymentWebView', plain('Payment'));
+export const PaymentWebView = page<PaymentWebViewProps>(
+  'PaymentWebView',
+  () => import('@/core/web/payment_webview'),
+);
 export interface OrderConfirmationProps {
   model: OrderConfModel;
   /** Paid on the gateway's page. */

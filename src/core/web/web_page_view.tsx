@@ -57,7 +57,7 @@ function useWebPage(
       {
         started: (url) => latest.current?.started?.(url),
         finished: (url) => latest.current?.finished?.(url),
-        failed: () => latest.current?.failed?.(),
+        failed: (url) => latest.current?.failed?.(url),
         posted: (message) => latest.current?.posted?.(message),
       },
     );
