@@ -53,7 +53,7 @@ export function PullToRefresh({ onRefresh, children, className = '' }: PullToRef
         onTouchStart={start}
         onTouchMove={move}
         onTouchEnd={() => void end()}
-        onTouchCancel={() => draw(0)}
+        onTouchCancel={() => isBusy || draw(0)}
       >
         {children}
       </main>

@@ -34,7 +34,7 @@ const read = (json: JsonObject) =>
 
 test.each([
   ['IN', 1, { mrp: '25000', youPay: '20000', discountPercentage: 20, displayMrp: '25,000' }, 2],
-  ['US', 80, { mrp: '375', youPay: '300', discountPercentage: 13, displayMrp: '313' }, 1],
+  ['US', 80, { mrp: '375', youPay: '300', discountPercentage: 13, displayMrp: '375' }, 1],
   ['AE', 1, { mrp: '33000', youPay: '26400', discountPercentage: 0, inrMrp: '25000' }, 0],
 ])('%s at a rate of %i has its own prices and sizes', (country, rate, prices, sizes) => {
   globalData.globalIpCountryCode = country;

@@ -50,8 +50,8 @@ const productInNode = record({
   youPay: made((product) => ownPrice(regional(product, 'filter_price'))),
   inrMrp: made((product) => rupees(product, 'product_price')),
   inrYouPay: made((product) => rupees(product, 'filter_price')),
-  displayMrp: made((product) => displayPrice(rupees(product, 'product_price'))),
-  displayYouPay: made((product) => displayPrice(rupees(product, 'filter_price'))),
+  displayMrp: made((product) => displayPrice(regional(product, 'product_price'))),
+  displayYouPay: made((product) => displayPrice(regional(product, 'filter_price'))),
   discountPercentage: made((product) => {
     const key = priceChangeOnLocation('discount_percentage');
     return handleIntDouble(num(key).read(product[key], product) ?? 0);
