@@ -143,7 +143,10 @@ export const TrustPilotListPage = page<{ reviews?: TrustReviewItem[]; tapsDisabl
 );
 
 // Bag and orders
-export const ShoppingBagPage = page<{ backToHome?: boolean }>('ShoppingBagPage', plain('Bag'));
+export const ShoppingBagPage = page<{ backToHome?: boolean }>(
+  'ShoppingBagPage',
+  () => import('@/module/cart/shopping/presentation/shopping_bag_page'),
+);
 export const ShippingPage = page('ShippingPage', plain('Shipping'));
 export const PaymentOptionPage = page('PaymentOptionPage', plain('Payment'));
 export interface PaymentWebViewProps {

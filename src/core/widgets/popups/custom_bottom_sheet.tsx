@@ -1,5 +1,6 @@
 import type { ReactNode } from 'react';
 import { signInWithGoogle } from '@/core/login/sign_in_with_google';
+import type { ModelList } from '@/core/models/product/model_list';
 import type { UserLogin } from '@/core/models/user_login';
 import { usePageContext, type PageContext } from '@/core/navigation/navigator/page_context';
 import { SingInPage } from '@/core/navigation/pages';
@@ -13,9 +14,11 @@ import { Icon } from '@/core/widgets/icon';
 import { commonImages } from '@/images/common';
 import { hideKeyBoard } from '@/platform/keyboard';
 import { ChangeNumberSheet } from './change_number_sheet';
+import { Removal, UnsavedChanges } from './confirmation_sheets';
 import styles from './custom_bottom_sheet.module.css';
 import { OtpSheet, sendCode, type OneTimePassword } from './otp_sheet';
 import { SheetFrame } from './sheet_frame';
+import { WishlistSizeSheet } from './wishlist_size_sheet';
 
 interface CommonSheetOptions {
   /** Runs after the header's cross has closed the sheet, and only then. */
@@ -114,6 +117,60 @@ export class CustomBottomSheet {
     };
     const body = <ChangeNumberSheet number={number} onDone={confirm} />;
     void this.vemraCommon(context, body, 'SECURE YOUR ACCOUNT');
+  }
+
+  /**
+   * Asks for the size in which a wished product goes into the bag. The sheet has closed by the time
+   * `moveToBag` gets the product in that size, as a line of the bag.
+   */
+  vemraWishlistSizeBottomSheet(
+    context: PageContext,
+    product: ModelList,
+    moveToBag: (line: ModelList) => void,
+  ): Promise<void> {
+    const body = <WishlistSizeSheet product={product} moveToBag={moveToBag} />;
+    return this.vemraCommon(context, body, 'SELECT SIZE');
+  }
+
+  /** Asks whether a line leaves the bag for good, or for the wishlist. */
+  removeItemFromCart(
+    context: PageContext,
+    image: string | undefined,
+    moveToWishlist: () => void,
+    remove: () => void,
+  ): Promise<void> {
+    const body = (
+      <Removal
+        title="Move from Bag"
+        question="Are you sure you want to move this item from bag?"
+        image={image}
+        actions={[
+          { label: 'REMOVE FROM BAG', onTap: remove },
+          { label: 'MOVE TO WISHLIST', onTap: moveToWishlist },
+        ]}
+      />
+    );
+    return present(context, body, { isDismissable: true, label: 'Move from Bag' });
+  }
+
+  removeItem(context: PageContext, image: string | undefined, remove: () => void): Promise<void> {
+    const body = (
+      <Removal
+        title="Remove From Wishlist"
+        question="Are you sure you want to remove the item from wishlist?"
+        image={image}
+        actions={[{ label: 'CANCEL' }, { label: 'REMOVE', onTap: remove }]}
+      />
+    );
+    return present(context, body, { floating: true, label: 'Remove From Wishlist' });
+  }
+
+  /** Tells whether the shopper leaves and loses what she typed; nothing when she didn't say. */
+  async saveChanges(context: PageContext): Promise<boolean | undefined> {
+    let leaves: boolean | undefined;
+    const body = <UnsavedChanges onAnswer={(answer) => (leaves = answer)} />;
+    await present(context, body, { label: 'Are you sure you want to leave?' });
+    return leaves;
   }
 
   /** Invites a guest to sign in for what they just tried; `origin` says where they go on. */
