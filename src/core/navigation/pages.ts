@@ -172,7 +172,7 @@ export interface OrderConfirmationProps {
 }
 export const OrderConfirmation = page<OrderConfirmationProps>(
   'OrderConfirmation',
-  plain('Order Confirmed'),
+  () => import('@/module/orders/confirmation/order_confirmation'),
 );
 export const OrderPage = page<{ fromDeepLink?: boolean }>('OrderPage', plain('My Orders'));
 export const OrderDetailsPage = page<{
