@@ -14,6 +14,7 @@ import { checkout } from './services/checkout';
 import { films } from './services/films';
 import { gateway } from './services/gateway';
 import { headerToken } from './services/header_token';
+import { order } from './services/order';
 import { paymentOptions } from './services/payment_options';
 import { pictures } from './services/pictures';
 import { profile } from './services/profile';
@@ -25,7 +26,7 @@ import { steering } from './services/steering';
 import { lostPage } from './site/pages';
 import { newSession } from './state/session';
 import { newShopper } from './state/shopper';
-import { concerns } from './state/switches';
+import { concerns, losesAnswer } from './state/switches';
 import { Worlds, type World } from './state/world';
 
 /**
@@ -39,6 +40,7 @@ const services: readonly Service[] = [
   cart,
   checkout,
   paymentOptions,
+  order,
   gateway,
   profile,
   staticPages,
@@ -102,7 +104,9 @@ export function createSandbox(env: Env, worlds = new Worlds()): Sandbox {
       session: known ?? newSession(newShopper(), world.switches.country),
       header,
     };
-    return handler(request);
+    const result = await handler(request);
+    const isLost = service.access !== 'steering' && losesAnswer(world.switches, url.pathname);
+    return { ...result, isLost };
   }
 
   return {
@@ -140,7 +144,9 @@ async function provokedAnswer(world: World, path: string): Promise<Answer | unde
 const refused = (status: number, message: string): Answer =>
   json({ status, message, data: { message } }, status);
 
-function send(response: ServerResponse, { status, headers, body }: Answer): void {
+function send(response: ServerResponse, { status, headers, body, isLost }: Answer): void {
   response.writeHead(status, headers);
-  response.end(body);
+  // Something has to arrive: a browser that has seen nothing of an answer quietly asks again.
+  if (isLost) response.write(' ', () => response.destroy());
+  else response.end(body);
 }
