@@ -163,7 +163,10 @@ export interface PaymentWebViewProps {
   /** Pays once more in the way that has failed. */
   onRetry: () => void;
 }
-export const PaymentWebView = page<PaymentWebViewProps>('PaymentWebView', plain('Payment'));
+export const PaymentWebView = page<PaymentWebViewProps>(
+  'PaymentWebView',
+  () => import('@/core/web/payment_webview'),
+);
 export interface OrderConfirmationProps {
   model: OrderConfModel;
   /** Paid on the gateway's page. */
@@ -173,7 +176,7 @@ export interface OrderConfirmationProps {
 }
 export const OrderConfirmation = page<OrderConfirmationProps>(
   'OrderConfirmation',
-  plain('Order Confirmed'),
+  () => import('@/module/orders/confirmation/order_confirmation'),
 );
 export const OrderPage = page<{ fromDeepLink?: boolean }>('OrderPage', plain('My Orders'));
 export const OrderDetailsPage = page<{
