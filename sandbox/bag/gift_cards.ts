@@ -1,5 +1,5 @@
 import { written } from '../data/catalogue/prices';
-import { countries } from '../data/countries';
+import { countries, type Country } from '../data/countries';
 import type { GiftCard } from '../state/bag';
 import { currencyOf, type Place } from '../state/place';
 
@@ -7,6 +7,10 @@ import { currencyOf, type Place } from '../state/place';
 export const cardCurrencies = [
   ...new Map(countries.map(({ currency }) => [currency.code, currency])).values(),
 ];
+
+/** What a card has to hold at least: a thousand rupees, or a little more elsewhere. */
+export const smallestAmount = ({ rate }: Country['currency']): number =>
+  rate === 1 ? 1_000 : Math.ceil(200 / rate) * 5;
 
 const chosenCurrency = ({ currencyCode }: GiftCard) =>
   cardCurrencies.find(({ code }) => code === currencyCode)!;

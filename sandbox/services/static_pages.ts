@@ -13,7 +13,7 @@ import { shopService } from '../http/service';
 import { wholeAddresses } from '../http/whole_addresses';
 import { CLOSED_PAGE, landingPageOf } from '../landing/pages';
 import { addressOf, removeAddress } from '../state/address_book';
-import { bagReferences } from '../state/bag';
+import { bagCount } from '../state/bag';
 import { currencyOf, locationOf } from '../state/place';
 
 const { success, invalid, refusal, failure } = envelope('staticPages');
@@ -39,16 +39,17 @@ export const staticPages = shopService('staticPages', [
     const link = linkOf(textOf(body, 'url'), env, url.origin);
     return link ? success(link) : failure(404, 'This link leads nowhere any more.');
   }),
-  get('/accounts/insights', ({ session: { shopper } }) =>
-    success({
+  get('/accounts/insights', ({ session: { shopper } }) => {
+    const { total_items: cart_count, cart_items } = bagCount(shopper.bag);
+    return success({
       wishlist_count: shopper.wishlist.length,
       wishlist_items: shopper.wishlist,
-      cart_count: bagReferences(shopper.bag).length,
-      cart_items: bagReferences(shopper.bag),
+      cart_count,
+      cart_items,
       newsletter_subscribed: shopper.subscribed,
       pending_orders: false,
-    }),
-  ),
+    });
+  }),
   get('/static-pages/about-us', (request) => success(wholeAddresses(request, aboutUs))),
   get('/static-pages/contact-us', (request) =>
     success(wholeAddresses(request, contactUs(request.env))),

@@ -146,6 +146,7 @@ export const TrustPilotListPage = page<{ reviews?: TrustReviewItem[]; tapsDisabl
 export const ShoppingBagPage = page<{ backToHome?: boolean }>('ShoppingBagPage', plain('Bag'));
 export const ShippingPage = page('ShippingPage', plain('Shipping'));
 export const PaymentOptionPage = page('PaymentOptionPage', plain('Payment'));
+export const CouponsList = page('CouponsList', () => import('@/module/cart/coupons/coupons_list'));
 export interface PaymentWebViewProps {
   /** The payment mode's own: its address, where its gateway returns to, and its name. */
   url: string;
