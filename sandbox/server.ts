@@ -11,7 +11,9 @@ import { browse } from './services/browse';
 import { cart } from './services/cart';
 import { checkout } from './services/checkout';
 import { films } from './services/films';
+import { gateway } from './services/gateway';
 import { headerToken } from './services/header_token';
+import { paymentOptions } from './services/payment_options';
 import { pictures } from './services/pictures';
 import { profile } from './services/profile';
 import { reviews } from './services/reviews';
@@ -35,6 +37,8 @@ const services: readonly Service[] = [
   browse,
   cart,
   checkout,
+  paymentOptions,
+  gateway,
   profile,
   staticPages,
   headerToken,

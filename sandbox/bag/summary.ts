@@ -1,15 +1,15 @@
 import { pictureAddress, pictureFiles } from '../data/catalogue/product';
 import { written } from '../data/catalogue/prices';
-import { offers } from '../data/offers';
 import { addressAnswer, chosenAddresses, type AddressBook } from '../state/address_book';
 import { currencyOf, locationOf, type Place } from '../state/place';
 import { bagLine } from './bag_line';
 import { redeemableItems } from './balances';
-import { couponDetails, fits } from './coupon';
+import type { Coupon } from './coupon';
+import { couponsFor, named } from './coupon_list';
 import { giftCardLine } from './gift_cards';
 import type { Piece } from './pieces';
-import { priceRows } from './price_rows';
 import { bagSums } from './sums';
+import { writtenSums } from './written_sums';
 
 /** What can be paid in instalments. */
 const EASY_FROM = 5_000;
@@ -21,21 +21,20 @@ export function bagSummary(place: Place) {
   const sums = bagSums(place);
   const { pieces, gift, coupon, payable } = sums;
   const currency = currencyOf(place);
+  const coupons = couponsFor(pieces, currency.rate);
   return {
     total_items: sums.items,
-    total_amount_payable: written(payable),
-    total_discount: written(sums.savings),
+    ...writtenSums(sums),
     currency_code: currency.code,
     currency_symbol: currency.title,
     list: [...pieces, ...(gift ? [gift] : [])].map((piece) => bagLine(place, piece)),
     gift_card: giftCards.map((card) => giftCardLine(place, card)),
     free_gift_items: gift ? [freeGiftItem(gift)] : [],
-    price_breakdown: priceRows(sums),
-    coupon_details: coupon ? couponDetails(coupon) : null,
-    available_coupon_codes: offers
-      .filter((offer) => fits(offer, pieces, currency.rate))
-      .map(({ code, message }) => ({ promo_code: code, text: message })),
-    promo_prompt: [pointsPrompt(pieces)],
+    available_coupon_codes: coupons.map(({ offer }) => named(offer)),
+    promo_prompt: [
+      pointsPrompt(pieces),
+      ...(coupons.length && !coupon ? [offerPrompt(coupons[0]!)] : []),
+    ],
     redeemable_items: redeemableItems(place, sums),
     redeemed_otp_verified: 0,
     shipping_address: chosenFor(addressBook, 'shipping'),
@@ -74,3 +73,9 @@ function pointsPrompt(pieces: readonly Piece[]) {
     promo_code: '',
   };
 }
+
+const offerPrompt = ({ offer: { code, message } }: Coupon) => ({
+  text: `${code}: ${message}.`,
+  info: null,
+  promo_code: code,
+});

@@ -1,9 +1,10 @@
 import { countryOf, type Country } from '../data/countries';
+import { offerOf } from '../data/offers';
 import { chosenAddresses } from '../state/address_book';
 import { balanceNames, type Balances } from '../state/bag';
 import { currencyOf, locationOf, type Place } from '../state/place';
 import { chargesTo } from './charges';
-import { couponOn, type Coupon } from './coupon';
+import { couponOf, type Coupon } from './coupon';
 import { freeGiftFor } from './free_gift';
 import { cardPrice } from './gift_cards';
 import { piecesOf, type Piece } from './pieces';
@@ -37,7 +38,8 @@ export function bagSums(place: Place): BagSums {
   const { bag, balances } = place.session.shopper;
   const { rate } = currencyOf(place);
   const pieces = piecesOf(place);
-  const coupon = couponOn(bag.coupon, pieces, rate);
+  const offer = offerOf(bag.coupon);
+  const coupon = offer && couponOf(offer, pieces, rate);
   const discount = coupon?.discount ?? 0;
 
   const cards = sum(bag.giftCards.map((card) => cardPrice(place, card)));

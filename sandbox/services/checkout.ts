@@ -1,7 +1,10 @@
+import { couponList, problemWith } from '../bag/coupon_list';
+import { bagSums } from '../bag/sums';
 import { bagSummary } from '../bag/summary';
+import { writtenSums } from '../bag/written_sums';
 import { envelope } from '../http/envelope';
 import { textOf, type ShopRequest } from '../http/request';
-import { post } from '../http/router';
+import { get, post, remove } from '../http/router';
 import { shopService } from '../http/service';
 import { wholeAddresses } from '../http/whole_addresses';
 import { isEmpty } from '../state/bag';
@@ -9,6 +12,9 @@ import { isEmpty } from '../state/bag';
 const { success, refusal } = envelope('checkout');
 
 const BAG_EMPTY = 1602;
+const COUPON_UNFIT = 1811;
+const COUPON_APPLIED = 1812;
+const COUPON_REMOVED = 1813;
 
 /** What is to pay for a bag, and what takes something off it. */
 export const checkout = shopService('checkout', [
@@ -19,6 +25,18 @@ export const checkout = shopService('checkout', [
     if (isEmpty(bag)) return refusal('Your bag is empty.', BAG_EMPTY);
     return success(wholeAddresses(request, bagSummary(request)));
   }),
+  get('/coupon/0', (request) => success(couponList(request))),
+  post('/coupon', (request) => {
+    const code = textOf(request.body, 'coupon').toUpperCase();
+    const problem = problemWith(code, request);
+    if (problem) return refusal(problem, COUPON_UNFIT);
+    request.session.shopper.bag.coupon = code;
+    return changed(request, 'Coupon applied successfully', COUPON_APPLIED);
+  }),
+  remove('/remove-coupon', (request) => {
+    request.session.shopper.bag.coupon = '';
+    return changed(request, 'Coupon removed successfully', COUPON_REMOVED);
+  }),
 ]);
 
 const noteOf = ({ body }: ShopRequest) => ({
@@ -26,3 +44,7 @@ const noteOf = ({ body }: ShopRequest) => ({
   giftMessage: textOf(body, 'gift_message'),
   instructions: textOf(body, 'order_instructions'),
 });
+
+/** Tells what is to pay from now on. */
+const changed = (request: ShopRequest, message: string, code: number) =>
+  success({ code, message, ...writtenSums(bagSums(request)) });

@@ -1,3 +1,4 @@
+import type { Charge, Purchase } from './purchase';
 import type { Session } from './session';
 import { newShopper, seededShoppers, type Shopper } from './shopper';
 import { usualSwitches, type Switches } from './switches';
@@ -22,6 +23,9 @@ export class World {
   shoppers: Shopper[] = seededShoppers();
   /** The newest first. */
   mails: Mail[] = [];
+  /** What shoppers have ordered or are about to; the newest last. */
+  purchases: Purchase[] = [];
+  charges: Charge[] = [];
   private readonly sessions = new Map<string, Session>();
 
   /** From now on the session is known by its trail id. */
@@ -45,6 +49,8 @@ export class World {
     this.switches = usualSwitches();
     this.shoppers = seededShoppers();
     this.mails = [];
+    this.purchases = [];
+    this.charges = [];
     this.sessions.clear();
   }
 

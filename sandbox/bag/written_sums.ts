@@ -1,6 +1,15 @@
 import { written } from '../data/catalogue/prices';
 import { balanceNames } from '../state/bag';
+import { couponDetails } from './coupon';
 import type { BagSums } from './sums';
+
+/** What every answer tells that changes what is to pay. */
+export const writtenSums = (sums: BagSums) => ({
+  total_amount_payable: written(sums.payable),
+  total_discount: written(sums.savings),
+  coupon_details: sums.coupon ? couponDetails(sums.coupon) : null,
+  price_breakdown: priceRows(sums),
+});
 
 const ADDED = 1;
 const TAKEN_OFF = 2;
