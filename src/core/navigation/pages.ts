@@ -145,7 +145,10 @@ export const TrustPilotListPage = page<{ reviews?: TrustReviewItem[]; tapsDisabl
 // Bag and orders
 export const ShoppingBagPage = page<{ backToHome?: boolean }>('ShoppingBagPage', plain('Bag'));
 export const ShippingPage = page('ShippingPage', plain('Shipping'));
-export const PaymentOptionPage = page('PaymentOptionPage', plain('Payment'));
+export const PaymentOptionPage = page(
+  'PaymentOptionPage',
+  () => import('@/module/cart/payment/payment_option_page'),
+);
 export const CouponsList = page('CouponsList', () => import('@/module/cart/coupons/coupons_list'));
 export interface PaymentWebViewProps {
   /** The payment mode's own: its address, where its gateway returns to, and its name. */

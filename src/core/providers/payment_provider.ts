@@ -18,11 +18,13 @@ import {
   topMessage,
   type BackendCall,
 } from '@/core/networking/backend_call';
+import { FAILURE_TEXT } from '@/core/networking/failure_texts';
 import { messageOf } from '@/core/networking/service_manners';
 import { remoteConfigGlobal } from '@/core/services/remote_config_vemra';
 import { OrderTracking } from '@/core/tracking/order_tracking';
 import type { ResponseMessage } from '@/core/utils/response_message';
 import { crashlytics } from '@/platform/services/crashlytics';
+import { BAG_CHANGED, BAG_EMPTY } from './checkout_provider';
 import { LoginProvider } from './login_provider';
 
 /** The calls behind the payment of an order. */
@@ -104,6 +106,11 @@ export class PaymentProvider {
   }
 }
 
+const refusals: Record<number, string> = {
+  [BAG_CHANGED]: 'Some items in your cart has been changed, Please review your cart',
+  [BAG_EMPTY]: "Your Bag is Empty. Let's Add Some Items",
+};
+
 type Placement = Pick<BackendCall<OrderConfModel>, 'label' | 'method' | 'url'>;
 
 /** `way`: how the order says that it is paid; the purchase may be reported under another name. */
@@ -111,6 +118,7 @@ function placeOrder(call: Placement, way: string, reportedAs = way): Promise<Ord
   return backendCall<OrderConfModel>({
     ...call,
     answerText: (envelope, status) => dataMessage(envelope) ?? topMessage(envelope, status),
+    refusalText: (code) => refusals[code ?? 0] ?? FAILURE_TEXT,
     recordTimeout: false,
     quiet: true,
     read(envelope) {

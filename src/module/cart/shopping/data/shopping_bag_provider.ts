@@ -1,9 +1,7 @@
 import type { ShopShipPageModel } from '@/core/models/bag/shop_ship_page_model';
-import { CheckoutProvider, type OrderNotes } from '@/core/providers/checkout_provider';
+import { BAG_EMPTY, CheckoutProvider, type OrderNotes } from '@/core/providers/checkout_provider';
 import { ScreenLoad } from '@/core/state/screen_load';
 import { CartTracking } from '@/core/tracking/cart_tracking';
-
-const BAG_EMPTY = 1602;
 
 type Dependent = () => Promise<unknown>;
 
@@ -22,6 +20,12 @@ export class ShoppingBagProv extends ScreenLoad<ShopShipPageModel> {
 
   get isEmpty(): boolean {
     return this.answer?.code === BAG_EMPTY;
+  }
+
+  /** What is taken off has left nothing to pay. */
+  get isPaid(): boolean {
+    const { totalAmountPayable, placeOrderButton } = this.answer?.data ?? {};
+    return totalAmountPayable === '0' && placeOrderButton === true;
   }
 
   /** The sign in front of every amount of the bag; a page names its own where the shop sends none. */
