@@ -88,6 +88,8 @@ type PlainEvent =
   | 'Un-Check Terms And Condition Checkbox'
   | 'Redeem Success'
   | 'Redeem OTP Verified'
+  | 'Add Gift Card Clicked'
+  | 'Gift Card Redeemed'
   | 'Cart Change Prompt'
   | 'International PayU'
   | 'Retry Payment Initiated'

@@ -25,6 +25,8 @@ interface CommonSheetOptions {
   close?: () => void;
   fullScreen?: boolean;
   isDismissable?: boolean;
+  /** How much of the screen it may take. */
+  limit?: 'standard' | 'screen';
   /** The body brings a header of its own. */
   ownWidgetOwner?: boolean;
 }
@@ -52,7 +54,7 @@ export class CustomBottomSheet {
     context: PageContext,
     body: ReactNode,
     title: string,
-    { close, fullScreen, isDismissable, ownWidgetOwner }: CommonSheetOptions = {},
+    { close, fullScreen, isDismissable, limit, ownWidgetOwner }: CommonSheetOptions = {},
   ): Promise<void> {
     const content = ownWidgetOwner ? (
       body
@@ -63,7 +65,7 @@ export class CustomBottomSheet {
         {body}
       </>
     );
-    return present(context, content, { fullScreen, isDismissable, label: title });
+    return present(context, content, { fullScreen, isDismissable, limit, label: title });
   }
 
   vemraCustomBottomSheet(
