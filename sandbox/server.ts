@@ -1,6 +1,7 @@
 import type { IncomingMessage, ServerResponse } from 'node:http';
 import { setTimeout as wait } from 'node:timers/promises';
 import { html, json, type Answer } from './http/answer';
+import { headersOf } from './http/headers';
 import { parseBody, readBody, urlOf, type Env, type ShopRequest } from './http/request';
 import { matcher, type Match } from './http/router';
 import type { Service } from './http/service';
@@ -13,6 +14,7 @@ import { checkout } from './services/checkout';
 import { films } from './services/films';
 import { gateway } from './services/gateway';
 import { headerToken } from './services/header_token';
+import { order } from './services/order';
 import { paymentOptions } from './services/payment_options';
 import { pictures } from './services/pictures';
 import { profile } from './services/profile';
@@ -24,7 +26,7 @@ import { steering } from './services/steering';
 import { lostPage } from './site/pages';
 import { newSession } from './state/session';
 import { newShopper } from './state/shopper';
-import { concerns } from './state/switches';
+import { concerns, losesAnswer } from './state/switches';
 import { Worlds, type World } from './state/world';
 
 /**
@@ -38,6 +40,7 @@ const services: readonly Service[] = [
   cart,
   checkout,
   paymentOptions,
+  order,
   gateway,
   profile,
   staticPages,
@@ -77,7 +80,7 @@ export function createSandbox(env: Env, worlds = new Worlds()): Sandbox {
     if (!found) return refused(404, `The sandbox has no ${message.method} ${url.pathname}`);
 
     const { service, handler, params } = found;
-    const header = (name: string) => String(message.headers[name] ?? '');
+    const header = headersOf(message);
     const world = worlds.of(header('cookie'));
     if (service.access !== 'steering') {
       const provoked = await provokedAnswer(world, url.pathname);
@@ -101,7 +104,9 @@ export function createSandbox(env: Env, worlds = new Worlds()): Sandbox {
       session: known ?? newSession(newShopper(), world.switches.country),
       header,
     };
-    return handler(request);
+    const result = await handler(request);
+    const isLost = service.access !== 'steering' && losesAnswer(world.switches, url.pathname);
+    return { ...result, isLost };
   }
 
   return {
@@ -139,7 +144,9 @@ async function provokedAnswer(world: World, path: string): Promise<Answer | unde
 const refused = (status: number, message: string): Answer =>
   json({ status, message, data: { message } }, status);
 
-function send(response: ServerResponse, { status, headers, body }: Answer): void {
+function send(response: ServerResponse, { status, headers, body, isLost }: Answer): void {
   response.writeHead(status, headers);
-  response.end(body);
+  // Something has to arrive: a browser that has seen nothing of an answer quietly asks again.
+  if (isLost) response.write(' ', () => response.destroy());
+  else response.end(body);
 }

@@ -49,8 +49,8 @@ interface BankPage {
 }
 
 /**
- * What the app can rely on in every page of the bank:
- * - Once it has loaded, it names its order: it sends the text `{"order_id": 70101}` through
+ * What the app can rely on in a bank's pages:
+ * - Once the first has loaded, it names its order: it sends the text `{"order_id": 70101}` through
  *   `window.PaymentGatewayWindow.postMessage`. Where nobody has put that channel there and the page
  *   stands in a frame, the text goes to the window around it, as a message event.
  * - It needs no request header, since its address says whose payment it is. So a frame can simply be
@@ -128,5 +128,5 @@ export const slipPage = (slip: Slip): string =>
   });
 
 /** Stands for a moment between the bank and the app. */
-export const returnPage = (bank: string, text: string, orderId?: number): string =>
-  bankPage({ bank, orderId, main: waiting(escaped(text)) });
+export const returnPage = (bank: string, text: string): string =>
+  bankPage({ bank, main: waiting(escaped(text)) });

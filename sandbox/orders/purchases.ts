@@ -1,9 +1,9 @@
 import { randomUUID } from 'node:crypto';
 import { bagSums } from '../bag/sums';
-import { newBag } from '../state/bag';
+import { bagSummary } from '../bag/summary';
+import { balanceNames, newBag } from '../state/bag';
 import { currencyOf, type Place } from '../state/place';
 import type { Order, Purchase } from '../state/purchase';
-import { isGuest } from '../state/shopper';
 import type { World } from '../state/world';
 
 const FIRST_ORDER = 70_101;
@@ -17,40 +17,39 @@ export function purchaseOf({ session, world }: Place): Purchase {
     purchase = { orderId, key: randomUUID(), session, unheard: 0 };
     world.purchases.push(purchase);
   }
-  // She may sign out before the bank answers.
+  // Hers even if she signs out before the bank answers.
   purchase.session = { ...session };
   return purchase;
 }
 
-export const purchaseByKey = ({ purchases }: World, key = ''): Purchase | undefined =>
+export const purchaseByKey = ({ purchases }: World, key: string): Purchase | undefined =>
   purchases.find((purchase) => purchase.key === key);
 
-interface Obstacle {
-  message: string;
-  code: number;
-}
-
-/** Why her bag can't be ordered as it is. */
-export function obstacleTo(place: Place): Obstacle | undefined {
-  if (isGuest(place.session.shopper)) return { message: 'Please sign in to order.', code: 1501 };
-  if (bagSums(place).items === 0) {
-    return { message: "Your Bag is Empty. Let's Add Some Items", code: 1602 };
-  }
-  return undefined;
-}
-
 /** Orders what is in her bag, which is empty from then on. */
-export function placeOrder(place: Place, paidBy: string): Order {
+export function placeOrder(place: Place, paidBy: string, prepaidDiscount = 0): Order {
   const purchase = purchaseOf(place);
-  const { shopper } = place.session;
-  const order = {
+  const { session, world } = place;
+  const { shopper } = session;
+  const { payable, redeemed } = bagSums(place);
+  const currency = currencyOf(place);
+  const fromBalances = balanceNames.reduce((sum, name) => sum + redeemed[name], 0);
+  const order: Order = {
     id: purchase.orderId,
     placedAt: Date.now(),
     paidBy,
-    payable: bagSums(place).payable,
-    currency: currencyOf(place),
+    bag: bagSummary(place),
+    prepaidDiscount,
+    price: payable + fromBalances - prepaidDiscount,
+    payable: payable - prepaidDiscount,
+    currency,
   };
   purchase.order = order;
+
+  for (const name of balanceNames) {
+    const spent = Math.round(redeemed[name] * currency.rate);
+    shopper.balances[name] -= Math.min(spent, shopper.balances[name]);
+  }
   shopper.bag = newBag();
+  world.mail({ to: shopper.email, subject: `Your order ${order.id} has been placed` });
   return order;
 }

@@ -1,14 +1,17 @@
 import { bagSums } from '../bag/sums';
-import { slipPage, returnPage } from '../gateway/pages';
-import { html, type Answer } from '../http/answer';
+import { written } from '../data/catalogue/prices';
+import { returnPage, slipPage } from '../gateway/pages';
+import { html, seeOther, type Answer } from '../http/answer';
 import { shopServices } from '../http/envelope';
 import type { ShopRequest } from '../http/request';
 import { get, post } from '../http/router';
 import type { Service } from '../http/service';
-import { paymentModeOf, priceTag, type PaymentMode } from '../orders/payment_modes';
-import { obstacleTo, placeOrder, purchaseByKey } from '../orders/purchases';
-import { currencyOf } from '../state/place';
+import { obstacleToOrdering } from '../orders/obstacles';
+import { paymentModeOf, prepaidDiscount, type PaymentMode } from '../orders/payment_modes';
+import { placeOrder, purchaseByKey } from '../orders/purchases';
+import { currencyOf, type Place } from '../state/place';
 import type { Purchase } from '../state/purchase';
+import type { World } from '../state/world';
 
 const { base } = shopServices.order;
 
@@ -34,13 +37,8 @@ export const gateway: Service = {
     get('/checkout/order/gateway/:mode/:key', showSlip),
     get('/checkout/paypal/pay/:key', showSlip),
     post('/checkout/payment/:mode/:key/:answer', takeAnswer),
-    get(RETURN_PATH, ({ url }) => {
-      const orderId = Number(url.searchParams.get('order')) || undefined;
-      return html(returnPage(BANK, 'Thank you. Taking you back to Vemra.', orderId));
-    }),
-    get('/checkout/paypal/app/status', () =>
-      html(returnPage(PAYPAL, 'Thank you. Taking you back to Vemra.')),
-    ),
+    get(RETURN_PATH, () => html(returnPage(BANK, THANKS))),
+    get('/checkout/paypal/app/status', () => html(returnPage(PAYPAL, THANKS))),
     ...['/checkout/status', '/checkout/cancel-transaction', '/checkout/paypal/app/error'].map(
       (path) => get(path, () => html(returnPage(BANK, 'Nothing was paid. Taking you back.'))),
     ),
@@ -49,68 +47,77 @@ export const gateway: Service = {
 
 const BANK = 'Harbour & Pine Bank';
 const PAYPAL = 'PayPal';
+const THANKS = 'Thank you. Taking you back to Vemra.';
 
 function showSlip({ params, world }: ShopRequest): Answer {
   const mode = paymentModeOf(params.mode ?? 'paypal');
-  const purchase = purchaseByKey(world, params.key);
+  const purchase = purchaseByKey(world, params.key!);
   if (!mode || !purchase) return html(returnPage(BANK, 'This payment has expired.'), 404);
   if (purchase.order) return goTo(paidPath(mode, purchase));
 
   const place = { session: purchase.session, world };
-  if (obstacleTo(place)) return goTo(unpaidPath(mode, '/checkout/status'));
-  const { payable } = bagSums(place);
-  const { mode: name, account } = mode;
+  if (obstacleToOrdering(place)) return goTo(unpaidPath(mode, '/checkout/status'));
+  const { amount, discount } = priceFor(place, mode);
+  const tag = (value: number) => `${currencyOf(place).title} ${written(value)}`;
+  const isPayPal = mode.mode === 'paypal';
   return html(
     slipPage({
-      bank: name === 'paypal' ? PAYPAL : BANK,
+      bank: isPayPal ? PAYPAL : BANK,
       orderId: purchase.orderId,
-      isNamed: name !== 'paypal',
-      account,
-      price: priceTag(currencyOf(place), payable),
+      isNamed: !isPayPal && !world.switches.silentBank,
+      account: mode.account,
+      price: tag(amount),
+      discount: discount ? `${tag(discount)} off for paying now` : undefined,
       addressOf: (answer) =>
-        `${base}/checkout/payment/${name}/${purchase.key}/${answer}?amount=${payable}`,
+        `${base}/checkout/payment/${mode.mode}/${purchase.key}/${answer}?amount=${amount}`,
     }),
   );
 }
 
-/** How many times the shop is asked in vain after a payer has returned early. */
-const UNHEARD = 2;
+function priceFor(place: Place, mode: PaymentMode) {
+  const { payable } = bagSums(place);
+  const discount = prepaidDiscount(place, mode, payable);
+  return { amount: payable - discount, discount };
+}
 
 function takeAnswer({ params, url, world }: ShopRequest): Answer {
-  const { answer = '' } = params;
-  const mode = paymentModeOf(params.mode);
-  const purchase = purchaseByKey(world, params.key);
+  const answer = params.answer!;
+  const mode = paymentModeOf(params.mode!);
+  const purchase = purchaseByKey(world, params.key!);
   if (!mode || !purchase) return html(returnPage(BANK, 'This payment has expired.'), 404);
+
+  // Whatever she presses, and on however many pages: it is paid once, and what is paid stays paid.
   if (answer.startsWith('pay') && !purchase.order) {
-    const place = { session: purchase.session, world };
-    const amount = Number(url.searchParams.get('amount'));
-    const isAsShown = !obstacleTo(place) && amount === bagSums(place).payable;
-    if (!isAsShown) return goTo(unpaidPath(mode, '/checkout/status'));
-    const { orderId } = purchase;
-    world.charges.push({ orderId, amount, currency: currencyOf(place).code, mode: mode.mode });
-    placeOrder(place, mode.title);
+    charge(purchase, mode, world, Number(url.searchParams.get('amount')));
     if (answer === 'pay-early') purchase.unheard = UNHEARD;
   }
   if (answer === 'pay-silent' || answer === 'hang') return stay;
-  // Whatever she presses on a page that is still open: what has been paid stays paid.
   if (purchase.order) return goTo(paidPath(mode, purchase));
   const end = answer === 'cancel' ? '/checkout/cancel-transaction' : '/checkout/status';
   return goTo(unpaidPath(mode, end));
 }
 
+/** How many times the shop is asked in vain after a payer has returned early. */
+const UNHEARD = 2;
+
+/** Takes the amount that the page has shown, or nothing when the bag has changed since. */
+function charge(purchase: Purchase, mode: PaymentMode, world: World, shown: number): void {
+  const place = { session: purchase.session, world };
+  if (obstacleToOrdering(place)) return;
+  const { amount, discount } = priceFor(place, mode);
+  if (amount !== shown) return;
+  placeOrder(place, mode.title, discount);
+  const currency = currencyOf(place).code;
+  world.charges.push({ orderId: purchase.orderId, amount, currency, mode: mode.mode });
+}
+
 /** The browser shows what it showed before. */
 const stay: Answer = { status: 204, headers: {}, body: '' };
 
-const goTo = (path: string): Answer => ({
-  status: 303,
-  headers: { Location: base + path, 'Cache-Control': 'no-store' },
-  body: '',
-});
+const goTo = (path: string): Answer => seeOther(base + path);
 
 const paidPath = ({ mode }: PaymentMode, { orderId }: Purchase): string =>
-  mode === 'paypal'
-    ? `/checkout/paypal/app/status?transId=${orderId}`
-    : `${RETURN_PATH}?order=${orderId}`;
+  mode === 'paypal' ? `/checkout/paypal/app/status?transId=${orderId}` : RETURN_PATH;
 
 const unpaidPath = ({ mode }: PaymentMode, path: string): string =>
   mode === 'paypal' ? '/checkout/paypal/app/error' : path;

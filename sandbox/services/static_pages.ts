@@ -15,8 +15,10 @@ import { CLOSED_PAGE, landingPageOf } from '../landing/pages';
 import { addressOf, removeAddress } from '../state/address_book';
 import { bagCount } from '../state/bag';
 import { currencyOf, locationOf } from '../state/place';
+import { payOnDelivery } from './order';
 
-const { success, invalid, refusal, failure } = envelope('staticPages');
+const service = envelope('staticPages');
+const { success, invalid, refusal, failure } = service;
 
 export const staticPages = shopService('staticPages', [
   get('/countries', () =>
@@ -61,6 +63,7 @@ export const staticPages = shopService('staticPages', [
     removeAddress(addressBook, address.id);
     return success();
   }),
+  post('/checkout/process-cod-order', payOnDelivery(service)),
   post('/support/message', ({ body }) => {
     if (!emailOf(body)) return invalid('Please enter a valid e-mail address.');
     if (!textOf(body, 'message')) return invalid('Please tell us what you have in mind.');

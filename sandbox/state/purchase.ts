@@ -1,3 +1,4 @@
+import type { bagSummary } from '../bag/summary';
 import type { Country } from '../data/countries';
 import type { Session } from './session';
 
@@ -6,7 +7,12 @@ export interface Order {
   placedAt: number;
   /** How it is paid, as the shopper reads it. */
   paidBy: string;
-  /** In her currency. */
+  /** The bag just as its payment page showed it. */
+  bag: ReturnType<typeof bagSummary>;
+  /** What was taken off for paying at once. */
+  prepaidDiscount: number;
+  /** In her currency, as all amounts: what it costs, and what of it her balances didn't pay. */
+  price: number;
   payable: number;
   currency: Country['currency'];
 }
@@ -21,7 +27,7 @@ export interface Purchase {
   key: string;
   session: Session;
   order?: Order;
-  /** How many times the shop will say that it hasn't heard from the bank yet. */
+  /** How many more times the shop says that it hasn't heard from the bank yet. */
   unheard: number;
 }
 

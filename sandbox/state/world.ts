@@ -1,4 +1,4 @@
-import type { Charge, Purchase } from './purchase';
+import type { Charge, Order, Purchase } from './purchase';
 import type { Session } from './session';
 import { newShopper, seededShoppers, type Shopper } from './shopper';
 import { usualSwitches, type Switches } from './switches';
@@ -60,6 +60,11 @@ export class World {
 
   get openSessions(): Session[] {
     return [...this.sessions.values()];
+  }
+
+  /** The newest first. */
+  get orders(): Order[] {
+    return this.purchases.flatMap(({ order }) => order ?? []).reverse();
   }
 
   shopperOf(email: string): Shopper | undefined {

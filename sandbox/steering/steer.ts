@@ -26,6 +26,9 @@ function set<K extends keyof Switches>(
   };
 }
 
+const flag = (key: 'blocked' | 'prepaidOffers' | 'silentBank' | 'maintenance'): Change =>
+  set(key, (value) => (typeof value === 'boolean' ? value : undefined));
+
 const changes: Record<string, Change> = {
   reset: (world) => {
     world.reset();
@@ -46,10 +49,22 @@ const changes: Record<string, Change> = {
     if (!Number.isInteger(status) || Number(status) < 200 || Number(status) > 599) return undefined;
     return { status: Number(status), html: value.html === true, path: pathOf(value) };
   }),
+  lose: set('lose', (value) => {
+    if (!isObject(value)) return undefined;
+    const times = value.times ?? 1;
+    if (!Number.isInteger(times) || Number(times) < 1) return undefined;
+    return { times: Number(times), path: pathOf(value) };
+  }),
   location: set('location', (value) => (isCountry(value) ? value : undefined)),
   country: set('country', (value) => (isCountry(value) ? value : undefined)),
   rate: set('rate', (value) => (typeof value === 'number' && value >= 0 ? value : undefined)),
-  maintenance: set('maintenance', (value) => (typeof value === 'boolean' ? value : undefined)),
+  paymentGroups: set('paymentGroups', (value) =>
+    (['indian', 'international', 'both'] as const).find((group) => group === value),
+  ),
+  blocked: flag('blocked'),
+  prepaidOffers: flag('prepaidOffers'),
+  silentBank: flag('silentBank'),
+  maintenance: flag('maintenance'),
   remote: set('remote', (value) =>
     isObject(value) && Object.values(value).every(isPlain)
       ? (value as Switches['remote'])

@@ -1,3 +1,4 @@
+import { written } from '../data/catalogue/prices';
 import { countries } from '../data/countries';
 import { escaped, layout } from '../site/layout';
 import { ONE_TIME_CODE } from '../state/one_time_codes';
@@ -38,6 +39,9 @@ const script = `
   const read = {
     slow: (d) => (Number(d.ms) ? { ms: Number(d.ms), path: d.path } : null),
     fail: (d) => (d.status ? { status: Number(d.status), html: d.html === 'on', path: d.path } : null),
+    lose: (d) => (Number(d.times) ? { times: Number(d.times), path: d.path } : null),
+    checkout: (d) => ({ blocked: d.blocked === 'on', prepaidOffers: d.prepaidOffers === 'on',
+      silentBank: d.silentBank === 'on', paymentGroups: d.paymentGroups || null }),
     place: (d) => ({ location: Number(d.location), country: Number(d.country),
       rate: d.rate === '' ? null : Number(d.rate) }),
     app: (d) => ({ maintenance: d.maintenance === 'on', remote: JSON.parse(d.remote || '{}') }),
@@ -47,7 +51,7 @@ const script = `
     const { id } = event.target;
     try {
       const value = read[id](Object.fromEntries(new FormData(event.target)));
-      send(id === 'place' || id === 'app' ? value : { [id]: value });
+      send(['slow', 'fail', 'lose'].includes(id) ? { [id]: value } : value);
     } catch {
       note.textContent = 'The values must be JSON, as {"landing_cache": true}';
       note.className = 'shown';
@@ -67,7 +71,7 @@ export const switchesPage = (world: World): string =>
     main: `
       <h1>Make it misbehave</h1>
       <p class="lead">This shop is a stand-in. Everything here changes it at once, and only until it restarts.</p>
-      <div class="grid">${[people, sessions, slow, fail, place, app].map((card) => card(world)).join('')}</div>
+      <div class="grid">${[people, sessions, orders, checkout, slow, fail, lose, place, app].map((card) => card(world)).join('')}</div>
       <p class="end"><button class="quiet" data-send='{"reset":true}'>Put everything back</button></p>`,
     footer: `<output role="status"></output><script>${script}</script>`,
   });
@@ -149,6 +153,57 @@ const fail = ({ switches }: World): string =>
       <button>Apply</button>
     </form>`,
   );
+
+const lose = ({ switches }: World): string =>
+  card(
+    'Lost on the way',
+    switches.lose !== null,
+    `<p class="hint">The shop does what it is asked, but its answer breaks off.</p>
+    <form id="lose">
+      <label>So many times<input name="times" type="number" min="0" value="${switches.lose?.times ?? 0}"></label>
+      ${pathField(switches.lose)}
+      <button>Apply</button>
+    </form>`,
+  );
+
+const orders = ({ orders, charges }: World): string =>
+  card(
+    'Orders',
+    false,
+    `${orders.length ? '' : '<p class="hint">Nobody has ordered yet.</p>'}
+    ${orders
+      .slice(0, 6)
+      .map(({ id, paidBy, payable, currency }) => {
+        const taken = charges.filter(({ orderId }) => orderId === id).length;
+        return `<div class="row"><span>${id}<br>${escaped(paidBy)}${taken ? `, charged ${taken} ×` : ''}</span>
+          <span>${currency.title} ${written(payable)}</span></div>`;
+      })
+      .join('')}`,
+  );
+
+const groups: [value: string, label: string][] = [
+  ['', 'By the currency'],
+  ['indian', 'Indian'],
+  ['international', 'International'],
+  ['both', 'Both'],
+];
+
+const checkout = ({ switches }: World): string => {
+  const { blocked, prepaidOffers, silentBank, paymentGroups } = switches;
+  const check = (name: string, on: boolean, label: string) =>
+    `<label class="check"><input type="checkbox" name="${name}"${on ? ' checked' : ''}> ${label}</label>`;
+  return card(
+    'Checkout',
+    blocked || prepaidOffers || silentBank || paymentGroups !== null,
+    `<form id="checkout">
+      <label>Ways to pay<select name="paymentGroups">${options(groups, paymentGroups ?? '')}</select></label>
+      ${check('prepaidOffers', prepaidOffers, 'Who pays at once pays less')}
+      ${check('blocked', blocked, 'Nobody may order')}
+      ${check('silentBank', silentBank, 'Banks don’t name the order')}
+      <button>Apply</button>
+    </form>`,
+  );
+};
 
 const places = countries.map(({ id, name }): [number, string] => [id, name]);
 

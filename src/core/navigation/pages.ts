@@ -143,7 +143,10 @@ export const TrustPilotListPage = page<{ reviews?: TrustReviewItem[]; tapsDisabl
 );
 
 // Bag and orders
-export const ShoppingBagPage = page<{ backToHome?: boolean }>('ShoppingBagPage', plain('Bag'));
+export const ShoppingBagPage = page<{ backToHome?: boolean }>(
+  'ShoppingBagPage',
+  () => import('@/module/cart/shopping/presentation/shopping_bag_page'),
+);
 export const ShippingPage = page('ShippingPage', plain('Shipping'));
 export const PaymentOptionPage = page(
   'PaymentOptionPage',
@@ -160,7 +163,10 @@ export interface PaymentWebViewProps {
   /** Pays once more in the way that has failed. */
   onRetry: () => void;
 }
-export const PaymentWebView = page<PaymentWebViewProps>('PaymentWebView', plain('Payment'));
+export const PaymentWebView = page<PaymentWebViewProps>(
+  'PaymentWebView',
+  () => import('@/core/web/payment_webview'),
+);
 export interface OrderConfirmationProps {
   model: OrderConfModel;
   /** Paid on the gateway's page. */
@@ -170,7 +176,7 @@ export interface OrderConfirmationProps {
 }
 export const OrderConfirmation = page<OrderConfirmationProps>(
   'OrderConfirmation',
-  plain('Order Confirmed'),
+  () => import('@/module/orders/confirmation/order_confirmation'),
 );
 export const OrderPage = page<{ fromDeepLink?: boolean }>('OrderPage', plain('My Orders'));
 export const OrderDetailsPage = page<{
