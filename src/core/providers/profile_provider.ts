@@ -6,6 +6,7 @@ import {
   checkOutAddApi,
   checkOutUpdateAddApi,
   countriesApi,
+  getWishlistNodeApi,
   profileGetApi,
   removeAddressApi,
   resetPasswordApi,
@@ -24,11 +25,13 @@ import {
   type JsonObject,
 } from '@/core/models/json_record';
 import { UserLogin } from '@/core/models/user_login';
+import { EMPTY_WISHLIST, WishlistListingModel } from '@/core/models/wishlist_listing_model';
 import type { PageContext } from '@/core/navigation/navigator/page_context';
 import {
   backendCall,
   dataMessage,
   invalidField,
+  topMessage,
   type BackendCall,
   type Failure,
 } from '@/core/networking/backend_call';
@@ -207,6 +210,22 @@ export class ProfileProvider {
         if (kind !== 'refused') return { message: text };
         return { message: status === 200 ? LINK_EXPIRED : FAILURE_TEXT };
       },
+    });
+  }
+
+  /** One page of the wishlist, counted from 1. An empty one counts as a failure. */
+  getWishListNode(page: number): Promise<WishlistListingModel> {
+    return backendCall<WishlistListingModel>({
+      label: 'Wishlisting-Node : ',
+      url: getWishlistNodeApi(page),
+      answerText: (envelope, status) => (status === 200 ? topMessage(envelope, status) : undefined),
+      quiet: true,
+      recordTimeout: false,
+      read(envelope) {
+        const answer = WishlistListingModel.fromJson(envelope);
+        return answer.data?.list.length ? answer : { error: EMPTY_WISHLIST };
+      },
+      fail: ({ text }) => ({ error: text }),
     });
   }
 
