@@ -1,6 +1,8 @@
 import type { IncomingMessage, ServerResponse } from 'node:http';
 import { setTimeout as wait } from 'node:timers/promises';
 import { html, json, type Answer } from './http/answer';
+import { envelope, serviceOf } from './http/envelope';
+import { headersOf } from './http/headers';
 import { parseBody, readBody, urlOf, type Env, type ShopRequest } from './http/request';
 import { matcher, type Match } from './http/router';
 import type { Service } from './http/service';
@@ -9,8 +11,12 @@ import { account } from './services/account';
 import { address } from './services/address';
 import { browse } from './services/browse';
 import { cart } from './services/cart';
+import { checkout } from './services/checkout';
 import { films } from './services/films';
+import { gateway } from './services/gateway';
 import { headerToken } from './services/header_token';
+import { order } from './services/order';
+import { paymentOptions } from './services/payment_options';
 import { pictures } from './services/pictures';
 import { profile } from './services/profile';
 import { reviews } from './services/reviews';
@@ -21,7 +27,7 @@ import { steering } from './services/steering';
 import { lostPage } from './site/pages';
 import { newSession } from './state/session';
 import { newShopper } from './state/shopper';
-import { concerns } from './state/switches';
+import { concerns, losesAnswer } from './state/switches';
 import { Worlds, type World } from './state/world';
 
 /**
@@ -33,6 +39,10 @@ const services: readonly Service[] = [
   address,
   browse,
   cart,
+  checkout,
+  paymentOptions,
+  order,
+  gateway,
   profile,
   staticPages,
   headerToken,
@@ -71,7 +81,7 @@ export function createSandbox(env: Env, worlds = new Worlds()): Sandbox {
     if (!found) return refused(404, `The sandbox has no ${message.method} ${url.pathname}`);
 
     const { service, handler, params } = found;
-    const header = (name: string) => String(message.headers[name] ?? '');
+    const header = headersOf(message);
     const world = worlds.of(header('cookie'));
     if (service.access !== 'steering') {
       const provoked = await provokedAnswer(world, url.pathname);
@@ -95,7 +105,9 @@ export function createSandbox(env: Env, worlds = new Worlds()): Sandbox {
       session: known ?? newSession(newShopper(), world.switches.country),
       header,
     };
-    return handler(request);
+    const result = await handler(request);
+    const isLost = service.access !== 'steering' && losesAnswer(world.switches, url.pathname);
+    return { ...result, isLost };
   }
 
   return {
@@ -123,8 +135,12 @@ export function createSandbox(env: Env, worlds = new Worlds()): Sandbox {
 }
 
 async function provokedAnswer(world: World, path: string): Promise<Answer | undefined> {
-  const { slow, fail } = world.switches;
+  const { slow, refuse, fail } = world.switches;
   if (slow && concerns(slow, path)) await wait(slow.ms);
+  const service = serviceOf(path);
+  if (refuse && service && concerns(refuse, path)) {
+    return envelope(service).refusal(refuse.message, refuse.code);
+  }
   if (!fail || !concerns(fail, path)) return undefined;
   if (fail.html) return html('<!doctype html><h1>Service unavailable</h1>', fail.status);
   return refused(fail.status, 'The service is taking a short break. Please try again.');
@@ -133,7 +149,9 @@ async function provokedAnswer(world: World, path: string): Promise<Answer | unde
 const refused = (status: number, message: string): Answer =>
   json({ status, message, data: { message } }, status);
 
-function send(response: ServerResponse, { status, headers, body }: Answer): void {
+function send(response: ServerResponse, { status, headers, body, isLost }: Answer): void {
   response.writeHead(status, headers);
-  response.end(body);
+  // Something has to arrive: a browser that has seen nothing of an answer quietly asks again.
+  if (isLost) response.write(' ', () => response.destroy());
+  else response.end(body);
 }

@@ -1,4 +1,5 @@
-import { offers, type Offer } from '../data/offers';
+import { written } from '../data/catalogue/prices';
+import type { Offer } from '../data/offers';
 import type { Piece } from './pieces';
 
 export interface Coupon {
@@ -11,21 +12,17 @@ export interface Coupon {
 const priceOf = (pieces: readonly Piece[]): number =>
   pieces.reduce((sum, { price }) => sum + price, 0);
 
-/** Whether the pieces are enough for the offer, at what one unit of their currency costs in rupees. */
-export function fits({ from }: Offer, pieces: readonly Piece[], rate: number): boolean {
-  const price = priceOf(pieces.filter(({ takesOffers }) => takesOffers));
-  return price > 0 && price * rate >= from;
-}
-
-/** What a code takes off; nothing while the pieces are not enough for it. */
-export function couponOn(code: string, pieces: readonly Piece[], rate: number): Coupon | undefined {
-  const offer = offers.find((one) => one.code === code);
-  if (!offer || !fits(offer, pieces, rate)) return undefined;
-
+/** What an offer takes off; nothing unless the pieces that take offers are dear enough for it. */
+export function couponOf(
+  offer: Offer,
+  pieces: readonly Piece[],
+  rupeesForOne: number,
+): Coupon | undefined {
   const reducible = pieces.filter(({ takesOffers }) => takesOffers);
   const price = priceOf(reducible);
-  const { percent = 0, rupees = 0 } = offer;
-  const discount = Math.min(Math.round((price * percent) / 100 + rupees / rate), price);
+  const { from, percent = 0, rupees = 0 } = offer;
+  if (price === 0 || price * rupeesForOne < from) return undefined;
+  const discount = Math.min(Math.round((price * percent) / 100 + rupees / rupeesForOne), price);
   return { offer, discount, shares: sharesOf(discount, reducible) };
 }
 
@@ -41,3 +38,13 @@ function sharesOf(discount: number, pieces: readonly Piece[]): Map<Piece, number
     }),
   );
 }
+
+/** The applied coupon as the app reads it, with the lines that it counts for. */
+export const couponDetails = ({ offer, discount, shares }: Coupon) => ({
+  code: offer.code,
+  discount: written(discount),
+  message: offer.message,
+  discounted_items: Object.fromEntries(
+    [...shares].map(([{ line }, share]) => [`${line.productId}_${line.sizeId}`, share]),
+  ),
+});

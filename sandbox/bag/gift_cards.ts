@@ -1,4 +1,5 @@
-import { countries } from '../data/countries';
+import { written } from '../data/catalogue/prices';
+import { countries, type Country } from '../data/countries';
 import type { GiftCard } from '../state/bag';
 import { currencyOf, type Place } from '../state/place';
 
@@ -7,10 +8,41 @@ export const cardCurrencies = [
   ...new Map(countries.map(({ currency }) => [currency.code, currency])).values(),
 ];
 
+/** What a card has to hold at least: a thousand rupees, or a little more elsewhere. */
+export const smallestAmount = ({ rate }: Country['currency']): number =>
+  rate === 1 ? 1_000 : Math.ceil(200 / rate) * 5;
+
+const chosenCurrency = ({ currencyCode }: GiftCard) =>
+  cardCurrencies.find(({ code }) => code === currencyCode)!;
+
 /** What a card costs in the shopper's currency. */
-export function cardPrice(place: Place, { amount, currencyCode }: GiftCard): number {
+export function cardPrice(place: Place, card: GiftCard): number {
   const own = currencyOf(place);
-  if (own.code === currencyCode) return amount;
-  const chosen = cardCurrencies.find(({ code }) => code === currencyCode);
-  return Math.round((amount * (chosen?.rate ?? 1)) / own.rate);
+  if (own.code === card.currencyCode) return card.amount;
+  return Math.round((card.amount * chosenCurrency(card).rate) / own.rate);
+}
+
+/** A card as a line of the bag. */
+export function giftCardLine(place: Place, card: GiftCard) {
+  const own = currencyOf(place);
+  const { title, code } = chosenCurrency(card);
+  const price = cardPrice(place, card);
+  return {
+    giftCardId: card.id,
+    senderName: card.senderName,
+    recipientName: card.recipientName,
+    recipientEmail: card.recipientEmail,
+    currency: own.code,
+    currencyRate: Math.round(own.rate),
+    giftAmount: written(price),
+    voucherAmount: `${title} ${written(card.amount)}`,
+    userSelectedCurrency: title,
+    userSelectedCurrencyCode: code,
+    userSelectedAmount: card.amount,
+    specialMessage: card.message,
+    createdDate: new Date(card.createdAt).toISOString(),
+    modifiedDate: new Date(card.changedAt).toISOString(),
+    promo_excluded: true,
+    you_pay: price,
+  };
 }

@@ -13,8 +13,8 @@ export interface Piece {
   /** In the shopper's currency. */
   listPrice: number;
   price: number;
-  /** Reduced pieces take no further offer. */
   takesOffers: boolean;
+  isFree: boolean;
 }
 
 /** What lies in the shopper's bag, at today's prices. */
@@ -33,5 +33,6 @@ export function pieceOf(place: Place, line: BagLine): Piece | undefined {
     listPrice: Number(size.mrp),
     price: Number(size.you_pay),
     takesOffers: takesOffers(product),
+    isFree: false,
   };
 }

@@ -1,5 +1,6 @@
 // @vitest-environment node
 import { beforeEach, expect, it } from 'vitest';
+import { emptyAddressBook } from '../state/address_book';
 import { lineOf, type Bag } from '../state/bag';
 import { newSession, type Session } from '../state/session';
 import { World } from '../state/world';
@@ -35,10 +36,13 @@ it('adds up what is to pay, in whole units of what she pays in', () => {
   const lines = [full, reduced];
   expect(sumsOf({ lines })).toMatchObject({ bagTotal: 76_250, payable: 76_250, savings: 6_250 });
   expect(sumsOf({ lines }, USA)).toMatchObject({ bagTotal: 1_053, shipping: 0, taxes: 0 });
-  expect(sumsOf({ lines: [lineOf(100_710, 24)] }, EMIRATES)).toMatchObject({
-    shipping: 93,
-    taxes: 23,
-  });
+});
+
+it('asks for shipping and taxes by where the parcel goes', () => {
+  const lines = [lineOf(100_710, 24)];
+  expect(sumsOf({ lines }, EMIRATES)).toMatchObject({ shipping: 0, taxes: 0 });
+  session.shopper.addressBook = emptyAddressBook();
+  expect(sumsOf({ lines }, EMIRATES)).toMatchObject({ shipping: 93, taxes: 23 });
 });
 
 it('takes a coupon off what is not reduced, and only while the bag is dear enough', () => {

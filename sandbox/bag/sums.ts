@@ -1,7 +1,11 @@
+import { countryOf, type Country } from '../data/countries';
+import { offerOf } from '../data/offers';
+import { chosenAddresses } from '../state/address_book';
 import { balanceNames, type Balances } from '../state/bag';
 import { currencyOf, locationOf, type Place } from '../state/place';
 import { chargesTo } from './charges';
-import { couponOn, type Coupon } from './coupon';
+import { couponOf, type Coupon } from './coupon';
+import { freeGiftFor } from './free_gift';
 import { cardPrice } from './gift_cards';
 import { piecesOf, type Piece } from './pieces';
 
@@ -11,6 +15,8 @@ import { piecesOf, type Piece } from './pieces';
  */
 export interface BagSums {
   pieces: Piece[];
+  /** A free one, which no sum counts. */
+  gift?: Piece;
   /** Pieces and gift cards. */
   items: number;
   /** All of them, reduced pieces at their reduced price. */
@@ -32,12 +38,13 @@ export function bagSums(place: Place): BagSums {
   const { bag, balances } = place.session.shopper;
   const { rate } = currencyOf(place);
   const pieces = piecesOf(place);
-  const coupon = couponOn(bag.coupon, pieces, rate);
+  const offer = offerOf(bag.coupon);
+  const coupon = offer && couponOf(offer, pieces, rate);
   const discount = coupon?.discount ?? 0;
 
   const cards = sum(bag.giftCards.map((card) => cardPrice(place, card)));
   const price = sum(pieces.map((piece) => piece.price));
-  const { shipping, taxes } = chargesTo(locationOf(place), price - discount, rate);
+  const { shipping, taxes } = chargesTo(destinationOf(place), price - discount, rate);
 
   let payable = price + cards - discount + shipping + taxes;
   const redeemed = { ...bag.redeemed };
@@ -49,6 +56,7 @@ export function bagSums(place: Place): BagSums {
 
   return {
     pieces,
+    gift: freeGiftFor(place, price * rate),
     items: pieces.length + bag.giftCards.length,
     bagTotal: price + cards,
     shipping,
@@ -60,6 +68,12 @@ export function bagSums(place: Place): BagSums {
     payableInRupees: Math.round(payable * rate),
     savings: sum(pieces.map(({ listPrice }) => listPrice)) - price + discount,
   };
+}
+
+/** Where the parcel goes; as long as she hasn't said so, to where she is. */
+function destinationOf(place: Place): Country {
+  const { shipping } = chosenAddresses(place.session.shopper.addressBook);
+  return (shipping && countryOf(shipping.country_id)) ?? locationOf(place);
 }
 
 const sum = (values: number[]): number => values.reduce((total, value) => total + value, 0);

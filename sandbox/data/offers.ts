@@ -27,6 +27,9 @@ export const offers: readonly Offer[] = [
   },
 ];
 
+export const offerOf = (code: string): Offer | undefined =>
+  offers.find((offer) => offer.code === code);
+
 /** Reduced pieces take no further offer. */
 export const takesOffers = ({ off }: Product): boolean => off === 0;
 

@@ -2,19 +2,31 @@ export interface Answer {
   status: number;
   headers: Record<string, string>;
   body: string | Uint8Array;
+  /** Never arrives whole. */
+  isLost?: boolean;
 }
+
+/** Whatever is made for one shopper and one moment. Some requests place orders. */
+const fresh = { 'Cache-Control': 'no-store' };
 
 export function json(body: unknown, status = 200, headers: Record<string, string> = {}): Answer {
   return {
     status,
-    headers: { 'Content-Type': 'application/json; charset=utf-8', ...headers },
+    headers: { 'Content-Type': 'application/json; charset=utf-8', ...fresh, ...headers },
     body: JSON.stringify(body),
   };
 }
 
 export function html(body: string, status = 200): Answer {
-  return { status, headers: { 'Content-Type': 'text/html; charset=utf-8' }, body };
+  return { status, headers: { 'Content-Type': 'text/html; charset=utf-8', ...fresh }, body };
 }
+
+/** Sends a browser on to another address. */
+export const seeOther = (address: string): Answer => ({
+  status: 303,
+  headers: { Location: address, ...fresh },
+  body: '',
+});
 
 /** A picture or a font, which a browser may keep. */
 export function file(type: string, body: Uint8Array, days: number): Answer {

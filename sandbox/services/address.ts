@@ -6,10 +6,10 @@ import { emailOf, textOf, type ShopRequest } from '../http/request';
 import { get, post, put } from '../http/router';
 import { shopService } from '../http/service';
 import {
+  addressAnswer,
   addressOf,
   changeAddress,
   chooseAddress,
-  chosenAddresses,
   keepAddress,
   type Address,
   type AddressBook,
@@ -59,16 +59,8 @@ export const address = shopService('address', [
   ),
 ]);
 
-function addressesFor(book: AddressBook, purpose: 'shipping' | 'billing') {
-  const { addresses, defaultId } = book[purpose];
-  const chosen = chosenAddresses(book)[purpose];
-  return addresses.map((kept) => ({
-    ...kept,
-    is_default: kept.id === defaultId ? 1 : 0,
-    selected: kept.id === chosen?.id,
-    selection_type: book.isIdentical ? 'identical' : purpose,
-  }));
-}
+const addressesFor = (book: AddressBook, purpose: 'shipping' | 'billing') =>
+  book[purpose].addresses.map((address) => addressAnswer(book, purpose, address));
 
 function save({ session: { shopper }, params, body }: ShopRequest) {
   const { addressBook } = shopper;

@@ -17,7 +17,6 @@ export const headerToken = openService([
       .digest('hex');
     return json({ status: 200, message: 'success' }, 200, {
       'X-NV-HD-Token': token,
-      'Cache-Control': 'no-store',
     });
   }),
 ]);

@@ -13,10 +13,13 @@ import { shopService } from '../http/service';
 import { wholeAddresses } from '../http/whole_addresses';
 import { CLOSED_PAGE, landingPageOf } from '../landing/pages';
 import { addressOf, removeAddress } from '../state/address_book';
-import { bagReferences } from '../state/bag';
+import { bagCount } from '../state/bag';
 import { currencyOf, locationOf } from '../state/place';
+import { codeRoutes, NO_EMAIL } from './one_time_codes';
+import { payOnDelivery } from './order';
 
-const { success, invalid, refusal, failure } = envelope('staticPages');
+const service = envelope('staticPages');
+const { success, invalid, refusal, failure } = service;
 
 export const staticPages = shopService('staticPages', [
   get('/countries', () =>
@@ -39,16 +42,17 @@ export const staticPages = shopService('staticPages', [
     const link = linkOf(textOf(body, 'url'), env, url.origin);
     return link ? success(link) : failure(404, 'This link leads nowhere any more.');
   }),
-  get('/accounts/insights', ({ session: { shopper } }) =>
-    success({
+  get('/accounts/insights', ({ session: { shopper } }) => {
+    const { total_items: cart_count, cart_items } = bagCount(shopper.bag);
+    return success({
       wishlist_count: shopper.wishlist.length,
       wishlist_items: shopper.wishlist,
-      cart_count: bagReferences(shopper.bag).length,
-      cart_items: bagReferences(shopper.bag),
+      cart_count,
+      cart_items,
       newsletter_subscribed: shopper.subscribed,
       pending_orders: false,
-    }),
-  ),
+    });
+  }),
   get('/static-pages/about-us', (request) => success(wholeAddresses(request, aboutUs))),
   get('/static-pages/contact-us', (request) =>
     success(wholeAddresses(request, contactUs(request.env))),
@@ -60,8 +64,10 @@ export const staticPages = shopService('staticPages', [
     removeAddress(addressBook, address.id);
     return success();
   }),
+  ...codeRoutes(service, { send: '/otp/send', verify: '/otp/verify' }),
+  post('/checkout/process-cod-order', payOnDelivery(service)),
   post('/support/message', ({ body }) => {
-    if (!emailOf(body)) return invalid('Please enter a valid e-mail address.');
+    if (!emailOf(body)) return invalid(NO_EMAIL);
     if (!textOf(body, 'message')) return invalid('Please tell us what you have in mind.');
     return success({ message: 'Thank you. A stylist will write to you within a day.' });
   }),
@@ -102,7 +108,7 @@ function landingPage(request: ShopRequest) {
 
 function subscription({ session, world, body }: ShopRequest, subscribed: boolean) {
   const email = emailOf(body);
-  if (!email) return failure(400, 'Please enter a valid e-mail address.');
+  if (!email) return failure(400, NO_EMAIL);
   const shopper = world.shopperOf(email) ?? session.shopper;
   shopper.subscribed = subscribed;
   return success({

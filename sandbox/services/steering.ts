@@ -57,5 +57,12 @@ const stateOf = (world: World) => ({
     shopper: shopper.email || 'guest',
     countryId,
   })),
+  orders: world.orders.map(({ id, paidBy, payable, currency }) => ({
+    id,
+    paidBy,
+    payable,
+    currency: currency.code,
+  })),
+  charges: world.charges,
   shoppers: world.shoppers.map(({ id, email, password, name }) => ({ id, email, password, name })),
 });

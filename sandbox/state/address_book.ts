@@ -59,6 +59,16 @@ export function chosenAddresses(book: AddressBook) {
   return { shipping, billing };
 }
 
+/** An address as every service tells it. */
+export function addressAnswer(book: AddressBook, purpose: 'shipping' | 'billing', kept: Address) {
+  return {
+    ...kept,
+    is_default: kept.id === book[purpose].defaultId ? 1 : 0,
+    selected: kept.id === chosenAddresses(book)[purpose]?.id,
+    selection_type: book.isIdentical ? 'identical' : purpose,
+  };
+}
+
 /** A new address is the one that she wants to use now. */
 export function keepAddress(
   book: AddressBook,

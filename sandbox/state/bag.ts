@@ -50,6 +50,9 @@ export const newBag = (known: Partial<Bag> = {}): Bag => ({
   ...known,
 });
 
+export const isEmpty = ({ lines, giftCards }: Bag): boolean =>
+  lines.length === 0 && giftCards.length === 0;
+
 export const lineOf = (
   productId: number,
   sizeId: number,
@@ -73,13 +76,16 @@ export function joinBags(brought: Bag, own: Bag): Bag {
   };
 }
 
-/** The lines as every service counts them. A gift card is no product, but it counts as well. */
-export const bagReferences = ({ lines, giftCards }: Bag) => [
-  ...lines.map(({ productId, sizeId, customization }) => ({
-    id: productId,
-    product_id: productId,
-    size_id: sizeId,
-    customized: customization !== undefined,
-  })),
-  ...giftCards.map(() => ({ id: 0, product_id: 0, size_id: 0, customized: false })),
-];
+/** What the app counts on the bag's badge. A gift card is no product, but it counts as well. */
+export function bagCount({ lines, giftCards }: Bag) {
+  const cart_items = [
+    ...lines.map(({ productId, sizeId, customization }) => ({
+      id: productId,
+      product_id: productId,
+      size_id: sizeId,
+      customized: customization !== undefined,
+    })),
+    ...giftCards.map(() => ({ id: 0, product_id: 0, size_id: 0, customized: false })),
+  ];
+  return { total_items: cart_items.length, cart_items };
+}

@@ -1,5 +1,8 @@
+import { givenGiftCards, type GivenGiftCard } from './given_gift_cards';
+import type { Charge, Order, Purchase } from './purchase';
 import type { Session } from './session';
-import { newShopper, seededShoppers, type Shopper } from './shopper';
+import { seededShoppers } from './seeded_shoppers';
+import { newShopper, type Shopper } from './shopper';
 import { usualSwitches, type Switches } from './switches';
 
 /** What the shop has "sent" to somebody. */
@@ -22,6 +25,10 @@ export class World {
   shoppers: Shopper[] = seededShoppers();
   /** The newest first. */
   mails: Mail[] = [];
+  giftCards: GivenGiftCard[] = givenGiftCards();
+  /** What shoppers have ordered or are about to; the newest last. */
+  purchases: Purchase[] = [];
+  charges: Charge[] = [];
   private readonly sessions = new Map<string, Session>();
 
   /** From now on the session is known by its trail id. */
@@ -45,6 +52,9 @@ export class World {
     this.switches = usualSwitches();
     this.shoppers = seededShoppers();
     this.mails = [];
+    this.giftCards = givenGiftCards();
+    this.purchases = [];
+    this.charges = [];
     this.sessions.clear();
   }
 
@@ -54,6 +64,11 @@ export class World {
 
   get openSessions(): Session[] {
     return [...this.sessions.values()];
+  }
+
+  /** The newest first. */
+  get orders(): Order[] {
+    return this.purchases.flatMap(({ order }) => order ?? []).reverse();
   }
 
   shopperOf(email: string): Shopper | undefined {

@@ -1,5 +1,6 @@
 import { countryOf } from '../data/countries';
-import { isObject } from '../http/request';
+import { usualReason } from '../data/refusals';
+import { isObject, textOf } from '../http/request';
 import { EVERY_SERVICE, usualSwitches, type Switches } from '../state/switches';
 import type { World } from '../state/world';
 
@@ -26,6 +27,9 @@ function set<K extends keyof Switches>(
   };
 }
 
+const flag = (key: 'blocked' | 'prepaidOffers' | 'silentBank' | 'maintenance'): Change =>
+  set(key, (value) => (typeof value === 'boolean' ? value : undefined));
+
 const changes: Record<string, Change> = {
   reset: (world) => {
     world.reset();
@@ -46,10 +50,28 @@ const changes: Record<string, Change> = {
     if (!Number.isInteger(status) || Number(status) < 200 || Number(status) > 599) return undefined;
     return { status: Number(status), html: value.html === true, path: pathOf(value) };
   }),
+  refuse: set('refuse', (value) => {
+    if (!isObject(value) || !Number.isInteger(value.code)) return undefined;
+    const code = Number(value.code);
+    const message = textOf(value, 'message') || usualReason(code);
+    return { code, message, path: pathOf(value) };
+  }),
+  lose: set('lose', (value) => {
+    if (!isObject(value)) return undefined;
+    const times = value.times ?? 1;
+    if (!Number.isInteger(times) || Number(times) < 1) return undefined;
+    return { times: Number(times), path: pathOf(value) };
+  }),
   location: set('location', (value) => (isCountry(value) ? value : undefined)),
   country: set('country', (value) => (isCountry(value) ? value : undefined)),
   rate: set('rate', (value) => (typeof value === 'number' && value >= 0 ? value : undefined)),
-  maintenance: set('maintenance', (value) => (typeof value === 'boolean' ? value : undefined)),
+  paymentGroups: set('paymentGroups', (value) =>
+    (['indian', 'international', 'both'] as const).find((group) => group === value),
+  ),
+  blocked: flag('blocked'),
+  prepaidOffers: flag('prepaidOffers'),
+  silentBank: flag('silentBank'),
+  maintenance: flag('maintenance'),
   remote: set('remote', (value) =>
     isObject(value) && Object.values(value).every(isPlain)
       ? (value as Switches['remote'])

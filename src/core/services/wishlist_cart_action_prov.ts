@@ -57,6 +57,17 @@ export class WishlistCartActionProv extends ChangeNotifier {
     return true;
   }
 
+  /**
+   * From the bag onto the wishlist, where it may be already. It leaves the bag last. Tells whether it
+   * has left it.
+   */
+  async moveToWishlist(context: PageContext, line: ModelList): Promise<boolean> {
+    const isWished =
+      (await this.addRemoveFromWishlistFunc(context, false, line.id!)) ||
+      BagCount.findProdInWishlist(line.id);
+    return isWished && this.addRemoveProdToCart(false, line, true);
+  }
+
   private async changeBag(
     add: boolean,
     product: ModelList | undefined,

@@ -1,0 +1,50 @@
+import { randomUUID } from 'node:crypto';
+import { spend } from '../bag/balances';
+import { bagSums } from '../bag/sums';
+import { bagSummary } from '../bag/summary';
+import { balanceNames, newBag } from '../state/bag';
+import { currencyOf, type Place } from '../state/place';
+import type { Order, Purchase } from '../state/purchase';
+import type { World } from '../state/world';
+
+const FIRST_ORDER = 70_101;
+
+/** What she is about to order. The same until it is ordered, whatever else she looks at. */
+export function purchaseOf({ session, world }: Place): Purchase {
+  const { shopper } = session;
+  let purchase = world.purchases.find((one) => one.session.shopper === shopper && !one.order);
+  if (!purchase) {
+    const orderId = FIRST_ORDER + world.purchases.length;
+    purchase = { orderId, key: randomUUID(), session, unheard: 0 };
+    world.purchases.push(purchase);
+  }
+  // Hers even if she signs out before the bank answers.
+  purchase.session = { ...session };
+  return purchase;
+}
+
+export const purchaseByKey = ({ purchases }: World, key: string): Purchase | undefined =>
+  purchases.find((purchase) => purchase.key === key);
+
+/** Orders what is in her bag, which is empty from then on. */
+export function placeOrder(place: Place, paidBy: string, prepaidDiscount = 0): Order {
+  const purchase = purchaseOf(place);
+  const { shopper } = place.session;
+  const sums = bagSums(place);
+  const fromBalances = balanceNames.reduce((sum, name) => sum + sums.redeemed[name], 0);
+  const order: Order = {
+    id: purchase.orderId,
+    placedAt: Date.now(),
+    paidBy,
+    bag: bagSummary(place),
+    prepaidDiscount,
+    price: sums.payable + fromBalances - prepaidDiscount,
+    payable: sums.payable - prepaidDiscount,
+    currency: currencyOf(place),
+  };
+  purchase.order = order;
+  spend(place, sums);
+  shopper.bag = newBag();
+  place.world.mail({ to: shopper.email, subject: `Your order ${order.id} has been placed` });
+  return order;
+}
