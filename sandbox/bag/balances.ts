@@ -1,6 +1,6 @@
 import { written } from '../data/catalogue/prices';
 import { balanceNames, type BalanceName } from '../state/bag';
-import { isVerified } from '../state/one_time_codes';
+import { forgetCode, isVerified } from '../state/one_time_codes';
 import { currencyOf, type Place } from '../state/place';
 import type { Session } from '../state/session';
 import { bagSums, type BagSums } from './sums';
@@ -27,11 +27,11 @@ export const redeemableItems = (place: Place, { redeemed }: BagSums) =>
       note: notes[name],
     }));
 
+const intentOf = (name: BalanceName): string => name.replaceAll(' ', '_');
+
 /** One code opens all balances until the order is placed. */
 export const areBalancesOpen = (session: Session): boolean =>
-  balanceNames.some((name) =>
-    isVerified(session, name.replaceAll(' ', '_'), session.shopper.email),
-  );
+  balanceNames.some((name) => isVerified(session, intentOf(name), session.shopper.email));
 
 const balanceOf = (type: string): BalanceName | undefined =>
   balanceNames.find((name) => name === type);
@@ -56,4 +56,15 @@ export function redeem(place: Place, type: string, amount: unknown): string | un
 export function takeBack({ session }: Place, type: string): void {
   const name = balanceOf(type);
   if (name) session.shopper.bag.redeemed[name] = 0;
+}
+
+/** Takes what an order is paid with from her balances, which need a new code from then on. */
+export function spend(place: Place, { redeemed }: BagSums): void {
+  const { session } = place;
+  const { balances, email } = session.shopper;
+  for (const name of balanceNames) {
+    const rupees = Math.round(redeemed[name] * currencyOf(place).rate);
+    balances[name] -= Math.min(rupees, balances[name]);
+    forgetCode(session, intentOf(name), email);
+  }
 }

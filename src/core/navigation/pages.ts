@@ -148,7 +148,10 @@ export const ShoppingBagPage = page<{ backToHome?: boolean }>(
   () => import('@/module/cart/shopping/presentation/shopping_bag_page'),
 );
 export const ShippingPage = page('ShippingPage', plain('Shipping'));
-export const PaymentOptionPage = page('PaymentOptionPage', plain('Payment'));
+export const PaymentOptionPage = page(
+  'PaymentOptionPage',
+  () => import('@/module/cart/payment/payment_option_page'),
+);
 export const CouponsList = page('CouponsList', () => import('@/module/cart/coupons/coupons_list'));
 export interface PaymentWebViewProps {
   /** The payment mode's own: its address, where its gateway returns to, and its name. */
@@ -160,7 +163,10 @@ export interface PaymentWebViewProps {
   /** Pays once more in the way that has failed. */
   onRetry: () => void;
 }
-export const PaymentWebView = page<PaymentWebViewProps>('PaymentWebView', plain('Payment'));
+export const PaymentWebView = page<PaymentWebViewProps>(
+  'PaymentWebView',
+  () => import('@/core/web/payment_webview'),
+);
 export interface OrderConfirmationProps {
   model: OrderConfModel;
   /** Paid on the gateway's page. */
@@ -170,7 +176,7 @@ export interface OrderConfirmationProps {
 }
 export const OrderConfirmation = page<OrderConfirmationProps>(
   'OrderConfirmation',
-  plain('Order Confirmed'),
+  () => import('@/module/orders/confirmation/order_confirmation'),
 );
 export const OrderPage = page<{ fromDeepLink?: boolean }>('OrderPage', plain('My Orders'));
 export const OrderDetailsPage = page<{

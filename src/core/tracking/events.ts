@@ -81,6 +81,7 @@ type PlainEvent =
   | 'Order Details View Opened'
   | 'Proceed To Payment Clicked'
   | 'Get Postal to Area'
+  | 'Leave Checkout'
   // Its payment
   | 'Clicked On T&C Link'
   | 'Address Edit Requested'
@@ -93,6 +94,7 @@ type PlainEvent =
   | 'International PayU'
   | 'Retry Payment Initiated'
   | 'Product Removed From Cart'
+  | 'COD Place Order Clicked'
   // The order stands
   | 'Track Your Order Clicked'
   | 'My Orders Clicked'

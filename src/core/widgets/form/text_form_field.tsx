@@ -45,6 +45,8 @@ interface TextFieldProps extends TextFilter {
   readOnly?: boolean;
   suffixIcon?: ReactNode;
   autoComplete?: string;
+  /** What the phone's keyboard writes in capitals, where the field's kind doesn't tell. */
+  autoCapitalize?: 'characters';
   onChanged?: (text: string) => void;
 }
 
@@ -176,7 +178,7 @@ function Input({ id, value, invalid, onChange, ...props }: InputProps) {
     'aria-label': noTitle === false || !title ? hint : undefined,
     inputMode: keyboards[keyboardType],
     autoComplete: props.autoComplete ?? completions[keyboardType],
-    autoCapitalize: isSecret ? 'none' : (capitals[keyboardType] ?? 'none'),
+    autoCapitalize: isSecret ? 'none' : (props.autoCapitalize ?? capitals[keyboardType] ?? 'none'),
     // Some browsers have texts checked elsewhere.
     spellCheck: isSecret ? false : undefined,
     // A filtered text is cut after filtering: a pasted "98765 43210" has ten digits.
