@@ -1,6 +1,6 @@
 import { written } from '../data/catalogue/prices';
 import { countries } from '../data/countries';
-import { reasons } from '../data/refusals';
+import { reasons, usualReason } from '../data/refusals';
 import { escaped, layout } from '../site/layout';
 import { ONE_TIME_CODE } from '../state/one_time_codes';
 import { EVERY_SERVICE } from '../state/switches';
@@ -16,6 +16,7 @@ const style = `${steeringStyle}
   .row { display: flex; align-items: center; gap: 12px; padding: 8px 0;
     border-bottom: 1px solid var(--line); }
   .row > span { flex: 1; min-width: 0; overflow-wrap: anywhere; }
+  .row > span + span { flex: none; }
   .on { border-color: var(--red); box-shadow: inset 0 3px var(--red); }
   .end { margin-top: 24px; }
   .after { margin: 16px 0 0; }
@@ -74,6 +75,7 @@ export const switchesPage = (world: World): string =>
       <h1>Make it misbehave</h1>
       <p class="lead">This shop is a stand-in. Everything here changes it at once, and only until it restarts.</p>
       <div class="grid">${[people, sessions, orders, giftCards, checkout, slow, fail, refuse, lose, place, app].map((card) => card(world)).join('')}</div>
+      <datalist id="paths">${options(paths, undefined)}</datalist>
       <p class="end"><button class="quiet" data-send='{"reset":true}'>Put everything back</button></p>`,
     footer: `<output role="status"></output><script>${script}</script>`,
   });
@@ -111,6 +113,19 @@ const sessions = ({ openSessions }: World): string =>
     ${openSessions.length > 1 ? `<p class="after"><button data-send='{"endSession":"all"}'>End all ${openSessions.length}</button></p>` : ''}`,
   );
 
+const pathField = (filter: { path: string } | null, usual = EVERY_SERVICE): string =>
+  `<label>Where the path contains<input name="path" value="${escaped(filter?.path ?? usual)}" placeholder="everywhere" list="paths"></label>`;
+
+const paths: [path: string, what: string][] = [
+  [EVERY_SERVICE, 'Every service'],
+  ['/summary', 'The bag’s sums'],
+  ['/payment-options', 'The ways to pay'],
+  ['/checkout/order/cod', 'Ordering, paid on delivery'],
+  ['/checkout/order/vemrapayment', 'Ordering, paid from her balances'],
+  ['/checkout/order/gateway', 'Opening a bank’s page'],
+  ['/order-acknowledgement', 'Whether an order stands'],
+];
+
 const giftCards = ({ giftCards: cards }: World): string =>
   card(
     'Gift cards',
@@ -122,9 +137,6 @@ const giftCards = ({ giftCards: cards }: World): string =>
       )
       .join(''),
   );
-
-const pathField = (filter: { path: string } | null): string =>
-  `<label>Where the path contains<input name="path" value="${escaped(filter?.path ?? EVERY_SERVICE)}" placeholder="everywhere"></label>`;
 
 const slow = ({ switches }: World): string =>
   card(
@@ -168,17 +180,20 @@ const fail = ({ switches }: World): string =>
     </form>`,
   );
 
-const refuse = ({ switches }: World): string =>
-  card(
+const refuse = ({ switches }: World): string => {
+  const { code = '', message = '' } = switches.refuse ?? {};
+  const ownWords = message === usualReason(Number(code)) ? '' : message;
+  return card(
     'Declined',
     switches.refuse !== null,
     `<form id="refuse">
-      <label>Because<select name="code">${options([['', 'Nothing is declined'], ...reasons], switches.refuse?.code ?? '')}</select></label>
-      <label>In these words<input name="message" value="${escaped(switches.refuse?.message ?? '')}" placeholder="the usual ones"></label>
-      ${pathField(switches.refuse ?? { path: '/summary' })}
+      <label>Because<select name="code">${options([['', 'Nothing is declined'], ...reasons], code)}</select></label>
+      <label>In these words<input name="message" value="${escaped(ownWords)}" placeholder="the usual ones"></label>
+      ${pathField(switches.refuse, '/summary')}
       <button>Apply</button>
     </form>`,
   );
+};
 
 const lose = ({ switches }: World): string =>
   card(
@@ -187,7 +202,7 @@ const lose = ({ switches }: World): string =>
     `<p class="hint">The shop does what it is asked, but its answer breaks off.</p>
     <form id="lose">
       <label>So many times<input name="times" type="number" min="0" value="${switches.lose?.times ?? 0}"></label>
-      ${pathField(switches.lose)}
+      ${pathField(switches.lose, '/checkout/order')}
       <button>Apply</button>
     </form>`,
   );
