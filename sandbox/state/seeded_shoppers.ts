@@ -84,7 +84,7 @@ const fortyPieces = (): number[] =>
 
 /**
  * The shoppers that every fresh sandbox knows: one told all about herself, another little, and the
- * third has something of every kind in her bag, and dreams of forty more.
+ * third has something of every kind in her bag and dreams of forty more.
  */
 export const seededShoppers = (): Shopper[] => [
   newShopper({

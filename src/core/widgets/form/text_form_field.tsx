@@ -72,7 +72,11 @@ export function VemraTextFormField(props: TextFieldProps) {
   });
 
   const change = ({ target }: ChangeEvent<HTMLInputElement | HTMLTextAreaElement>) => {
-    const text = filtered(keyboardType, target.value, props);
+    const filter = (typed: string) => filtered(keyboardType, typed, props);
+    const text = filter(target.value);
+    if (text !== target.value) {
+      keepCaret(target, filter(target.value.slice(0, target.selectionStart ?? undefined)).length);
+    }
     controller.value = isPassword ? text : text.slice(0, maxLength);
     if (!isPassword && autoValidate) setChecked(true);
     props.onChanged?.(controller.value);
@@ -104,6 +108,10 @@ export function VemraTextFormField(props: TextFieldProps) {
     </div>
   );
 }
+
+/** A text that comes back changed would send it to the end. */
+const keepCaret = (input: HTMLInputElement | HTMLTextAreaElement, at: number) =>
+  queueMicrotask(() => input.setSelectionRange(at, at));
 
 function counterOf({ counter, maxLength }: TextFieldProps, { length }: string): ReactNode {
   if (counter !== undefined) return counter;

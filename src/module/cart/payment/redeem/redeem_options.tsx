@@ -24,8 +24,7 @@ export function RedeemOptions() {
   const heading = (
     <span className={styles.heading}>
       <span>
-        Redeem
-        <small>({items.map(RedeemableItems.nameOf).join(' / ')})</small>
+        Redeem <small>({items.map(RedeemableItems.nameOf).join(' / ')})</small>
       </span>
       <strong>
         Bal : {sign} {digitFormatter(balance)}

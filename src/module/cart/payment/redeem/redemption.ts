@@ -66,7 +66,12 @@ async function requestOtp(
   const onVerified = async (sheet: PageContext) => {
     new PaymentPageTracking().commonTrack('Redeem OTP Verified', name);
     sheet.close();
-    new CustomPopup().popup1Button(context, 'Note :', [`You VEMRA ${name} verified successfully`]);
+    new CustomPopup().popup1Button(
+      context,
+      'Note :',
+      [`You VEMRA ${name} verified successfully`],
+      25,
+    );
     await bag().reprice();
     const same = bag().answer?.data?.redeemableItems?.find(({ title }) => title === item.title);
     if (same) await redeemRemovePoints(context, same, typed);

@@ -34,13 +34,23 @@ interface AddressFormOptions {
  * back with the priced bag.
  */
 export class ShippingProv extends ScreenLoad<ProfileAddress> {
+  /** Shipping and taxes, as the shopper has last been told of them. */
+  feesTold = '0 0';
   private readonly bag = appModel(ShoppingBagProv);
   /** Closed before it was saved or cancelled: what was typed waits for the next time. */
   private unfinished: { form: AddressFormProv; about: string } | undefined;
   private isFormOpen = false;
+  private shopper = '';
 
   constructor() {
     super(() => new ProfileProvider().getCheckoutAddressList());
+  }
+
+  /** A page opens that shows the addresses; somebody else may have signed in since. */
+  opens(): void {
+    const { customerId } = currentShopper;
+    if (customerId !== this.shopper) this.answer = undefined;
+    this.shopper = customerId;
   }
 
   get billingSameAsShipping(): boolean {

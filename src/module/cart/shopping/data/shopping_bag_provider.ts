@@ -25,6 +25,8 @@ interface Told {
 export class ShoppingBagProv extends ScreenLoad<ShopShipPageModel> {
   notes: Required<OrderNotes> = noNotes();
   private opened: 'bag' | 'checkout' | undefined;
+  /** Whoever signs in from the bag comes back to another one, and goes on with her notes. */
+  private bagPages = 0;
   private readonly dependents = new Set<Dependent>();
 
   constructor() {
@@ -50,8 +52,13 @@ export class ShoppingBagProv extends ScreenLoad<ShopShipPageModel> {
   opensOn(page: 'bag' | 'checkout'): void {
     this.opened = page;
     if (page === 'checkout') return;
-    this.notes = noNotes();
+    if (this.bagPages === 0) this.notes = noNotes();
+    this.bagPages += 1;
     this.answer = undefined;
+  }
+
+  bagPageCloses(): void {
+    this.bagPages -= 1;
   }
 
   /** Goes out with the next load. */

@@ -5,7 +5,9 @@ import { currentShopper } from '@/core/services/current_shopper';
 import { CartTracking } from '@/core/tracking/cart_tracking';
 import { customSnackBar } from '@/core/utils/toast_msg';
 import { commonImages } from '@/images/common';
+import { openSheet } from '../../utils/open_sheet';
 import { BagRow } from './bag_row';
+import { CompleteFromWishlist } from './complete_from_wishlist';
 import { signInFromBag } from './push_to_ship_page';
 
 /** The way to what she has put aside. */
@@ -25,10 +27,6 @@ async function getWishlistingItems(context: PageContext): Promise<void> {
   const { data, error } = await whileBusy(() => new ProfileProvider().getWishListNode(1));
   new CartTracking().commonCartTrack('Wishlist Initiated', '');
   if (!data?.list.length) return customSnackBar(error ?? 'No Wishlisted Item Found');
-  const [{ CustomBottomSheet }, { CompleteFromWishlist }] = await Promise.all([
-    import('@/core/widgets/popups/custom_bottom_sheet'),
-    import('./complete_from_wishlist'),
-  ]);
   const rail = <CompleteFromWishlist products={data.list} bagPage={context} />;
-  await new CustomBottomSheet().vemraCommon(context, rail, 'WISHLIST');
+  await openSheet(context, (sheets) => sheets.vemraCommon(context, rail, 'WISHLIST'));
 }

@@ -1,21 +1,11 @@
 import { useState, type ReactNode } from 'react';
-import { globalData } from '@/core/global/global_data';
-import type { AdditionalInfo } from '@/core/models/bag/shop_ship_page_model';
-import type { ModelList } from '@/core/models/product/model_list';
-import { usePageContext } from '@/core/navigation/navigator/page_context';
-import { PDPPage } from '@/core/navigation/pages';
-import { routePushTo } from '@/core/navigation/router';
 import { appModel } from '@/core/state/app_models';
 import { useModel } from '@/core/state/use_model';
-import { noPDPCrash } from '@/core/utils/no_pdp_crash';
-import { known } from '@/core/utils/texts';
 import { Chevron } from '@/core/widgets/chevron';
 import { Sh } from '@/core/widgets/shimmer';
 import { ShoppingBagProv } from '@/module/cart/shopping/data/shopping_bag_provider';
 import styles from './bottom_order_body.module.css';
-import { PriceDetailWidget } from './price_detail_widget';
-import { ProductItem } from './product_item';
-import { ShoppingContainer } from './shopping_container';
+import { OrderDetails } from './order_details';
 
 interface BottomOrderBodyProps {
   /** What the panel lies on: the page's scrolling body. */
@@ -82,54 +72,5 @@ function OrderTotalCount({ isOpen, onToggle, isLoading }: OrderTotalCountProps) 
       </Sh>
       <Chevron className={styles.arrow} />
     </button>
-  );
-}
-
-function OrderDetails({ onPaymentPage }: { onPaymentPage: boolean }) {
-  const context = usePageContext();
-  const { answer: summary, currencySymbol } = useModel(appModel(ShoppingBagProv));
-  if (!summary?.data) return null;
-  const { list = [], couponDetails, additionalInfo } = summary.data;
-  const sign = currencySymbol ?? globalData.globalCurrencySign ?? '₹';
-  const open = ({ url, image: imageUrl }: ModelList) => {
-    if (url) void routePushTo(context, PDPPage({ url, imageUrl }));
-    else noPDPCrash();
-  };
-  return (
-    <>
-      {list.map((line) => (
-        <ProductItem
-          key={line.couponCheck}
-          currencySign={sign}
-          line={line}
-          compact
-          coupon={couponDetails}
-          onImageTap={() => open(line)}
-        />
-      ))}
-      <OrderNotes {...additionalInfo} />
-      <PriceDetailWidget currencySign={sign} summary={summary} couponHint={!onPaymentPage} />
-    </>
-  );
-}
-
-function OrderNotes({ isGift, giftMessage, orderInstructions }: Partial<AdditionalInfo>) {
-  const instructions = known(String(orderInstructions ?? ''));
-  return (
-    <>
-      {isGift && <Note title="Gifting Comments : ">{String(giftMessage ?? '')}</Note>}
-      {instructions && <Note title="Special Comments : ">{instructions}</Note>}
-    </>
-  );
-}
-
-function Note({ title, children }: { title: string; children: string }) {
-  return (
-    <ShoppingContainer>
-      <p className={styles.note}>
-        {title}
-        <span>{children}</span>
-      </p>
-    </ShoppingContainer>
   );
 }

@@ -49,7 +49,9 @@ interface SuggestionsProps {
 function Suggestions({ places, onPick }: SuggestionsProps) {
   const list = useRef<HTMLUListElement>(null);
   // The keyboard may leave no room below the field.
-  useEffect(() => list.current?.scrollIntoView({ block: 'nearest' }), [places]);
+  useEffect(() => {
+    list.current?.scrollIntoView({ block: 'nearest' });
+  }, [places]);
   return (
     <ul ref={list} className={styles.places} aria-label="Places with this postal code">
       {places.map((place, index) => (
