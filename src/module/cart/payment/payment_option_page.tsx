@@ -32,9 +32,11 @@ export default function PaymentOptionPage() {
   const bag = useModel(appModel(ShoppingBagProv));
   usePageLife(() => {
     appModel(PaymentProv).opens();
+    appModel(CouponsProv).opens();
     void new UserTrackingDetails().trackScreen('Payment');
   });
   const payment = useScreenLoad(appModel(PaymentProv));
+  const coupons = useScreenLoad(appModel(CouponsProv));
   useEffect(() => bag.repricesWith(payment.load), [bag, payment]);
   useReturnToBag(bag.isEmpty || payment.isBagEmpty);
 
@@ -44,7 +46,7 @@ export default function PaymentOptionPage() {
   );
   const isReady = !!summary && !!payment.answer;
   const currencySign = bag.currencySymbol ?? '₹';
-  const refresh = () => Promise.all([bag.load(), payment.load(), appModel(CouponsProv).load()]);
+  const refresh = () => Promise.all([bag.load(), payment.load(), coupons.load()]);
   const togglePanel = () => {
     if (!isPanelOpen) new PaymentPageTracking().commonTrack('Order Details View Opened', '');
     setPanelOpen(!isPanelOpen);
