@@ -26,7 +26,7 @@ export type Json = Record<string, any>; // oxlint-disable-line typescript/no-exp
 interface Call {
   trail?: string;
   body?: object;
-  method?: 'POST' | 'PUT' | 'DELETE';
+  method?: 'GET' | 'POST' | 'PUT' | 'DELETE';
   headers?: Record<string, string>;
 }
 
@@ -53,6 +53,7 @@ export function testShop() {
   async function call(path: string, { trail = '', body, method, headers }: Call = {}) {
     const timestamp = String(Date.now());
     const answer = await fetch(origin + path, {
+      redirect: 'manual',
       method: method ?? (body ? 'POST' : 'GET'),
       body: body && JSON.stringify(body),
       headers: {
@@ -66,7 +67,8 @@ export function testShop() {
     });
     const text = await answer.text();
     const json: Json = text.startsWith('{') ? JSON.parse(text) : {};
-    return { status: answer.status, json, text, trail: answer.headers.get('x-trail-id') ?? '' };
+    const { status, headers: told } = answer;
+    return { status, headers: told, json, text, trail: told.get('x-trail-id') ?? '' };
   }
 
   const bootstrap = (trail?: string) =>

@@ -1,6 +1,9 @@
+import { written } from '../data/catalogue/prices';
 import { balanceNames, type BalanceName } from '../state/bag';
+import { forgetCode, isVerified } from '../state/one_time_codes';
 import { currencyOf, type Place } from '../state/place';
-import type { BagSums } from './sums';
+import type { Session } from '../state/session';
+import { bagSums, type BagSums } from './sums';
 
 const notes: Record<BalanceName, string> = {
   wallet: 'What you got back for returned pieces.',
@@ -8,17 +11,60 @@ const notes: Record<BalanceName, string> = {
   'loyalty points': 'A point is worth a rupee.',
 };
 
+/** In whole units of her currency, so that she never pays with more than there is. */
+const held = (place: Place, name: BalanceName): number =>
+  Math.floor(place.session.shopper.balances[name] / currencyOf(place).rate);
+
 /** What she can pay with in place of money. What she has used for this bag is no longer there. */
-export function redeemableItems(place: Place, { redeemed }: BagSums) {
-  const { balances } = place.session.shopper;
-  const { rate } = currencyOf(place);
-  return balanceNames
-    .filter((name) => balances[name] > 0)
+export const redeemableItems = (place: Place, { redeemed }: BagSums) =>
+  balanceNames
+    .filter((name) => held(place, name) > 0)
     .map((name) => ({
       title: `REDEEM FROM ${name.toUpperCase()}`,
       sub_title: '',
-      balance: Math.floor(balances[name] / rate) - redeemed[name],
+      balance: held(place, name) - redeemed[name],
       redeemed_amount: redeemed[name],
       note: notes[name],
     }));
+
+const intentOf = (name: BalanceName): string => name.replaceAll(' ', '_');
+
+/** One code opens all balances until the order is placed. */
+export const areBalancesOpen = (session: Session): boolean =>
+  balanceNames.some((name) => isVerified(session, intentOf(name), session.shopper.email));
+
+const balanceOf = (type: string): BalanceName | undefined =>
+  balanceNames.find((name) => name === type);
+
+/** Pays an amount of the bag from a balance, or gives the reason why that can't be. */
+export function redeem(place: Place, type: string, amount: unknown): string | undefined {
+  const name = balanceOf(type);
+  if (!name) return 'You can’t pay with that.';
+  if (!areBalancesOpen(place.session)) return 'Please enter the code that we sent you first.';
+  if (typeof amount !== 'number' || !Number.isInteger(amount) || amount <= 0) {
+    return 'Please enter a whole amount.';
+  }
+  const { title, rate } = currencyOf(place);
+  const { payable, redeemed } = bagSums(place);
+  const [most, open] = [held(place, name), payable + redeemed[name]];
+  if (amount > most) return `There is ${title} ${written(most)} in your ${name}.`;
+  if (amount > open) return `There is only ${title} ${written(open)} left to pay.`;
+  place.session.shopper.bag.redeemed[name] = amount * rate;
+  return undefined;
+}
+
+export function takeBack({ session }: Place, type: string): void {
+  const name = balanceOf(type);
+  if (name) session.shopper.bag.redeemed[name] = 0;
+}
+
+/** Takes what an order is paid with from her balances, which need a new code from then on. */
+export function spend(place: Place, { redeemed }: BagSums): void {
+  const { session } = place;
+  const { balances, email } = session.shopper;
+  for (const name of balanceNames) {
+    const rupees = Math.round(redeemed[name] * currencyOf(place).rate);
+    balances[name] -= Math.min(rupees, balances[name]);
+    forgetCode(session, intentOf(name), email);
+  }
 }

@@ -3,7 +3,7 @@ import { written } from '../data/catalogue/prices';
 import { addressAnswer, chosenAddresses, type AddressBook } from '../state/address_book';
 import { currencyOf, locationOf, type Place } from '../state/place';
 import { bagLine } from './bag_line';
-import { redeemableItems } from './balances';
+import { areBalancesOpen, redeemableItems } from './balances';
 import type { Coupon } from './coupon';
 import { couponsFor, named } from './coupon_list';
 import { giftCardLine } from './gift_cards';
@@ -36,7 +36,7 @@ export function bagSummary(place: Place) {
       ...(coupons.length && !coupon ? [offerPrompt(coupons[0]!)] : []),
     ],
     redeemable_items: redeemableItems(place, sums),
-    redeemed_otp_verified: 0,
+    redeemed_otp_verified: areBalancesOpen(place.session) ? 1 : 0,
     shipping_address: chosenFor(addressBook, 'shipping'),
     billing_address: chosenFor(addressBook, 'billing'),
     identical_address: addressBook.isIdentical,

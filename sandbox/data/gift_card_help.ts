@@ -2,7 +2,7 @@
 export const giftCardHelp = {
   terms_and_conditions: [
     'A gift card is good for twelve months from the day on which it is sent.',
-    'It can be added to the credit of one account, and pays for anything but another gift card.',
+    'It is added to the credit of one account, which pays for any order.',
     'It can’t be exchanged for cash, nor replaced once its PIN has been used.',
   ],
   faqs: [

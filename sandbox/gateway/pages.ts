@@ -53,8 +53,8 @@ interface BankPage {
  * - Once the first has loaded, it names its order: it sends the text `{"order_id": 70101}` through
  *   `window.PaymentGatewayWindow.postMessage`. Where nobody has put that channel there and the page
  *   stands in a frame, the text goes to the window around it, as a message event.
- * - It needs no request header, since its address says whose payment it is. So a frame can simply be
- *   given that address. It needs scripts and forms.
+ * - It needs no request header, since its address says whose payment it is, so that a frame can simply
+ *   be given that address. In a frame it needs scripts, forms and its own origin.
  * - In the end it loads the address that the app waits for: see services/gateway.ts.
  */
 function bankPage({ bank, main, orderId, script = '' }: BankPage): string {

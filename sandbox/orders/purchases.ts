@@ -1,4 +1,5 @@
 import { randomUUID } from 'node:crypto';
+import { spend } from '../bag/balances';
 import { bagSums } from '../bag/sums';
 import { bagSummary } from '../bag/summary';
 import { balanceNames, newBag } from '../state/bag';
@@ -28,28 +29,22 @@ export const purchaseByKey = ({ purchases }: World, key: string): Purchase | und
 /** Orders what is in her bag, which is empty from then on. */
 export function placeOrder(place: Place, paidBy: string, prepaidDiscount = 0): Order {
   const purchase = purchaseOf(place);
-  const { session, world } = place;
-  const { shopper } = session;
-  const { payable, redeemed } = bagSums(place);
-  const currency = currencyOf(place);
-  const fromBalances = balanceNames.reduce((sum, name) => sum + redeemed[name], 0);
+  const { shopper } = place.session;
+  const sums = bagSums(place);
+  const fromBalances = balanceNames.reduce((sum, name) => sum + sums.redeemed[name], 0);
   const order: Order = {
     id: purchase.orderId,
     placedAt: Date.now(),
     paidBy,
     bag: bagSummary(place),
     prepaidDiscount,
-    price: payable + fromBalances - prepaidDiscount,
-    payable: payable - prepaidDiscount,
-    currency,
+    price: sums.payable + fromBalances - prepaidDiscount,
+    payable: sums.payable - prepaidDiscount,
+    currency: currencyOf(place),
   };
   purchase.order = order;
-
-  for (const name of balanceNames) {
-    const spent = Math.round(redeemed[name] * currency.rate);
-    shopper.balances[name] -= Math.min(spent, shopper.balances[name]);
-  }
+  spend(place, sums);
   shopper.bag = newBag();
-  world.mail({ to: shopper.email, subject: `Your order ${order.id} has been placed` });
+  place.world.mail({ to: shopper.email, subject: `Your order ${order.id} has been placed` });
   return order;
 }

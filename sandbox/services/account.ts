@@ -8,11 +8,12 @@ import { shopService } from '../http/service';
 import { wholeAddresses } from '../http/whole_addresses';
 import { joinBags } from '../state/bag';
 import { isConfirmed } from '../state/google_accounts';
-import { isVerified, sendCode, verifyCode } from '../state/one_time_codes';
+import { isVerified } from '../state/one_time_codes';
 import { currencyOf, locationOf } from '../state/place';
 import { mailResetLink, resetPassword } from '../state/reset_links';
 import { newSession } from '../state/session';
 import { isGuest, newShopper, userOf, type Shopper } from '../state/shopper';
+import { codeRoutes, NO_EMAIL } from './one_time_codes';
 
 const { success, refusal, invalid, failure } = envelope('account');
 
@@ -39,26 +40,15 @@ export const account = shopService('account', [
       : refusal('This link has expired.', LINK_EXPIRED);
   }),
   put('/users/:id/change-password', changePassword),
-  post('/otp', ({ session, world, body }) => {
-    const email = emailOf(body);
-    const intent = textOf(body, 'intent');
-    if (!email) return invalid(NO_EMAIL);
-    if (intent === 'login' && !world.shopperOf(email)) return invalid(UNKNOWN);
-    if (intent === 'registration' && world.shopperOf(email)) return invalid(KNOWN);
-    sendCode(world, session, intent, email);
-    return success({ message: `We have sent a code to ${email}` });
-  }),
-  post('/otp-verify', ({ session, body }) => {
-    const right = verifyCode(session, textOf(body, 'intent'), emailOf(body), body.otp);
-    return right
-      ? success({ message: 'Verified' })
-      : failure(400, 'That code is not right. Please check it and try again.');
+  ...codeRoutes(envelope('account'), { send: '/otp', verify: '/otp-verify' }, ({ world, body }) => {
+    const isKnown = world.shopperOf(emailOf(body)) !== undefined;
+    if (body.intent === 'login' && !isKnown) return UNKNOWN;
+    return body.intent === 'registration' && isKnown ? KNOWN : undefined;
   }),
 ]);
 
 const WRONG_PASSWORD = 708;
 const LINK_EXPIRED = 709;
-const NO_EMAIL = 'Please enter a valid e-mail address.';
 const UNKNOWN = 'We do not know this e-mail address. Please sign up first.';
 const KNOWN = 'This e-mail address has an account. Please sign in.';
 const UNVERIFIED = 'Please verify your e-mail address first.';

@@ -1,8 +1,9 @@
 // @vitest-environment node
 import { expect, it } from 'vitest';
+import { ShopShipPageModel } from '@/core/models/bag/shop_ship_page_model';
 import { testShop, type Json } from '../test_shop';
 
-const { bootstrap, call, signIn } = testShop();
+const { bootstrap, call, signIn, turn } = testShop();
 
 const summaryOf = (trail: string, body = {}) =>
   call('/korvex/checkout/v1/summary', { trail, body });
@@ -26,6 +27,19 @@ it('tells what is to pay, and keeps what the order comes with', async () => {
     identical_address: true,
     place_order_button: false,
     additional_info: note,
+  });
+});
+
+it('tells of every kind of line, for whatever currency', async () => {
+  await turn({ country: 223, location: 223 });
+  const tara = { email: 'tara@vemrastyle.example' };
+  const { trailId } = (await call('/sandbox/session', { body: tara })).json;
+  const { data } = ShopShipPageModel.fromJson((await summaryOf(trailId)).json);
+  expect(data).toMatchObject({
+    currencyCode: 'USD',
+    totalItems: 5,
+    list: [{ customized: true }, {}, { promoExcluded: true }, {}],
+    giftCard: [{ giftAmount: '100', voucherAmount: '$ 100' }],
   });
 });
 
@@ -57,4 +71,66 @@ it('applies one coupon to a bag that it is for, and takes it back', async () => 
     discounted_items: { '100214_3': 14_800 },
   });
   expect(await coupon('SAVE10', 'DELETE')).toEqual([1813, '204,250']);
+});
+
+const redemptions = (trail: string) => async (type: string, amount: unknown, method?: 'DELETE') => {
+  const path = '/korvex/checkout/v1/redeem-item';
+  const { json } = await call(path, { trail, method, body: { type, amount, page: 'cart' } });
+  return json.data.total_amount_payable ?? json.data.message;
+};
+
+async function enterCode(trail: string) {
+  const code = { intent: 'wallet', communicator: 'email', email: 'asha@vemrastyle.example' };
+  await call('/velquor/v1/otp/send', { trail, body: code });
+  await call('/velquor/v1/otp/verify', { trail, body: { ...code, otp: 12345 } });
+}
+
+it('takes money from a balance once a code has opened it, and gives it back', async () => {
+  const trail = await signIn();
+  const redeem = redemptions(trail);
+  const isOpen = async () => (await summaryOf(trail)).json.data.redeemed_otp_verified;
+  expect([await isOpen(), await redeem('wallet', 500)]).toEqual([0, expect.any(String)]);
+  await enterCode(trail);
+  expect(await isOpen()).toBe(1);
+
+  expect(await redeem('wallet', 1_501)).toBe('There is ₹ 1,500 in your wallet.');
+  for (const wrong of [0, -5, 1.5, '500', null]) {
+    expect(await redeem('wallet', wrong)).toBe('Please enter a whole amount.');
+  }
+  expect(await redeem('wallet', 500)).toBe('203,750');
+  expect(await redeem('wallet', 500)).toBe('203,750');
+  expect(await redeem('loyalty points', 820)).toBe('202,930');
+  const { data } = ShopShipPageModel.fromJson((await summaryOf(trail)).json);
+  expect(data!.redeemableItems).toMatchObject([
+    { balance: 1_000, redeemedAmount: 500 },
+    { balance: 250, redeemedAmount: 0 },
+    { balance: 0, redeemedAmount: 820 },
+  ]);
+  expect(await redeem('wallet', 500, 'DELETE')).toBe('203,430');
+});
+
+it('makes a gift card credit, once, and lets credit pay for all', async () => {
+  const trail = await signIn();
+  const add = async (number: string, pin: string) =>
+    (await call(`/korvex/checkout/v1/gift-card/${number}/${pin}`, { trail })).json.data.code;
+  expect(await add('6042118025000014', '1111')).toBe(1831);
+  expect(await add('6042118005000038', '9753')).toBe(1831);
+  expect(await add('6042118002000021', '0246')).toBe(1832);
+  expect(await add('6042118025000014', '2468')).toBe(1832);
+  expect(await add('6042118025000014', '2468')).toBe(1831);
+
+  const cart = '/korvex/cart/v1';
+  await call(`${cart}/cart`, { trail, body: { products: { id: 100_701, size_id: 3 } } });
+  for (const [product_id, size_id] of [
+    [100_214, 3],
+    [100_118, 4],
+  ]) {
+    const body = { product_id, size_id };
+    await call(`${cart}/remove-cart`, { trail, body, method: 'DELETE' });
+  }
+  await enterCode(trail);
+  const redeem = redemptions(trail);
+  expect(await redeem('credit', 20_001)).toBe('There is only ₹ 20,000 left to pay.');
+  expect(await redeem('credit', 20_000)).toBe('0');
+  expect((await summaryOf(trail)).json.data.place_order_button).toBe(true);
 });

@@ -1,3 +1,4 @@
+import { redeem, takeBack } from '../bag/balances';
 import { couponList, problemWith } from '../bag/coupon_list';
 import { bagSums } from '../bag/sums';
 import { bagSummary } from '../bag/summary';
@@ -8,6 +9,8 @@ import { get, post, remove } from '../http/router';
 import { shopService } from '../http/service';
 import { wholeAddresses } from '../http/whole_addresses';
 import { isEmpty } from '../state/bag';
+import { addToCredit } from '../state/given_gift_cards';
+import { isGuest } from '../state/shopper';
 
 const { success, refusal } = envelope('checkout');
 
@@ -15,6 +18,11 @@ const BAG_EMPTY = 1602;
 const COUPON_UNFIT = 1811;
 const COUPON_APPLIED = 1812;
 const COUPON_REMOVED = 1813;
+const BALANCE_UNFIT = 1821;
+const BALANCE_CHANGED = 1822;
+const CARD_UNFIT = 1831;
+const CARD_ADDED = 1832;
+const NOT_SIGNED_IN = 1501;
 
 /** What is to pay for a bag, and what takes something off it. */
 export const checkout = shopService('checkout', [
@@ -36,6 +44,22 @@ export const checkout = shopService('checkout', [
   remove('/remove-coupon', (request) => {
     request.session.shopper.bag.coupon = '';
     return changed(request, 'Coupon removed successfully', COUPON_REMOVED);
+  }),
+  post('/redeem-item', (request) => {
+    const { type, amount } = request.body;
+    const problem = redeem(request, String(type), amount);
+    if (problem) return refusal(problem, BALANCE_UNFIT);
+    return changed(request, 'Redeemed successfully', BALANCE_CHANGED);
+  }),
+  remove('/redeem-item', (request) => {
+    takeBack(request, String(request.body.type));
+    return changed(request, 'Removed successfully', BALANCE_CHANGED);
+  }),
+  get('/gift-card/:number/:pin', ({ session: { shopper }, params, world }) => {
+    if (isGuest(shopper)) return refusal('Please sign in first.', NOT_SIGNED_IN);
+    const problem = addToCredit(world, shopper, params.number!, params.pin!);
+    if (problem) return refusal(problem, CARD_UNFIT);
+    return success({ code: CARD_ADDED, message: 'The gift card is now part of your credit.' });
   }),
 ]);
 

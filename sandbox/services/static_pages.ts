@@ -15,6 +15,7 @@ import { CLOSED_PAGE, landingPageOf } from '../landing/pages';
 import { addressOf, removeAddress } from '../state/address_book';
 import { bagCount } from '../state/bag';
 import { currencyOf, locationOf } from '../state/place';
+import { codeRoutes, NO_EMAIL } from './one_time_codes';
 import { payOnDelivery } from './order';
 
 const service = envelope('staticPages');
@@ -63,9 +64,10 @@ export const staticPages = shopService('staticPages', [
     removeAddress(addressBook, address.id);
     return success();
   }),
+  ...codeRoutes(service, { send: '/otp/send', verify: '/otp/verify' }),
   post('/checkout/process-cod-order', payOnDelivery(service)),
   post('/support/message', ({ body }) => {
-    if (!emailOf(body)) return invalid('Please enter a valid e-mail address.');
+    if (!emailOf(body)) return invalid(NO_EMAIL);
     if (!textOf(body, 'message')) return invalid('Please tell us what you have in mind.');
     return success({ message: 'Thank you. A stylist will write to you within a day.' });
   }),
@@ -106,7 +108,7 @@ function landingPage(request: ShopRequest) {
 
 function subscription({ session, world, body }: ShopRequest, subscribed: boolean) {
   const email = emailOf(body);
-  if (!email) return failure(400, 'Please enter a valid e-mail address.');
+  if (!email) return failure(400, NO_EMAIL);
   const shopper = world.shopperOf(email) ?? session.shopper;
   shopper.subscribed = subscribed;
   return success({

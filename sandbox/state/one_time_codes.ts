@@ -26,3 +26,7 @@ export function verifyCode(
 
 export const isVerified = ({ codes }: Session, intent: string, email: string): boolean =>
   codes.get(keyOf(intent, email))?.verified ?? false;
+
+export function forgetCode({ codes }: Session, intent: string, email: string): void {
+  codes.delete(keyOf(intent, email));
+}

@@ -1,6 +1,8 @@
+import { givenGiftCards, type GivenGiftCard } from './given_gift_cards';
 import type { Charge, Order, Purchase } from './purchase';
 import type { Session } from './session';
-import { newShopper, seededShoppers, type Shopper } from './shopper';
+import { seededShoppers } from './seeded_shoppers';
+import { newShopper, type Shopper } from './shopper';
 import { usualSwitches, type Switches } from './switches';
 
 /** What the shop has "sent" to somebody. */
@@ -23,6 +25,7 @@ export class World {
   shoppers: Shopper[] = seededShoppers();
   /** The newest first. */
   mails: Mail[] = [];
+  giftCards: GivenGiftCard[] = givenGiftCards();
   /** What shoppers have ordered or are about to; the newest last. */
   purchases: Purchase[] = [];
   charges: Charge[] = [];
@@ -49,6 +52,7 @@ export class World {
     this.switches = usualSwitches();
     this.shoppers = seededShoppers();
     this.mails = [];
+    this.giftCards = givenGiftCards();
     this.purchases = [];
     this.charges = [];
     this.sessions.clear();

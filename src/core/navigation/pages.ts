@@ -88,7 +88,7 @@ export const VemraLoyaltyPage = page<{ fromDeepLink?: boolean }>(
 );
 export const WishlistDesignPage = page<{ fromDeepLink?: boolean }>(
   'WishlistDesignPage',
-  plain('My Wishlist'),
+  () => import('@/module/wishlist/wishlist_design_page'),
 );
 export const GiftCardPage = page<{ fromDeepLink?: boolean }>('GiftCardPage', plain('Gift Card'));
 export const NotificationPage = page(
@@ -147,8 +147,15 @@ export const ShoppingBagPage = page<{ backToHome?: boolean }>(
   'ShoppingBagPage',
   () => import('@/module/cart/shopping/presentation/shopping_bag_page'),
 );
-export const ShippingPage = page('ShippingPage', plain('Shipping'));
-export const PaymentOptionPage = page('PaymentOptionPage', plain('Payment'));
+export const ShippingPage = page(
+  'ShippingPage',
+  () => import('@/module/cart/shipping/presentation/pages/shipping_page'),
+);
+export const PaymentOptionPage = page(
+  'PaymentOptionPage',
+  () => import('@/module/cart/payment/payment_option_page'),
+);
+export const CouponsList = page('CouponsList', () => import('@/module/cart/coupons/coupons_list'));
 export interface PaymentWebViewProps {
   /** The payment mode's own: its address, where its gateway returns to, and its name. */
   url: string;

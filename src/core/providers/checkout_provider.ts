@@ -14,6 +14,10 @@ import { PaymentPageTracking } from '@/core/tracking/payment_page_tracking';
 import type { ResponseMessage } from '@/core/utils/response_message';
 import { onlyCapitalize } from '@/core/utils/texts';
 
+/** What the shop says instead of taking an order, by its number. */
+export const BAG_EMPTY = 1602;
+export const BAG_CHANGED = 1933;
+
 const NO_CODE = 911;
 
 /** What the shopper has said about the order. The summary takes it with every call, or forgets it. */
@@ -85,7 +89,7 @@ export class CheckoutProvider {
     });
   }
 
-  /** The caller shows what the shop has answered. */
+  /** The caller shows the outcome. */
   redeemRemoveItems(amount: number, redeem: boolean, kind: string): Promise<CouponPointsResponse> {
     return backendCall<CouponPointsResponse>({
       label: `${redeem ? 'Redeeming' : 'Removing'} points : `,
@@ -93,7 +97,7 @@ export class CheckoutProvider {
       url: redemPointsApi(),
       body: { type: kind, amount, page: 'cart' },
       recordTimeout: false,
-      quiet: ({ kind: reason }) => reason === 'refused' || reason === 'answered',
+      quiet: true,
       read(envelope) {
         if (redeem) new PaymentPageTracking().commonTrack('Redeem Success', onlyCapitalize(kind));
         return CouponPointsResponse.fromJson(envelope);

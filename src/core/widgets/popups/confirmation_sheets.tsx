@@ -5,30 +5,26 @@ import { Icon } from '@/core/widgets/icon';
 import { commonImages } from '@/images/common';
 import styles from './confirmation_sheets.module.css';
 
-interface RemovalProps {
-  title: string;
-  question: string;
-  /** The picture of what is to go. */
+interface MoveFromBagProps {
   image: string | undefined;
-  /** The last one is what most will want. */
-  actions: { label: string; onTap?: () => void }[];
+  moveToWishlist: () => void;
+  remove: () => void;
 }
 
-/** Asks what becomes of a product. The sheet has closed by the time an action runs. */
-export function Removal({ title, question, image, actions }: RemovalProps) {
+export function MoveFromBag({ image, moveToWishlist, remove }: MoveFromBagProps) {
   const sheet = usePageContext();
-  const choose = (onTap?: () => void) => {
+  const choose = (action: () => void) => () => {
     sheet.close();
-    onTap?.();
+    action();
   };
   return (
-    <div className={styles.removal}>
+    <div className={styles.move}>
       <span className={styles.picture}>
         <CustomImage url={image} width={40} ratio={40 / 62} eager />
       </span>
       <div>
-        <h2>{title}</h2>
-        <p>{question}</p>
+        <h2>Move from Bag</h2>
+        <p>Are you sure you want to move this item from bag?</p>
       </div>
       <button
         type="button"
@@ -39,11 +35,12 @@ export function Removal({ title, question, image, actions }: RemovalProps) {
         <Icon src={commonImages.close} height={16} tint="var(--text-faint)" />
       </button>
       <footer>
-        {actions.map(({ label, onTap }) => (
-          <button key={label} type="button" onClick={() => choose(onTap)}>
-            {label}
-          </button>
-        ))}
+        <button type="button" onClick={choose(remove)}>
+          REMOVE FROM BAG
+        </button>
+        <button type="button" onClick={choose(moveToWishlist)}>
+          MOVE TO WISHLIST
+        </button>
       </footer>
     </div>
   );

@@ -14,9 +14,10 @@ import { Icon } from '@/core/widgets/icon';
 import { commonImages } from '@/images/common';
 import { hideKeyBoard } from '@/platform/keyboard';
 import { ChangeNumberSheet } from './change_number_sheet';
-import { Removal, UnsavedChanges } from './confirmation_sheets';
+import { MoveFromBag, UnsavedChanges } from './confirmation_sheets';
 import styles from './custom_bottom_sheet.module.css';
 import { OtpSheet, sendCode, type OneTimePassword } from './otp_sheet';
+import { RemoveItemSheet } from './remove_item_sheet';
 import { SheetFrame } from './sheet_frame';
 import { WishlistSizeSheet } from './wishlist_size_sheet';
 
@@ -25,6 +26,8 @@ interface CommonSheetOptions {
   close?: () => void;
   fullScreen?: boolean;
   isDismissable?: boolean;
+  /** How much of the screen it may take. */
+  limit?: 'standard' | 'screen';
   /** The body brings a header of its own. */
   ownWidgetOwner?: boolean;
 }
@@ -52,7 +55,7 @@ export class CustomBottomSheet {
     context: PageContext,
     body: ReactNode,
     title: string,
-    { close, fullScreen, isDismissable, ownWidgetOwner }: CommonSheetOptions = {},
+    { close, fullScreen, isDismissable, limit, ownWidgetOwner }: CommonSheetOptions = {},
   ): Promise<void> {
     const content = ownWidgetOwner ? (
       body
@@ -63,7 +66,7 @@ export class CustomBottomSheet {
         {body}
       </>
     );
-    return present(context, content, { fullScreen, isDismissable, label: title });
+    return present(context, content, { fullScreen, isDismissable, limit, label: title });
   }
 
   vemraCustomBottomSheet(
@@ -132,37 +135,18 @@ export class CustomBottomSheet {
     return this.vemraCommon(context, body, 'SELECT SIZE');
   }
 
-  /** Asks whether a line leaves the bag for good, or for the wishlist. */
+  /**
+   * Asks whether a line leaves the bag for good or for the wishlist. The sheet has closed by the time
+   * either runs.
+   */
   removeItemFromCart(
     context: PageContext,
     image: string | undefined,
     moveToWishlist: () => void,
     remove: () => void,
   ): Promise<void> {
-    const body = (
-      <Removal
-        title="Move from Bag"
-        question="Are you sure you want to move this item from bag?"
-        image={image}
-        actions={[
-          { label: 'REMOVE FROM BAG', onTap: remove },
-          { label: 'MOVE TO WISHLIST', onTap: moveToWishlist },
-        ]}
-      />
-    );
+    const body = <MoveFromBag image={image} moveToWishlist={moveToWishlist} remove={remove} />;
     return present(context, body, { isDismissable: true, label: 'Move from Bag' });
-  }
-
-  removeItem(context: PageContext, image: string | undefined, remove: () => void): Promise<void> {
-    const body = (
-      <Removal
-        title="Remove From Wishlist"
-        question="Are you sure you want to remove the item from wishlist?"
-        image={image}
-        actions={[{ label: 'CANCEL' }, { label: 'REMOVE', onTap: remove }]}
-      />
-    );
-    return present(context, body, { floating: true, label: 'Remove From Wishlist' });
   }
 
   /** Tells whether the shopper leaves and loses what she typed; nothing when she didn't say. */
@@ -171,6 +155,11 @@ export class CustomBottomSheet {
     const body = <UnsavedChanges onAnswer={(answer) => (leaves = answer)} />;
     await present(context, body, { label: 'Are you sure you want to leave?' });
     return leaves;
+  }
+
+  /** Asks before a product leaves the wishlist; the sheet has closed by the time `remove` runs. */
+  removeItem(context: PageContext, image: string | undefined, remove: () => void): void {
+    void this.floatingBottomSheet(context, <RemoveItemSheet image={image} remove={remove} />);
   }
 
   /** Invites a guest to sign in for what they just tried; `origin` says where they go on. */

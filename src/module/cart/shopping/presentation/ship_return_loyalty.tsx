@@ -9,6 +9,7 @@ import { Icon } from '@/core/widgets/icon';
 import { BulletPoints } from '@/core/widgets/small_controls';
 import { checkoutImages } from '@/images/checkout';
 import { settings } from '@/platform/settings';
+import { openSheet } from '../../utils/open_sheet';
 import styles from './ship_return_loyalty.module.css';
 
 const INDIA = 99;
@@ -43,13 +44,12 @@ export function ShipReturnLoyalty({ prompts = [] }: { prompts?: PromoPrompt[] })
   );
 }
 
-async function showLoyalty(context: PageContext, info: string): Promise<void> {
-  const shopper = currentShopper.isGuest ? 'Guest User' : 'User Logged In';
-  new CartTracking().commonCartTrack('Loyalty Points Know More Viewed', shopper);
-  const { CustomBottomSheet } = await import('@/core/widgets/popups/custom_bottom_sheet');
-  const body = <LoyaltyPoints info={info} />;
-  await new CustomBottomSheet().vemraCommon(context, body, 'Loyalty Points', {
-    isDismissable: true,
+function showLoyalty(context: PageContext, info: string): Promise<void> {
+  return openSheet(context, (sheets) => {
+    const shopper = currentShopper.isGuest ? 'Guest User' : 'User Logged In';
+    new CartTracking().commonCartTrack('Loyalty Points Know More Viewed', shopper);
+    const body = <LoyaltyPoints info={info} />;
+    return sheets.vemraCommon(context, body, 'Loyalty Points', { isDismissable: true });
   });
 }
 

@@ -30,13 +30,16 @@ export default function ShoppingBagPage({ backToHome = false }: { backToHome?: b
   const goBack = () => void routeUntillHomeOrBackWillpop(context, backToHome);
   useBackHandler(goBack);
   const bag = appModel(ShoppingBagProv);
-  usePageLife(() => {
-    globalData.globalSearchQueryId = '';
-    void new UserTrackingDetails().trackScreen('Shopping Bag');
-    cancelReviewPopup();
-    void quietly(() => checkInAppUpdate(context));
-    bag.opensOn('bag');
-  });
+  usePageLife(
+    () => {
+      globalData.globalSearchQueryId = '';
+      void new UserTrackingDetails().trackScreen('Shopping Bag');
+      cancelReviewPopup();
+      void quietly(() => checkInAppUpdate(context));
+      bag.opensOn('bag');
+    },
+    () => bag.bagPageCloses(),
+  );
   const { answer, isEmpty, state, load } = useScreenLoad(bag);
   const currencySign = globalData.globalCurrencySign ?? '₹';
 

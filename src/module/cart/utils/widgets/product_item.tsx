@@ -7,6 +7,7 @@ import { CustomImage } from '@/core/widgets/custom_image';
 import { Icon } from '@/core/widgets/icon';
 import { Sh } from '@/core/widgets/shimmer';
 import { commonImages } from '@/images/common';
+import { openSheet } from '../open_sheet';
 import styles from './product_item.module.css';
 import { ShoppingContainer } from './shopping_container';
 
@@ -112,11 +113,10 @@ function Action(props: ProductItemProps & { isFreeGift?: boolean; image?: string
   const context = usePageContext();
   if (isFreeGift) return thankyouPage ? <GiftIcon /> : <b className={styles.gift}>FREE GIFT</b>;
   if (thankyouPage || !removeFromBagCall || !moveToWishlistCall) return null;
-  const ask = async () => {
-    const { CustomBottomSheet } = await import('@/core/widgets/popups/custom_bottom_sheet');
-    const sheets = new CustomBottomSheet();
-    void sheets.removeItemFromCart(context, image, moveToWishlistCall, removeFromBagCall);
-  };
+  const ask = () =>
+    openSheet(context, (sheets) =>
+      sheets.removeItemFromCart(context, image, moveToWishlistCall, removeFromBagCall),
+    );
   return (
     <button type="button" className={styles.remove} aria-label="Remove" onClick={() => void ask()}>
       <Icon src={commonImages.close} height={16} tint="var(--text-faint)" />

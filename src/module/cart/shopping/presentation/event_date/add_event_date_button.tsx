@@ -2,6 +2,7 @@ import type { ModelList } from '@/core/models/product/model_list';
 import { usePageContext, type PageContext } from '@/core/navigation/navigator/page_context';
 import { CartTracking } from '@/core/tracking/cart_tracking';
 import { commonImages } from '@/images/common';
+import { openSheet } from '../../../utils/open_sheet';
 import { BagRow } from '../bag_row';
 
 interface EventDateProps {
@@ -21,15 +22,14 @@ export function AddEventDateButton(props: EventDateProps) {
   );
 }
 
-async function eventDate(context: PageContext, props: EventDateProps): Promise<void> {
-  const [{ CustomBottomSheet }, { EventDateSheet }] = await Promise.all([
-    import('@/core/widgets/popups/custom_bottom_sheet'),
+function eventDate(context: PageContext, props: EventDateProps): Promise<void> {
+  const close = () => new CartTracking().commonCartTrack('Ordering this for an event', 'Cancel');
+  return openSheet(
+    context,
+    (sheets, { EventDateSheet }) => {
+      const body = <EventDateSheet {...props} onCancel={close} />;
+      return sheets.vemraCommon(context, body, 'Fill Event Date', { close, isDismissable: true });
+    },
     import('./event_date_sheet'),
-  ]);
-  const cancel = () => new CartTracking().commonCartTrack('Ordering this for an event', 'Cancel');
-  const body = <EventDateSheet {...props} onCancel={cancel} />;
-  await new CustomBottomSheet().vemraCommon(context, body, 'Fill Event Date', {
-    close: cancel,
-    isDismissable: true,
-  });
+  );
 }

@@ -3,6 +3,7 @@ import { usePageContext, type PageContext } from '@/core/navigation/navigator/pa
 import { CartTracking } from '@/core/tracking/cart_tracking';
 import { SafeHtml } from '@/core/utils/safe_html';
 import { VemraCustomImage } from '@/core/widgets/custom_image';
+import { openSheet } from '../../../utils/open_sheet';
 import styles from './free_gift.module.css';
 
 interface FreeGiftProps {
@@ -44,11 +45,13 @@ export function FreeGift({ worth, gifts = [], currencySign }: FreeGiftProps) {
   );
 }
 
-async function openGift(context: PageContext, gift: FreeGiftItem): Promise<void> {
-  new CartTracking().freeGiftClicked(gift);
-  const [{ CustomBottomSheet }, { FeeGiftItemPopup }] = await Promise.all([
-    import('@/core/widgets/popups/custom_bottom_sheet'),
+function openGift(context: PageContext, gift: FreeGiftItem): Promise<void> {
+  return openSheet(
+    context,
+    (sheets, { FeeGiftItemPopup }) => {
+      new CartTracking().freeGiftClicked(gift);
+      return sheets.vemraCustomBottomSheet(context, <FeeGiftItemPopup gift={gift} />);
+    },
     import('./fee_gift_item_popup'),
-  ]);
-  await new CustomBottomSheet().vemraCustomBottomSheet(context, <FeeGiftItemPopup gift={gift} />);
+  );
 }
