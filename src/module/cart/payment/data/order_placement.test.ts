@@ -112,6 +112,7 @@ test('a payment that has failed is tried again in the same way, once at a time',
   void orders.online(page, { url: '/upi', mode: 'upi' });
   void orders.online(page, { url: '/card', mode: 'card' });
   void orders.onDelivery(page);
+  await new Promise(setImmediate);
   const payment = navigator.current;
   const { mode, onRetry } = (payment.view as PageValue).props as PaymentWebViewProps;
   expect(mode).toBe('upi');
