@@ -193,6 +193,13 @@ describe('the switches', () => {
     expect((await bootstrap()).status).toBe(200);
   });
 
+  it('decline in the way of each service', async () => {
+    await turn({ refuse: { code: 1933, path: '/summary' } });
+    const { status, json } = await call('/korvex/checkout/v1/summary', { body: {} });
+    expect([status, json.message, json.data.code]).toEqual([202, 'Blocker', 1933]);
+    expect((await turn({ refuse: { code: 'none' } })).status).toBe(400);
+  });
+
   it('say what they do not know', async () => {
     expect((await turn({ explode: true })).json.message).toBe('There is no switch "explode"');
     expect((await turn({ country: 4000 })).status).toBe(400);

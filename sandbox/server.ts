@@ -1,6 +1,7 @@
 import type { IncomingMessage, ServerResponse } from 'node:http';
 import { setTimeout as wait } from 'node:timers/promises';
 import { html, json, type Answer } from './http/answer';
+import { envelope, serviceOf } from './http/envelope';
 import { parseBody, readBody, urlOf, type Env, type ShopRequest } from './http/request';
 import { matcher, type Match } from './http/router';
 import type { Service } from './http/service';
@@ -133,8 +134,12 @@ export function createSandbox(env: Env, worlds = new Worlds()): Sandbox {
 }
 
 async function provokedAnswer(world: World, path: string): Promise<Answer | undefined> {
-  const { slow, fail } = world.switches;
+  const { slow, refuse, fail } = world.switches;
   if (slow && concerns(slow, path)) await wait(slow.ms);
+  const service = serviceOf(path);
+  if (refuse && service && concerns(refuse, path)) {
+    return envelope(service).refusal(refuse.message, refuse.code);
+  }
   if (!fail || !concerns(fail, path)) return undefined;
   if (fail.html) return html('<!doctype html><h1>Service unavailable</h1>', fail.status);
   return refused(fail.status, 'The service is taking a short break. Please try again.');

@@ -18,6 +18,12 @@ export const shopServices = {
 
 export type ServiceName = keyof typeof shopServices;
 
+/** The service that a path belongs to. */
+export const serviceOf = (path: string): ServiceName | undefined =>
+  (Object.keys(shopServices) as ServiceName[]).find((name) =>
+    path.startsWith(`${shopServices[name].base}/`),
+  );
+
 export interface Envelope {
   success(data?: unknown, headers?: Record<string, string>): Answer;
   /** The service understands the request and declines it. A few calls differ from their service. */

@@ -3,7 +3,7 @@ import { expect, it } from 'vitest';
 import { ShopShipPageModel } from '@/core/models/bag/shop_ship_page_model';
 import { testShop, type Json } from '../test_shop';
 
-const { bootstrap, call, signIn } = testShop();
+const { bootstrap, call, signIn, turn } = testShop();
 
 const summaryOf = (trail: string, body = {}) =>
   call('/korvex/checkout/v1/summary', { trail, body });
@@ -27,6 +27,19 @@ it('tells what is to pay, and keeps what the order comes with', async () => {
     identical_address: true,
     place_order_button: false,
     additional_info: note,
+  });
+});
+
+it('tells of every kind of line, for whatever currency', async () => {
+  await turn({ country: 223, location: 223 });
+  const tara = { email: 'tara@vemrastyle.example' };
+  const { trailId } = (await call('/sandbox/session', { body: tara })).json;
+  const { data } = ShopShipPageModel.fromJson((await summaryOf(trailId)).json);
+  expect(data).toMatchObject({
+    currencyCode: 'USD',
+    totalItems: 5,
+    list: [{ customized: true }, {}, { promoExcluded: true }, {}],
+    giftCard: [{ giftAmount: '100', voucherAmount: '$ 100' }],
   });
 });
 

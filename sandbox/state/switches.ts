@@ -4,6 +4,8 @@ export interface Switches {
   slow: { ms: number; path: string } | null;
   /** Answers with this status, as the shop's JSON or as somebody's HTML page. */
   fail: { status: number; html: boolean; path: string } | null;
+  /** Declines what it is asked, in the manner of the service. */
+  refuse: { code: number; message: string; path: string } | null;
   /** Does what it is asked, but its answer breaks off on the way; so many times. */
   lose: { times: number; path: string } | null;
   /** Country id of where the shopper is said to be. */
@@ -33,6 +35,7 @@ export const EVERY_SERVICE = '/v1/';
 export const usualSwitches = (): Switches => ({
   slow: null,
   fail: null,
+  refuse: null,
   lose: null,
   location: INDIA,
   country: INDIA,

@@ -1,7 +1,8 @@
 import { givenGiftCards, type GivenGiftCard } from './given_gift_cards';
 import type { Charge, Order, Purchase } from './purchase';
 import type { Session } from './session';
-import { newShopper, seededShoppers, type Shopper } from './shopper';
+import { seededShoppers } from './seeded_shoppers';
+import { newShopper, type Shopper } from './shopper';
 import { usualSwitches, type Switches } from './switches';
 
 /** What the shop has "sent" to somebody. */

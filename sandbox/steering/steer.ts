@@ -1,5 +1,6 @@
 import { countryOf } from '../data/countries';
-import { isObject } from '../http/request';
+import { usualReason } from '../data/refusals';
+import { isObject, textOf } from '../http/request';
 import { EVERY_SERVICE, usualSwitches, type Switches } from '../state/switches';
 import type { World } from '../state/world';
 
@@ -48,6 +49,12 @@ const changes: Record<string, Change> = {
     const status = value.status ?? 503;
     if (!Number.isInteger(status) || Number(status) < 200 || Number(status) > 599) return undefined;
     return { status: Number(status), html: value.html === true, path: pathOf(value) };
+  }),
+  refuse: set('refuse', (value) => {
+    if (!isObject(value) || !Number.isInteger(value.code)) return undefined;
+    const code = Number(value.code);
+    const message = textOf(value, 'message') || usualReason(code);
+    return { code, message, path: pathOf(value) };
   }),
   lose: set('lose', (value) => {
     if (!isObject(value)) return undefined;

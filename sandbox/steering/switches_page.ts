@@ -1,5 +1,6 @@
 import { written } from '../data/catalogue/prices';
 import { countries } from '../data/countries';
+import { reasons, usualReason } from '../data/refusals';
 import { escaped, layout } from '../site/layout';
 import { ONE_TIME_CODE } from '../state/one_time_codes';
 import { EVERY_SERVICE } from '../state/switches';
@@ -40,6 +41,7 @@ const script = `
   const read = {
     slow: (d) => (Number(d.ms) ? { ms: Number(d.ms), path: d.path } : null),
     fail: (d) => (d.status ? { status: Number(d.status), html: d.html === 'on', path: d.path } : null),
+    refuse: (d) => (d.code ? { code: Number(d.code), message: d.message, path: d.path } : null),
     lose: (d) => (Number(d.times) ? { times: Number(d.times), path: d.path } : null),
     checkout: (d) => ({ blocked: d.blocked === 'on', prepaidOffers: d.prepaidOffers === 'on',
       silentBank: d.silentBank === 'on', paymentGroups: d.paymentGroups || null }),
@@ -52,7 +54,7 @@ const script = `
     const { id } = event.target;
     try {
       const value = read[id](Object.fromEntries(new FormData(event.target)));
-      send(['slow', 'fail', 'lose'].includes(id) ? { [id]: value } : value);
+      send(['slow', 'fail', 'refuse', 'lose'].includes(id) ? { [id]: value } : value);
     } catch {
       note.textContent = 'The values must be JSON, as {"landing_cache": true}';
       note.className = 'shown';
@@ -72,7 +74,7 @@ export const switchesPage = (world: World): string =>
     main: `
       <h1>Make it misbehave</h1>
       <p class="lead">This shop is a stand-in. Everything here changes it at once, and only until it restarts.</p>
-      <div class="grid">${[people, sessions, orders, checkout, slow, fail, lose, place, app].map((card) => card(world)).join('')}</div>
+      <div class="grid">${[people, sessions, orders, giftCards, checkout, slow, fail, refuse, lose, place, app].map((card) => card(world)).join('')}</div>
       <datalist id="paths">${options(paths, undefined)}</datalist>
       <p class="end"><button class="quiet" data-send='{"reset":true}'>Put everything back</button></p>`,
     footer: `<output role="status"></output><script>${script}</script>`,
@@ -109,6 +111,18 @@ const sessions = ({ openSessions }: World): string =>
       )
       .join('')}
     ${openSessions.length > 1 ? `<p class="after"><button data-send='{"endSession":"all"}'>End all ${openSessions.length}</button></p>` : ''}`,
+  );
+
+const giftCards = ({ giftCards: cards }: World): string =>
+  card(
+    'Gift cards',
+    false,
+    cards
+      .map(
+        ({ number, pin, rupees, isUsed }) =>
+          `<div class="row"><span><code>${number}</code><br>PIN <code>${pin}</code></span><span>${isUsed ? 'used' : `₹ ${written(rupees)}`}</span></div>`,
+      )
+      .join(''),
   );
 
 const pathField = (filter: { path: string } | null, usual = EVERY_SERVICE): string =>
@@ -165,6 +179,21 @@ const fail = ({ switches }: World): string =>
       <button>Apply</button>
     </form>`,
   );
+
+const refuse = ({ switches }: World): string => {
+  const { code = '', message = '' } = switches.refuse ?? {};
+  const ownWords = message === usualReason(Number(code)) ? '' : message;
+  return card(
+    'Declined',
+    switches.refuse !== null,
+    `<form id="refuse">
+      <label>Because<select name="code">${options([['', 'Nothing is declined'], ...reasons], code)}</select></label>
+      <label>In these words<input name="message" value="${escaped(ownWords)}" placeholder="the usual ones"></label>
+      ${pathField(switches.refuse, '/summary')}
+      <button>Apply</button>
+    </form>`,
+  );
+};
 
 const lose = ({ switches }: World): string =>
   card(

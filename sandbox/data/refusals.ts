@@ -1,0 +1,16 @@
+const refusals: [code: number, reason: string, message: string][] = [
+  [1602, 'The bag is empty', 'Your bag is empty.'],
+  [
+    1933,
+    'Something in the bag has changed',
+    'Some items in your cart has been changed, Please review your cart',
+  ],
+  [1601, 'It is in the bag already', 'Item Already Exist in your Bag'],
+  [911, 'Another reason', 'We are sorry, that can’t be done right now.'],
+];
+
+/** What a person can make the shop decline something for. */
+export const reasons = refusals.map(([code, reason]): [number, string] => [code, reason]);
+
+export const usualReason = (code: number): string =>
+  (refusals.find(([known]) => known === code) ?? refusals.at(-1)!)[2];
