@@ -6,6 +6,7 @@ import { LandingViewModel } from '@/core/models/landing_model';
 import { ListingViewModel } from '@/core/models/listing_view_model';
 import { ModelList } from '@/core/models/product/model_list';
 import { ProductItemDetailModel } from '@/core/models/product/product_item_detail_model';
+import { WishlistListingModel } from '@/core/models/wishlist_listing_model';
 import { specialLabels } from './data/catalogue/special_products';
 import { isSigned } from './http/signature';
 import { landingPages } from './landing/pages';
@@ -87,6 +88,24 @@ describe('a session', () => {
     expect([next.country_iso_code, next.currency.code]).toEqual(['US', 'USD']);
     expect(next.geo_location_data.country_id).toBe(99);
   });
+});
+
+it('shows a wishlist page by page, and moves the pages up when something leaves', async () => {
+  const profile = '/korvex/profile/v1';
+  const { json } = await call('/sandbox/session', { body: { email: 'tara@vemrastyle.example' } });
+  const page = async (number: number) => {
+    const answer = await call(`${profile}/wishlist?p=${number}`, { trail: json.trailId });
+    return WishlistListingModel.fromJson(answer.json).data!;
+  };
+  const ids = async (number: number) => (await page(number)).list.map(({ id }) => id);
+  const [first, second] = [await ids(1), await ids(2)];
+  expect(await page(5)).toMatchObject({ totalItems: 40, totalPages: 4, list: [] });
+  await call(`${profile}/wishlist/items/${first[0]}/delete`, {
+    trail: json.trailId,
+    method: 'PUT',
+    body: {},
+  });
+  expect(await ids(1)).toEqual([...first.slice(1), second[0]]);
 });
 
 it('keeps a wishlist for a shopper, but none for a guest', async () => {

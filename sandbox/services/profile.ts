@@ -1,8 +1,12 @@
 import { productOf } from '../data/catalogue';
+import { productCard } from '../data/catalogue/answers/product_card';
+import { offerOf } from '../data/catalogue/answers/quick_price';
 import { envelope } from '../http/envelope';
 import type { ShopRequest } from '../http/request';
-import { post, put } from '../http/router';
+import { get, post, put } from '../http/router';
 import { shopService } from '../http/service';
+import { wholeAddresses } from '../http/whole_addresses';
+import { currencyOf, locationOf } from '../state/place';
 import { isGuest } from '../state/shopper';
 
 const { success, refusal } = envelope('profile');
@@ -12,8 +16,11 @@ const REMOVED = 1504;
 const NOT_SIGNED_IN = 1501;
 const PRODUCT_GONE = 1701;
 
+const ON_A_PAGE = 12;
+
 /** What belongs to a signed-in shopper. */
 export const profile = shopService('profile', [
+  get('/wishlist', (request) => success(wholeAddresses(request, wishlistPage(request)))),
   post('/wishlist/items/:id', (request) => {
     const id = Number(request.params.id);
     if (!productOf(id)) return refusal('This piece has left the shop.', PRODUCT_GONE);
@@ -23,6 +30,23 @@ export const profile = shopService('profile', [
     changeWishlist(request, REMOVED, (others) => others),
   ),
 ]);
+
+/** Counted anew for each request, so that the later pages move up when something leaves. */
+function wishlistPage(request: ShopRequest) {
+  const { shopper } = request.session;
+  const page = Math.max(1, Number(request.url.searchParams.get('p')) || 1);
+  const wished = shopper.wishlist.flatMap((id) => productOf(id) ?? []);
+  const pages = Math.ceil(wished.length / ON_A_PAGE);
+  return {
+    total_items: wished.length,
+    total_pages: pages,
+    list: wished.slice((page - 1) * ON_A_PAGE, page * ON_A_PAGE).map((product) => ({
+      ...productCard(product),
+      ...offerOf(product, locationOf(request).code, currencyOf(request)),
+    })),
+    page_links: Array.from({ length: pages }, (_, index) => `/wishlist?p=${index + 1}`),
+  };
+}
 
 function changeWishlist(
   { session: { shopper }, params }: ShopRequest,

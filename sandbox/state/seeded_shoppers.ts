@@ -78,9 +78,13 @@ const bagOfTara = (): Bag =>
     ],
   });
 
+/** From all over the catalogue, whose numbers go up by threes. */
+const fortyPieces = (): number[] =>
+  Array.from({ length: 40 }, (_, place) => 101_003 + place * 3 * 37);
+
 /**
  * The shoppers that every fresh sandbox knows: one told all about herself, another little, and the
- * third has something of every kind in her bag.
+ * third has something of every kind in her bag and dreams of forty more.
  */
 export const seededShoppers = (): Shopper[] => [
   newShopper({
@@ -113,6 +117,7 @@ export const seededShoppers = (): Shopper[] => [
     firstName: 'Tara',
     name: 'Tara Sen',
     gender: 'female',
+    wishlist: fortyPieces(),
     bag: bagOfTara(),
     balances: { ...noBalances(), credit: 3_000 },
   }),

@@ -113,18 +113,6 @@ const sessions = ({ openSessions }: World): string =>
     ${openSessions.length > 1 ? `<p class="after"><button data-send='{"endSession":"all"}'>End all ${openSessions.length}</button></p>` : ''}`,
   );
 
-const giftCards = ({ giftCards: cards }: World): string =>
-  card(
-    'Gift cards',
-    false,
-    cards
-      .map(
-        ({ number, pin, rupees, isUsed }) =>
-          `<div class="row"><span><code>${number}</code><br>PIN <code>${pin}</code></span><span>${isUsed ? 'used' : `₹ ${written(rupees)}`}</span></div>`,
-      )
-      .join(''),
-  );
-
 const pathField = (filter: { path: string } | null, usual = EVERY_SERVICE): string =>
   `<label>Where the path contains<input name="path" value="${escaped(filter?.path ?? usual)}" placeholder="everywhere" list="paths"></label>`;
 
@@ -137,6 +125,18 @@ const paths: [path: string, what: string][] = [
   ['/checkout/order/gateway', 'Opening a bank’s page'],
   ['/order-acknowledgement', 'Whether an order stands'],
 ];
+
+const giftCards = ({ giftCards: cards }: World): string =>
+  card(
+    'Gift cards',
+    false,
+    cards
+      .map(
+        ({ number, pin, rupees, isUsed }) =>
+          `<div class="row"><span><code>${number}</code><br>PIN <code>${pin}</code></span><span>${isUsed ? 'used' : `₹ ${written(rupees)}`}</span></div>`,
+      )
+      .join(''),
+  );
 
 const slow = ({ switches }: World): string =>
   card(

@@ -9,5 +9,6 @@ export const vemraProviders = [
   async () => (await import('@/module/login/login_prov')).LoginProv,
   async () => HomeProvider,
   async () => (await import('@/module/cart/shopping/data/shopping_bag_provider')).ShoppingBagProv,
+  async () => (await import('@/module/cart/shipping/data/shipping_bag_provider')).ShippingProv,
   async () => (await import('@/feature/search/search_view_model')).SearchViewModel,
 ];

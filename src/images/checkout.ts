@@ -13,6 +13,7 @@ import freeShipping from './freeShipping.svg';
 import returncart from './returncart.svg';
 import call from './call.svg';
 import mail from './mail.svg';
+import discount from './Discount.svg';
 
 export const checkoutImages = {
   sheild,
@@ -30,4 +31,5 @@ export const checkoutImages = {
   returncart,
   call,
   mail,
+  discount,
 } as const;

@@ -6,6 +6,7 @@ import {
   PDPPage,
   PLPDesignView,
   SearchBarApp,
+  ShoppingBagPage,
   SignUp,
   SingInPage,
 } from '@/core/navigation/pages';
@@ -16,6 +17,7 @@ import { idle } from '@/core/utils/idle';
 const next = [
   PLPDesignView,
   PDPPage,
+  ShoppingBagPage,
   SearchBarApp,
   MenuPage,
   SingInPage,

@@ -48,6 +48,8 @@ export const checkOutUpdateAddApi = (addressId: Id) =>
   config.addressBaseUrl + path`/address/${addressId}/checkout`;
 export const autoCompletePincodeApi = (pincode: Id) =>
   config.addressBaseUrl + path`/autocomplete/pincode/${pincode}`;
+export const removeAddressApi = (customerId: Id, addressId: Id) =>
+  config.staticBaseUrl + path`/customers/${customerId}/address/remove/${addressId}`;
 export { checkOutAddApi as chechoutAddressListApi };
 
 // Products

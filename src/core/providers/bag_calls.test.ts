@@ -29,11 +29,7 @@ test('the bag is priced with what the shopper says of the order, and reported on
   expect(bodyOf(0)).toEqual({ is_gift: false, gift_message: 'For you', order_instructions: '' });
   expect(error).toBeUndefined();
   expect(data!.list![0]!.displayYouPay).toBe('27,999');
-  expect(data!.redeemableItems![0]).toMatchObject({
-    amountLocal: '500',
-    redeemed: true,
-    balance: 0,
-  });
+  expect(data!.redeemableItems![0]).toMatchObject({ redeemedAmount: 500, balance: 0 });
   expect(data!.freeGiftItems).toEqual([]);
   const reported = { value: 27_999, revenue: 39_999, tax: 0, total_quantity: 1 };
   expect(report).toHaveBeenCalledExactlyOnceWith(

@@ -36,6 +36,9 @@ export interface GiftCardLine {
   giftCardId?: number;
 }
 
+/** What has become of the bag; nothing after a failure. */
+export type BagChange = CartItem[] | 'already there' | undefined;
+
 /** When a line of the bag is to be worn. */
 export interface EventDate {
   id?: number;
@@ -46,15 +49,15 @@ export interface EventDate {
 
 /** The calls that change the bag. */
 export class CartProvider {
-  /** Gives all that is in the bag from now on, or nothing when the shop refuses. */
+  /** Gives all that is in the bag from now on, unless the shop has changed nothing. */
   addRemoveCartItem(
     isAdd: boolean,
     fromCustomizationPage: boolean,
     giftCard: GiftCardLine | undefined,
     product: ModelList | undefined,
-  ): Promise<CartItem[] | undefined> {
+  ): Promise<BagChange> {
     const { method, label, done, failed } = isAdd ? addition : removal;
-    return backendCall<CartItem[] | undefined>({
+    return backendCall<BagChange>({
       label,
       method,
       url: addRemoveCartItemApi(isAdd),
@@ -68,7 +71,7 @@ export class CartProvider {
       failureText: failed,
       recordTimeout: false,
       read: itemsOf,
-      fail: () => undefined,
+      fail: ({ code }) => (code === ALREADY_IN_BAG ? 'already there' : undefined),
     });
   }
 

@@ -85,7 +85,7 @@ export class CheckoutProvider {
     });
   }
 
-  /** The caller shows what the shop has answered. */
+  /** The caller shows the outcome. */
   redeemRemoveItems(amount: number, redeem: boolean, kind: string): Promise<CouponPointsResponse> {
     return backendCall<CouponPointsResponse>({
       label: `${redeem ? 'Redeeming' : 'Removing'} points : `,
@@ -93,7 +93,7 @@ export class CheckoutProvider {
       url: redemPointsApi(),
       body: { type: kind, amount, page: 'cart' },
       recordTimeout: false,
-      quiet: ({ kind: reason }) => reason === 'refused' || reason === 'answered',
+      quiet: true,
       read(envelope) {
         if (redeem) new PaymentPageTracking().commonTrack('Redeem Success', onlyCapitalize(kind));
         return CouponPointsResponse.fromJson(envelope);

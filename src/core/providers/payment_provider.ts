@@ -1,5 +1,6 @@
-import { orderAcknowledgmentApi, paymentModeListApi } from '@/core/api/api_urls';
+import { couponAPI, orderAcknowledgmentApi, paymentModeListApi } from '@/core/api/api_urls';
 import { quietly } from '@/core/engagement/quietly';
+import { ApplicableCouponsModel } from '@/core/models/checkout/applicable_coupons_model';
 import { OrderConfModel } from '@/core/models/checkout/order_conf_model';
 import { PaymentOptionsModel } from '@/core/models/checkout/payment_options_model';
 import type { JsonObject } from '@/core/models/json_record';
@@ -11,6 +12,19 @@ import { LoginProvider } from './login_provider';
 
 /** The calls behind the payment of an order. */
 export class PaymentProvider {
+  /** Where it fails, the shopper sees no coupons. */
+  getApplicableCoupons(): Promise<ApplicableCouponsModel> {
+    return backendCall<ApplicableCouponsModel>({
+      label: 'Applicable coupons Listing : ',
+      url: couponAPI(),
+      answerText: dataMessage,
+      recordTimeout: false,
+      quiet: true,
+      read: (envelope) => ApplicableCouponsModel.fromJson(envelope),
+      fail: ({ text }) => ({ error: text }),
+    });
+  }
+
   /** The ways to pay what is in the bag. The page tells the shopper what went wrong. */
   getPaymentMoeList(): Promise<PaymentOptionsModel> {
     return backendCall<PaymentOptionsModel>({

@@ -1,11 +1,20 @@
 import {
   addProdWishlistApi,
+  autoCompletePincodeApi,
   changePasswordApi,
+  chechoutAddressListApi,
+  checkOutAddApi,
+  checkOutUpdateAddApi,
   countriesApi,
+  getWishlistNodeApi,
   profileGetApi,
+  removeAddressApi,
   resetPasswordApi,
   stateCountryApi,
 } from '@/core/api/api_urls';
+import { AddressModel } from '@/core/models/checkout/address_model';
+import { PinCodeListModel } from '@/core/models/checkout/pin_code_list_model';
+import { ProfileAddress } from '@/core/models/checkout/profile_address';
 import { CountryCurrencyList } from '@/core/models/country_currency_list';
 import {
   dataOf,
@@ -16,24 +25,32 @@ import {
   type JsonObject,
 } from '@/core/models/json_record';
 import { UserLogin } from '@/core/models/user_login';
+import { EMPTY_WISHLIST, WishlistListingModel } from '@/core/models/wishlist_listing_model';
 import type { PageContext } from '@/core/navigation/navigator/page_context';
 import {
   backendCall,
   dataMessage,
   invalidField,
+  topMessage,
   type BackendCall,
+  type Failure,
 } from '@/core/networking/backend_call';
 import { FAILURE_TEXT } from '@/core/networking/failure_texts';
 import { cachePagesGlobal } from '@/core/services/cache_pages';
 import { currentShopper } from '@/core/services/current_shopper';
 import { UserTrackingDetails } from '@/core/tracking/user_tracking_details';
 import { base64OfText } from '@/core/utils/base64';
-import type { ResponseMessage } from '@/core/utils/response_message';
+import type { ResponseMessage, VemraResponseMessage } from '@/core/utils/response_message';
+import { saveEmailLocally } from '@/core/utils/shopper';
 import { known } from '@/core/utils/texts';
-import { LOGGED_OUT, ToastMsg } from '@/core/utils/toast_msg';
+import { customSnackBar, LOGGED_OUT, ToastMsg } from '@/core/utils/toast_msg';
 
 const WRONG_PASSWORD = 708;
 const LINK_EXPIRED = 'Password Reset Link Expired or Invalid';
+
+const NO_ADDRESS = 'No Address Found';
+/** How the shop says that the shopper has no address yet. */
+const noAddressTexts = [NO_ADDRESS, 'Address Not Found'];
 
 const wishlistItems = list('wishlist_items', ints);
 
@@ -71,6 +88,77 @@ export class ProfileProvider {
       fail: ({ text }) => ({ message: text }),
     });
   }
+
+  /** The places that a postal code belongs to; none where the shop knows none, or can't be asked. */
+  autoCompletePincode(postalCode: string): Promise<PinCodeListModel> {
+    return backendCall<PinCodeListModel>({
+      label: 'Getting List of pincodes ',
+      url: autoCompletePincodeApi(postalCode),
+      recordTimeout: false,
+      quiet: true,
+      read: (envelope) => PinCodeListModel.fromJson(envelope),
+      fail: () => ({}),
+    });
+  }
+
+  getCheckoutAddressList(): Promise<ProfileAddress> {
+    return backendCall<ProfileAddress>({
+      label: 'Getting Checkout Address : ',
+      url: chechoutAddressListApi(),
+      answerText: (envelope, status) =>
+        status === 200 ? (dataMessage(envelope) ?? NO_ADDRESS) : undefined,
+      recordTimeout: false,
+      quiet: saysNoAddress,
+      read: (envelope) => ProfileAddress.fromJson(envelope),
+      fail: (failure) =>
+        saysNoAddress(failure)
+          ? { data: { shippingAddresses: [], billingAddresses: [] } }
+          : { error: failure.text },
+    });
+  }
+
+  addUpadteAddress(address: AddressEntry, isEdit: boolean): Promise<AddressSaved> {
+    if (currentShopper.isGuest) {
+      customSnackBar(LOGGED_OUT);
+      return Promise.resolve({ error: LOGGED_OUT });
+    }
+    const success = `Your Address ${isEdit ? 'Updated' : 'Added'} Successfully`;
+    return backendCall<AddressSaved>({
+      label: `${isEdit ? 'Updating' : 'Adding'} Address : `,
+      method: isEdit ? 'PUT' : 'POST',
+      url: isEdit ? checkOutUpdateAddApi(address.id ?? 0) : checkOutAddApi(),
+      body: { ...AddressModel.toJson({ ...address, selected: false }), selected: null },
+      answerText: (envelope, status) =>
+        status === 200 ? invalidField(envelope) : dataMessage(envelope),
+      recordTimeout: false,
+      successToast: success,
+      read() {
+        saveEmailLocally(address.email ?? '');
+        return { error: '', success };
+      },
+      fail: ({ kind, text, status = 0 }) => ({
+        error: text,
+        unheard: kind === 'timeout' || kind === 'error' || status >= 500,
+      }),
+    });
+  }
+
+  async removeAddress(context: PageContext, addressId: number): Promise<ResponseMessage> {
+    if (await isSignedOut(context)) return { message: LOGGED_OUT };
+    const success = 'Your Address Removed Successfully';
+    const result = await backendCall<ResponseMessage>({
+      label: 'Removing Address : ',
+      method: 'POST',
+      url: removeAddressApi(currentShopper.customerId, addressId),
+      answerText: dataMessage,
+      timeoutText: FAILURE_TEXT,
+      read: () => ({ message: '', success }),
+      fail: ({ text }) => ({ message: text }),
+    });
+    if (result.success) new ToastMsg().getLoginSuccess(result.success);
+    return result;
+  }
+
   /** `filledFields` counts what the shopper has told of herself. */
   async updateAccountDetails(
     context: PageContext,
@@ -125,6 +213,22 @@ export class ProfileProvider {
     });
   }
 
+  /** One page of the wishlist, counted from 1. An empty one counts as a failure. */
+  getWishListNode(page: number): Promise<WishlistListingModel> {
+    return backendCall<WishlistListingModel>({
+      label: 'Wishlisting-Node : ',
+      url: getWishlistNodeApi(page),
+      answerText: (envelope, status) => (status === 200 ? topMessage(envelope, status) : undefined),
+      quiet: true,
+      recordTimeout: false,
+      read(envelope) {
+        const answer = WishlistListingModel.fromJson(envelope);
+        return answer.data?.list.length ? answer : { error: EMPTY_WISHLIST };
+      },
+      fail: ({ text }) => ({ error: text }),
+    });
+  }
+
   /** Gives all that is on the wishlist from now on, or nothing when the shop refuses. */
   async addRemoveProToWishlist(
     context: PageContext,
@@ -156,6 +260,15 @@ export class ProfileProvider {
 interface Owner {
   email?: string;
 }
+
+/** An address as it is sent to be kept. */
+export type AddressEntry = Omit<AddressModel, 'selected'>;
+
+/** `unheard`: the shop may have kept the address, and its answer was lost. */
+type AddressSaved = VemraResponseMessage & { unheard?: boolean };
+
+const saysNoAddress = ({ status, text }: Failure) =>
+  status === 200 && noAddressTexts.includes(text);
 
 /** Whoever has been signed out meanwhile ends on the sign-in page. */
 async function isSignedOut(context: PageContext): Promise<boolean> {

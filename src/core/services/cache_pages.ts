@@ -62,12 +62,16 @@ export class CachePages {
     return prefs().getString(COUNTRIES) ?? false;
   }
 
+  /** The countries that the shop ships to; none before they have been loaded once. */
+  getCountries(): CCList[] {
+    const cached = this.getCacheCountryPage();
+    if (!cached) return [];
+    return CountryCurrencyList.fromJson(JSON.parse(cached)).data?.list ?? [];
+  }
+
   /** An empty record when the country is unknown. */
   getCountryFromList(countryId: number | undefined): CCList {
-    const cached = this.getCacheCountryPage();
-    if (!cached) return {};
-    const { data } = CountryCurrencyList.fromJson(JSON.parse(cached));
-    return data?.list.find((country) => country.id === countryId) ?? {};
+    return this.getCountries().find((country) => country.id === countryId) ?? {};
   }
 
   getRecentlyViewedProducts(): string {

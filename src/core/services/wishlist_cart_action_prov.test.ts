@@ -113,6 +113,7 @@ test('a change of a line that takes too long has failed', async () => {
 
 test.each([
   ['moves', bagged, removed, true, []],
+  ['leaves the wishlist when it is in the bag already', withCode(1601), removed, true, []],
   ['stays wished when the bag refuses it', withCode(1701), removed, false, [7, 9]],
   ['is in both when the wishlist keeps it', bagged, refused, true, [7, 9]],
 ])('a wished product %s', async (_, bagAnswer, wishlistAnswer, inBag, wished) => {
@@ -125,7 +126,7 @@ test.each([
   });
   expect(await new WishlistCartActionProv().moveToBag(navigator.current, line)).toBe(inBag);
   expect(asked).toEqual(inBag ? ['bag', 'wishlist'] : ['bag']);
-  expect(BagCount.checkInBagProdSize(9, 3)).toBe(inBag);
+  expect(BagCount.checkInBagProdSize(9, 3)).toBe(bagAnswer === bagged);
   expect(BagCount.wishlistItems.value).toEqual(wished);
   expect(busyOverlay.value).toBe(false);
 });

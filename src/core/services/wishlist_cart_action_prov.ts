@@ -1,7 +1,7 @@
 import type { ModelList } from '@/core/models/product/model_list';
 import type { PageContext } from '@/core/navigation/navigator/page_context';
 import { whileBusy } from '@/core/networking/loader';
-import { CartProvider, type GiftCardLine } from '@/core/providers/cart_provider';
+import { CartProvider, type BagChange, type GiftCardLine } from '@/core/providers/cart_provider';
 import { ProfileProvider } from '@/core/providers/profile_provider';
 import { ChangeNotifier } from '@/core/state/change_notifier';
 import { BagCount } from './bag_count';
@@ -40,24 +40,48 @@ export class WishlistCartActionProv extends ChangeNotifier {
     add: boolean,
     product: ModelList | undefined,
     showLoader: boolean,
-    { fromCustomizationPage = false, giftCardItem }: BagOptions = {},
+    options?: BagOptions,
   ): Promise<boolean> {
-    const change = () =>
-      new CartProvider().addRemoveCartItem(add, fromCustomizationPage, giftCardItem, product);
-    const lines = await (showLoader ? whileBusy(change) : change());
-    if (lines) BagCount.adoptBag(lines);
-    this.notifyListeners();
-    return lines !== undefined;
+    const change = () => this.changeBag(add, product, options);
+    return Array.isArray(await (showLoader ? whileBusy(change) : change()));
   }
 
   /**
-   * From the wishlist into the bag. It leaves the wishlist last, so that it is always in one of them.
-   * Tells whether it is in the bag now.
+   * From the wishlist into the bag, where it may be already. It leaves the wishlist last, so that it
+   * is always in one of them. Tells whether it is in the bag now.
    */
   async moveToBag(context: PageContext, product: ModelList): Promise<boolean> {
-    if (!(await this.addRemoveProdToCart(true, product, true))) return false;
+    if (!(await whileBusy(() => this.changeBag(true, product)))) return false;
     const silently = { toastNotToShow: false };
     await this.addRemoveFromWishlistFunc(context, true, product.id!, silently);
     return true;
+  }
+
+  /**
+   * From the bag onto the wishlist, where it may be already. It leaves the bag last. Tells whether it
+   * has left it.
+   */
+  async moveToWishlist(context: PageContext, line: ModelList): Promise<boolean> {
+    const isWished =
+      (await this.addRemoveFromWishlistFunc(context, false, line.id!)) ||
+      BagCount.findProdInWishlist(line.id);
+    return isWished && this.addRemoveProdToCart(false, line, true);
+  }
+
+  private async changeBag(
+    add: boolean,
+    product: ModelList | undefined,
+    { fromCustomizationPage = false, giftCardItem }: BagOptions = {},
+  ): Promise<BagChange> {
+    const provider = new CartProvider();
+    const change = await provider.addRemoveCartItem(
+      add,
+      fromCustomizationPage,
+      giftCardItem,
+      product,
+    );
+    if (Array.isArray(change)) BagCount.adoptBag(change);
+    this.notifyListeners();
+    return change;
   }
 }

@@ -10,8 +10,8 @@ const day = new Intl.DateTimeFormat('en-GB', { day: 'numeric', month: 'short', y
 
 /** A product as the older services describe it, with what it costs and when it ships right now. */
 export function quickPrice(product: Product, countryCode: string, currency: Country['currency']) {
-  const { id, sizes, shade, film } = product;
-  const prices = pricesOf(product, countryCode, currency);
+  const { id, shade, film } = product;
+  const offer = offerOf(product, countryCode, currency);
   const pictures = pictureFiles(product).map(pictureAddress);
   return {
     id,
@@ -22,14 +22,19 @@ export function quickPrice(product: Product, countryCode: string, currency: Coun
       ...pictures.map((url) => ({ url, media_type: 'image' })),
       ...(film ? [{ url: filmAddress(film), media_type: 'video' }] : []),
     ],
-    ...prices,
-    display_mrp: written(Number(prices.mrp)),
-    display_you_pay: written(Number(prices.you_pay)),
+    ...offer,
+    display_mrp: written(Number(offer.mrp)),
+    display_you_pay: written(Number(offer.you_pay)),
     currency_code: currency.code,
     currency_symbol: currency.title,
-    sizes: sizes.map((size) => sizeOffer(product, size, countryCode, currency)),
   };
 }
+
+/** What a product costs there right now, and each of its sizes. */
+export const offerOf = (product: Product, countryCode: string, currency: Country['currency']) => ({
+  ...pricesOf(product, countryCode, currency),
+  sizes: product.sizes.map((size) => sizeOffer(product, size, countryCode, currency)),
+});
 
 /** One size with what it costs and when it ships. */
 export function sizeOffer(

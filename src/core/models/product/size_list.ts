@@ -15,4 +15,13 @@ export const SizeList = {
     selectedIndex: 0,
   }),
   toJson: ({ list }: SizeList) => sizes.write(list),
+
+  chosen: ({ list }: SizeList): ProductSize | undefined =>
+    list?.findLast(({ isSelectedSize }) => isSelectedSize),
+
+  /** The choice stays with the product, wherever its sizes are shown next. */
+  choose(sizes: SizeList, chosen: ProductSize): void {
+    for (const size of sizes.list ?? []) size.isSelectedSize = size === chosen;
+    sizes.selectedIndex = sizes.list?.indexOf(chosen) ?? 0;
+  },
 };

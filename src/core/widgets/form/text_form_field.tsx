@@ -45,6 +45,8 @@ interface TextFieldProps extends TextFilter {
   readOnly?: boolean;
   suffixIcon?: ReactNode;
   autoComplete?: string;
+  /** What the phone's keyboard writes in capitals, where the field's kind doesn't tell. */
+  autoCapitalize?: 'characters';
   onChanged?: (text: string) => void;
 }
 
@@ -70,7 +72,11 @@ export function VemraTextFormField(props: TextFieldProps) {
   });
 
   const change = ({ target }: ChangeEvent<HTMLInputElement | HTMLTextAreaElement>) => {
-    const text = filtered(keyboardType, target.value, props);
+    const filter = (typed: string) => filtered(keyboardType, typed, props);
+    const text = filter(target.value);
+    if (text !== target.value) {
+      keepCaret(target, filter(target.value.slice(0, target.selectionStart ?? undefined)).length);
+    }
     controller.value = isPassword ? text : text.slice(0, maxLength);
     if (!isPassword && autoValidate) setChecked(true);
     props.onChanged?.(controller.value);
@@ -102,6 +108,10 @@ export function VemraTextFormField(props: TextFieldProps) {
     </div>
   );
 }
+
+/** A text that comes back changed would send it to the end. */
+const keepCaret = (input: HTMLInputElement | HTMLTextAreaElement, at: number) =>
+  queueMicrotask(() => input.setSelectionRange(at, at));
 
 function counterOf({ counter, maxLength }: TextFieldProps, { length }: string): ReactNode {
   if (counter !== undefined) return counter;
@@ -168,7 +178,7 @@ function Input({ id, value, invalid, onChange, ...props }: InputProps) {
     'aria-label': noTitle === false || !title ? hint : undefined,
     inputMode: keyboards[keyboardType],
     autoComplete: props.autoComplete ?? completions[keyboardType],
-    autoCapitalize: isSecret ? 'none' : (capitals[keyboardType] ?? 'none'),
+    autoCapitalize: isSecret ? 'none' : (props.autoCapitalize ?? capitals[keyboardType] ?? 'none'),
     // Some browsers have texts checked elsewhere.
     spellCheck: isSecret ? false : undefined,
     // A filtered text is cut after filtering: a pasted "98765 43210" has ten digits.

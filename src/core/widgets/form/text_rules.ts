@@ -13,7 +13,7 @@ const notEmpty: Rule = (text) => (text === '' ? EMPTY : undefined);
 const phone: Rule = (text, maxLength) => {
   if (text === '') return EMPTY;
   if (maxLength === 10) {
-    return text.length < 10 ? 'Mobile Number must be of 10 digits' : undefined;
+    return text.length === 10 ? undefined : 'Mobile Number must be of 10 digits';
   }
   const fits = text.length >= 7 && text.length <= 15;
   return fits ? undefined : 'Mobile Number must be of 7 to 15 digits';

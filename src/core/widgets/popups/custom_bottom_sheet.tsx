@@ -1,5 +1,6 @@
 import type { ReactNode } from 'react';
 import { signInWithGoogle } from '@/core/login/sign_in_with_google';
+import type { ModelList } from '@/core/models/product/model_list';
 import type { UserLogin } from '@/core/models/user_login';
 import { usePageContext, type PageContext } from '@/core/navigation/navigator/page_context';
 import { SingInPage } from '@/core/navigation/pages';
@@ -13,15 +14,20 @@ import { Icon } from '@/core/widgets/icon';
 import { commonImages } from '@/images/common';
 import { hideKeyBoard } from '@/platform/keyboard';
 import { ChangeNumberSheet } from './change_number_sheet';
+import { MoveFromBag, UnsavedChanges } from './confirmation_sheets';
 import styles from './custom_bottom_sheet.module.css';
 import { OtpSheet, sendCode, type OneTimePassword } from './otp_sheet';
+import { RemoveItemSheet } from './remove_item_sheet';
 import { SheetFrame } from './sheet_frame';
+import { WishlistSizeSheet } from './wishlist_size_sheet';
 
 interface CommonSheetOptions {
   /** Runs after the header's cross has closed the sheet, and only then. */
   close?: () => void;
   fullScreen?: boolean;
   isDismissable?: boolean;
+  /** How much of the screen it may take. */
+  limit?: 'standard' | 'screen';
   /** The body brings a header of its own. */
   ownWidgetOwner?: boolean;
 }
@@ -49,7 +55,7 @@ export class CustomBottomSheet {
     context: PageContext,
     body: ReactNode,
     title: string,
-    { close, fullScreen, isDismissable, ownWidgetOwner }: CommonSheetOptions = {},
+    { close, fullScreen, isDismissable, limit, ownWidgetOwner }: CommonSheetOptions = {},
   ): Promise<void> {
     const content = ownWidgetOwner ? (
       body
@@ -60,7 +66,7 @@ export class CustomBottomSheet {
         {body}
       </>
     );
-    return present(context, content, { fullScreen, isDismissable, label: title });
+    return present(context, content, { fullScreen, isDismissable, limit, label: title });
   }
 
   vemraCustomBottomSheet(
@@ -114,6 +120,46 @@ export class CustomBottomSheet {
     };
     const body = <ChangeNumberSheet number={number} onDone={confirm} />;
     void this.vemraCommon(context, body, 'SECURE YOUR ACCOUNT');
+  }
+
+  /**
+   * Asks for the size in which a wished product goes into the bag. The sheet has closed by the time
+   * `moveToBag` gets the product in that size, as a line of the bag.
+   */
+  vemraWishlistSizeBottomSheet(
+    context: PageContext,
+    product: ModelList,
+    moveToBag: (line: ModelList) => void,
+  ): Promise<void> {
+    const body = <WishlistSizeSheet product={product} moveToBag={moveToBag} />;
+    return this.vemraCommon(context, body, 'SELECT SIZE');
+  }
+
+  /**
+   * Asks whether a line leaves the bag for good or for the wishlist. The sheet has closed by the time
+   * either runs.
+   */
+  removeItemFromCart(
+    context: PageContext,
+    image: string | undefined,
+    moveToWishlist: () => void,
+    remove: () => void,
+  ): Promise<void> {
+    const body = <MoveFromBag image={image} moveToWishlist={moveToWishlist} remove={remove} />;
+    return present(context, body, { isDismissable: true, label: 'Move from Bag' });
+  }
+
+  /** Tells whether the shopper leaves and loses what she typed; nothing when she didn't say. */
+  async saveChanges(context: PageContext): Promise<boolean | undefined> {
+    let leaves: boolean | undefined;
+    const body = <UnsavedChanges onAnswer={(answer) => (leaves = answer)} />;
+    await present(context, body, { label: 'Are you sure you want to leave?' });
+    return leaves;
+  }
+
+  /** Asks before a product leaves the wishlist; the sheet has closed by the time `remove` runs. */
+  removeItem(context: PageContext, image: string | undefined, remove: () => void): void {
+    void this.floatingBottomSheet(context, <RemoveItemSheet image={image} remove={remove} />);
   }
 
   /** Invites a guest to sign in for what they just tried; `origin` says where they go on. */

@@ -1,11 +1,24 @@
+import { prefs } from '@/core/global/preferences';
+import type { GiftCardModel } from '@/core/models/bag/gift_card_model';
 import type { ShopShipPageModel } from '@/core/models/bag/shop_ship_page_model';
+import { ModelList } from '@/core/models/product/model_list';
+import type { PageContext } from '@/core/navigation/navigator/page_context';
+import { whileBusy } from '@/core/networking/loader';
 import { CheckoutProvider, type OrderNotes } from '@/core/providers/checkout_provider';
+import { WishlistCartActionProv } from '@/core/services/wishlist_cart_action_prov';
+import { appModel } from '@/core/state/app_models';
 import { ScreenLoad } from '@/core/state/screen_load';
 import { CartTracking } from '@/core/tracking/cart_tracking';
+import { track } from '@/core/tracking/track';
 
 const BAG_EMPTY = 1602;
 
 type Dependent = () => Promise<unknown>;
+
+interface Told {
+  /** Off on pages that tell of it in their own words. */
+  noTrack?: boolean;
+}
 
 /**
  * The bag as the shop prices it, one for all pages from the bag to the payment, and what the shopper
@@ -14,6 +27,8 @@ type Dependent = () => Promise<unknown>;
 export class ShoppingBagProv extends ScreenLoad<ShopShipPageModel> {
   notes: Required<OrderNotes> = noNotes();
   private opened: 'bag' | 'checkout' | undefined;
+  /** Whoever signs in from the bag comes back to another one, and goes on with her notes. */
+  private bagPages = 0;
   private readonly dependents = new Set<Dependent>();
 
   constructor() {
@@ -33,8 +48,13 @@ export class ShoppingBagProv extends ScreenLoad<ShopShipPageModel> {
   opensOn(page: 'bag' | 'checkout'): void {
     this.opened = page;
     if (page === 'checkout') return;
-    this.notes = noNotes();
+    if (this.bagPages === 0) this.notes = noNotes();
+    this.bagPages += 1;
     this.answer = undefined;
+  }
+
+  bagPageCloses(): void {
+    this.bagPages -= 1;
   }
 
   /** Goes out with the next load. */
@@ -61,6 +81,46 @@ export class ShoppingBagProv extends ScreenLoad<ShopShipPageModel> {
     return () => this.dependents.delete(dependent);
   }
 
+  /** Takes a product or a gift card out of the bag. Tells whether it has gone. */
+  async removeCartItemApi(
+    item: ModelList | GiftCardModel,
+    { noTrack = false }: Told = {},
+  ): Promise<boolean> {
+    const isProduct = item instanceof ModelList;
+    const hasGone = await appModel(WishlistCartActionProv).addRemoveProdToCart(
+      false,
+      isProduct ? item : undefined,
+      true,
+      { giftCardItem: isProduct ? undefined : item },
+    );
+    if (!hasGone) return false;
+    if (isProduct) forgetMeasurements(item);
+    if (!noTrack && isProduct) new CartTracking().removeFromCart(item);
+    else if (!noTrack) track('Product Removed', 'Cart', 'Gift Card');
+    await whileBusy(() => this.reprice());
+    return true;
+  }
+
+  /** Puts a line on the wishlist instead. Tells whether it has left the bag. */
+  async movetoWishlistApi(
+    context: PageContext,
+    line: ModelList,
+    { noTrack = false }: Told = {},
+  ): Promise<boolean> {
+    if (!(await appModel(WishlistCartActionProv).moveToWishlist(context, line))) return false;
+    forgetMeasurements(line);
+    if (!noTrack) new CartTracking().moveToWishlist(line);
+    await whileBusy(() => this.reprice());
+    return true;
+  }
+
+  /** Brings a wished product into the bag, in the size that was chosen. */
+  async addFromWishlist(context: PageContext, line: ModelList): Promise<void> {
+    if (!(await appModel(WishlistCartActionProv).moveToBag(context, line))) return;
+    new CartTracking().productAddFromWishlist(line, line.sizeName ?? 'NA');
+    await whileBusy(() => this.reprice());
+  }
+
   private async price(): Promise<ShopShipPageModel> {
     const { opened } = this;
     this.opened = undefined;
@@ -70,5 +130,9 @@ export class ShoppingBagProv extends ScreenLoad<ShopShipPageModel> {
     return { code: BAG_EMPTY };
   }
 }
+
+/** What was measured for a line is of no use without it. */
+const forgetMeasurements = ({ id, sizeId }: ModelList): void =>
+  prefs().remove(`custom_size_${id}_${sizeId}`);
 
 const noNotes = () => ({ isGift: false, giftMessage: '', orderInstructions: '' });

@@ -1,9 +1,9 @@
 import { globalData } from '@/core/global/global_data';
 import { useModel } from '@/core/state/use_model';
+import { SizeChip, SizeChips } from '@/core/widgets/size_chips';
 import { isSizeSoldOut } from '../../data/pdp_size_selection';
 import { usePdp } from '../pdp_models';
 import { DeliveryEstimate } from './delivery_estimate';
-import { SizeChip } from './size_chip';
 import styles from './size_selection.module.css';
 
 /** The sizes of the product with what sets them apart, and when the chosen one is sent. */
@@ -20,12 +20,7 @@ export function SizeSelection({ inPopup = false }: { inPopup?: boolean }) {
   return (
     <>
       {!inPopup && <h2 className={styles.title}>SELECT SIZE</h2>}
-      <div
-        className={styles.sizes}
-        role="radiogroup"
-        aria-label="Size"
-        data-shaking={isShaking || undefined}
-      >
+      <SizeChips isShaking={isShaking}>
         {sizes.map((size) => (
           <SizeChip
             key={size.id}
@@ -36,7 +31,7 @@ export function SizeSelection({ inPopup = false }: { inPopup?: boolean }) {
             onTap={() => sizeSelection.selectSizes(size)}
           />
         ))}
-      </div>
+      </SizeChips>
       <p className={styles.delivery}>
         <DeliveryEstimate />
       </p>

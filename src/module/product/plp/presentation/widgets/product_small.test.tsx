@@ -25,6 +25,7 @@ const gown = {
   displayYouPay: '12,500',
   discountPercentage: '17',
 };
+const noSizes = { list: [], selectedIndex: 0 };
 const strip = { sourceTitle: 'Complete From Your Wishlist' };
 
 type Options = Partial<ComponentProps<typeof VemraPatternOne>>;
@@ -50,6 +51,8 @@ test.each<[string, boolean, Partial<ModelList>?, Options?]>([
   ['AshaGown₹ 12,500₹ 15,000(17% Off)', false, { id: undefined }],
   ['Asha₹ 12,500₹ 15,000', false, strip],
   ['AshaPrice on RequestREQUEST', false, { ...strip, priceOnRequest: true }],
+  ['Asha₹ 12,500₹ 15,000ADD TO BAG', false, strip, { moveToBag: vi.fn() }],
+  ['Asha₹ 12,500₹ 15,000', false, { ...strip, sizes: noSizes }, { moveToBag: vi.fn() }],
 ])('a card reads "%s", with a heart: %s', (text, hasHeart, fields, options) => {
   draw(fields, options);
   expect([words(), heart() !== null]).toEqual([text, hasHeart]);

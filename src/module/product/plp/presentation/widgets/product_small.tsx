@@ -4,13 +4,11 @@ import { globalData } from '@/core/global/global_data';
 import { usePageContext, type PageContext } from '@/core/navigation/navigator/page_context';
 import { PDPPage } from '@/core/navigation/pages';
 import { routePushTo } from '@/core/navigation/router';
-import { SupportDetails } from '@/core/services/session_details';
+import { askForPrice } from '@/core/services/ask_for_price';
 import { PdpTracking } from '@/core/tracking/pdp_tracking';
-import { whatsappOpenerLink } from '@/core/utils/links';
 import { noPDPCrash } from '@/core/utils/no_pdp_crash';
 import { VemraCustomImage } from '@/core/widgets/custom_image';
 import { RtsLabel } from '@/core/widgets/rts_label';
-import { launchUrl } from '@/platform/browser';
 import styles from './product_small.module.css';
 import { WishLister } from './wish_lister';
 
@@ -51,6 +49,8 @@ interface VemraPatternOneProps {
   hidePriceDiscount?: boolean;
   /** Among the rows of designers. */
   rowNumber?: number;
+  /** Among wished products: gets this one as a line of the bag, in the size that was chosen. */
+  moveToBag?: (line: ModelList) => void;
 }
 
 /** The small card of a product, as rails and rows show it. */
@@ -79,14 +79,33 @@ export const VemraPatternOne = memo(function VemraPatternOne(props: VemraPattern
           <WishLister product={product} height={18} onChanged={wished} />
         </span>
       )}
-      {isFromWishlist && product.priceOnRequest && (
-        <button type="button" className={styles.request} onClick={() => askForPrice(product)}>
-          REQUEST
-        </button>
-      )}
+      {isFromWishlist && <WishedAction {...props} />}
     </article>
   );
 });
+
+function WishedAction({ product, parentContext, moveToBag }: VemraPatternOneProps) {
+  const context = usePageContext();
+  const { priceOnRequest, url, sizes } = product;
+  if (priceOnRequest) {
+    return (
+      <button type="button" className={styles.action} onClick={() => askForPrice(url)}>
+        REQUEST
+      </button>
+    );
+  }
+  if (!moveToBag || sizes?.list?.length === 0) return null;
+  const add = async () => {
+    const { CustomBottomSheet } = await import('@/core/widgets/popups/custom_bottom_sheet');
+    const opener = parentContext ?? context;
+    void new CustomBottomSheet().vemraWishlistSizeBottomSheet(opener, product, moveToBag);
+  };
+  return (
+    <button type="button" className={styles.action} onClick={() => void add()}>
+      ADD TO BAG
+    </button>
+  );
+}
 
 function Price({ product, hideDiscount }: { product: ModelList; hideDiscount?: boolean }) {
   const { displayYouPay = '0', displayMrp = '0', discountPercentage = '0' } = product;
@@ -121,9 +140,4 @@ function openProduct(context: PageContext, props: VemraPatternOneProps): void {
   }
   if (!url) noPDPCrash();
   else void routePushTo(context, PDPPage({ url, attachQueryId: reQuerry, imageUrl: image }));
-}
-
-function askForPrice({ url }: ModelList): void {
-  const phone = new URL(new SupportDetails().getWhatsAppDetails()).searchParams.get('phone');
-  void launchUrl(whatsappOpenerLink(phone ?? '', url));
 }

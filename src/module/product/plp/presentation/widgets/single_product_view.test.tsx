@@ -63,7 +63,9 @@ test('on the wishlist a product can be removed, and moved to the bag unless it i
   fireEvent.click(screen.getByRole('button', { name: 'Move to bag' }));
   expect([removeWish, moveToBag].map((call) => call.mock.calls.length)).toEqual([1, 1]);
   expect(screen.queryByRole('button', { name: /^Wishlist/ })).toBeNull();
-  cleanup();
-  draw(soldOut, { removeWish, moveToBag });
-  expect(screen.queryByRole('button', { name: 'Move to bag' })).toBeNull();
+  for (const gone of [soldOut, { sizes: soldOut.sizes }, { displayYouPay: '0' }]) {
+    cleanup();
+    draw(gone, { removeWish, moveToBag });
+    expect(screen.queryByRole('button', { name: 'Move to bag' })).toBeNull();
+  }
 });

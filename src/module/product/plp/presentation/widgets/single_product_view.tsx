@@ -69,7 +69,7 @@ export const SingleProfuctview = memo(function SingleProfuctview({
       ) : (
         <WishLister product={product} onChanged={wished} />
       )}
-      {moveToBag && product.displayYouPay !== '0' && !isSoldOut(product) && (
+      {moveToBag && product.displayYouPay !== '0' && product.sizes?.list?.length !== 0 && (
         <button type="button" className={styles.move} onClick={moveToBag}>
           Move to bag
         </button>

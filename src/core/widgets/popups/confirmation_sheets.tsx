@@ -1,0 +1,65 @@
+import { usePageContext } from '@/core/navigation/navigator/page_context';
+import { ProfileButton } from '@/core/widgets/buttons';
+import { CustomImage } from '@/core/widgets/custom_image';
+import { Icon } from '@/core/widgets/icon';
+import { commonImages } from '@/images/common';
+import styles from './confirmation_sheets.module.css';
+
+interface MoveFromBagProps {
+  image: string | undefined;
+  moveToWishlist: () => void;
+  remove: () => void;
+}
+
+export function MoveFromBag({ image, moveToWishlist, remove }: MoveFromBagProps) {
+  const sheet = usePageContext();
+  const choose = (action: () => void) => () => {
+    sheet.close();
+    action();
+  };
+  return (
+    <div className={styles.move}>
+      <span className={styles.picture}>
+        <CustomImage url={image} width={40} ratio={40 / 62} eager />
+      </span>
+      <div>
+        <h2>Move from Bag</h2>
+        <p>Are you sure you want to move this item from bag?</p>
+      </div>
+      <button
+        type="button"
+        className={styles.cross}
+        aria-label="Close"
+        onClick={() => sheet.close()}
+      >
+        <Icon src={commonImages.close} height={16} tint="var(--text-faint)" />
+      </button>
+      <footer>
+        <button type="button" onClick={choose(remove)}>
+          REMOVE FROM BAG
+        </button>
+        <button type="button" onClick={choose(moveToWishlist)}>
+          MOVE TO WISHLIST
+        </button>
+      </footer>
+    </div>
+  );
+}
+
+/** Asks before what was typed is lost. */
+export function UnsavedChanges({ onAnswer }: { onAnswer: (leaves: boolean) => void }) {
+  const sheet = usePageContext();
+  const answer = (leaves: boolean) => {
+    onAnswer(leaves);
+    sheet.close();
+  };
+  return (
+    <div className={styles.unsaved}>
+      <p>Are you sure you want to leave? All details filled will be cleared.</p>
+      <footer>
+        <ProfileButton label="Yes, I want to leave" onTap={() => answer(true)} />
+        <ProfileButton label="Cancel" holo onTap={() => answer(false)} />
+      </footer>
+    </div>
+  );
+}

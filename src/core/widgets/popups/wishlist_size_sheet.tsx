@@ -1,0 +1,82 @@
+import { useState } from 'react';
+import { globalData } from '@/core/global/global_data';
+import { ModelList } from '@/core/models/product/model_list';
+import type { ProductSize } from '@/core/models/product/product_size';
+import { SizeList } from '@/core/models/product/size_list';
+import { usePageContext } from '@/core/navigation/navigator/page_context';
+import { BagCount } from '@/core/services/bag_count';
+import { useModel } from '@/core/state/use_model';
+import { customSnackBar } from '@/core/utils/toast_msg';
+import { Icon } from '@/core/widgets/icon';
+import { SizeChip, SizeChips } from '@/core/widgets/size_chips';
+import { shellImages } from '@/images/shell';
+import styles from './wishlist_size_sheet.module.css';
+
+interface WishlistSizeSheetProps {
+  product: ModelList;
+  moveToBag: (line: ModelList) => void;
+}
+
+/** Sizes that are in the bag already can be chosen as well, and say so. */
+export function WishlistSizeSheet({ product, moveToBag }: WishlistSizeSheetProps) {
+  const sheet = usePageContext();
+  const [sizes] = useState(() => product.sizes ?? { selectedIndex: 0 });
+  const [chosen, setChosen] = useState(() => SizeList.chosen(sizes));
+  const [isShaking, setShaking] = useState(false);
+  useModel(BagCount.cartBagItems);
+  const isInBag = ({ id }: ProductSize) => BagCount.checkInBagProdSize(product.id, id);
+
+  const choose = (size: ProductSize) => {
+    SizeList.choose(sizes, size);
+    setChosen(size);
+  };
+  const add = () => {
+    if (!chosen) setShaking(true);
+    else if (isInBag(chosen)) customSnackBar('Item Already Exist in your Bag');
+    else {
+      sheet.close();
+      moveToBag(bagLine(product, chosen));
+    }
+  };
+
+  // Only a price that surprises is told.
+  const expected = (chosen ?? sizes.list?.[0])?.displayYouPay;
+  const sign = globalData.globalCurrencySign ?? '₹';
+  return (
+    <>
+      <SizeChips isShaking={isShaking} onRest={() => setShaking(false)}>
+        {sizes.list?.map((size) => (
+          <SizeChip
+            key={size.id}
+            size={size}
+            isSelected={size === chosen}
+            isInBag={isInBag(size)}
+            price={size.displayYouPay === expected ? undefined : `${sign}${size.displayYouPay}`}
+            onTap={() => choose(size)}
+          />
+        ))}
+      </SizeChips>
+      <button type="button" className={styles.add} onClick={add}>
+        <Icon src={shellImages.bag} height={18} tint="var(--white)" />
+        ADD TO BAG
+      </button>
+    </>
+  );
+}
+
+function bagLine(product: ModelList, size: ProductSize): ModelList {
+  const { id, name, image, url, designerName, youPay, displayMrp } = product;
+  return new ModelList({
+    id,
+    name,
+    image,
+    url,
+    designerName,
+    youPay,
+    mrp: size.displayMrp || displayMrp,
+    sizeId: size.id,
+    sizeName: size.name,
+    quantity: 1,
+    parentId: 0,
+  });
+}

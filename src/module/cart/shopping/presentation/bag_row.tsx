@@ -1,0 +1,20 @@
+import { Icon } from '@/core/widgets/icon';
+import { commonImages } from '@/images/common';
+import styles from './bag_row.module.css';
+
+interface BagRowProps {
+  icon: string;
+  label: string;
+  onTap: () => void;
+}
+
+/** Something more that can be done with the bag. */
+export function BagRow({ icon, label, onTap }: BagRowProps) {
+  return (
+    <button type="button" className={styles.row} onClick={onTap}>
+      <Icon src={icon} height={17} />
+      <span>{label}</span>
+      <Icon src={commonImages.arrowLeft} height={12} />
+    </button>
+  );
+}

@@ -1,0 +1,93 @@
+import { globalData } from '@/core/global/global_data';
+import type { GiftCardModel } from '@/core/models/bag/gift_card_model';
+import type { AdditionalInfo } from '@/core/models/bag/shop_ship_page_model';
+import { ModelList } from '@/core/models/product/model_list';
+import { usePageContext } from '@/core/navigation/navigator/page_context';
+import { appModel } from '@/core/state/app_models';
+import { useModel } from '@/core/state/use_model';
+import { CheckoutTracking } from '@/core/tracking/checkout_tracking';
+import { PaymentPageTracking } from '@/core/tracking/payment_page_tracking';
+import { known } from '@/core/utils/texts';
+import { CouponsProv } from '@/module/cart/coupons/coupons_prov';
+import { ShoppingBagProv } from '@/module/cart/shopping/data/shopping_bag_provider';
+import { openLine } from '@/module/cart/utils/open_line';
+import { GiftCardItem } from './gift_card_item';
+import styles from './order_details.module.css';
+import { PriceDetailWidget } from './price_detail_widget';
+import { ProductItem } from './product_item';
+import { ShoppingContainer } from './shopping_container';
+
+/** What is about to be ordered, down to its price; here, too, a piece can still leave the bag. */
+export function OrderDetails({ onPaymentPage }: { onPaymentPage: boolean }) {
+  const context = usePageContext();
+  const bag = useModel(appModel(ShoppingBagProv));
+  const { answer: summary, currencySymbol } = bag;
+  if (!summary?.data) return null;
+  const { list: lines = [], giftCard: cards = [], couponDetails, additionalInfo } = summary.data;
+  const sign = currencySymbol ?? globalData.globalCurrencySign ?? '₹';
+  const tracking = onPaymentPage ? new PaymentPageTracking() : new CheckoutTracking();
+
+  /** Other coupons may fit what is left. */
+  const hasLeft = () => {
+    if (onPaymentPage && !bag.isEmpty) void appModel(CouponsProv).load();
+  };
+  const remove = async (item: ModelList | GiftCardModel) => {
+    if (!(await bag.removeCartItemApi(item, { noTrack: true }))) return;
+    if (item instanceof ModelList) tracking.removeFromCart(item);
+    hasLeft();
+  };
+  const moveToWishlist = async (line: ModelList) => {
+    if (!(await bag.movetoWishlistApi(context, line, { noTrack: true }))) return;
+    tracking.productAdd2Wishlist(line, line.sizeName ?? 'NA');
+    hasLeft();
+  };
+
+  return (
+    <>
+      {lines.map((line) => (
+        <ProductItem
+          key={line.couponCheck}
+          currencySign={sign}
+          line={line}
+          compact
+          coupon={couponDetails}
+          onImageTap={() => openLine(context, line)}
+          removeFromBagCall={() => void remove(line)}
+          moveToWishlistCall={() => void moveToWishlist(line)}
+        />
+      ))}
+      {cards.map((card) => (
+        <GiftCardItem
+          key={card.giftCardId}
+          currencySign={sign}
+          card={card}
+          compact
+          onRemove={() => void remove(card)}
+        />
+      ))}
+      <OrderNotes {...additionalInfo} />
+      <PriceDetailWidget currencySign={sign} summary={summary} couponHint={!onPaymentPage} />
+    </>
+  );
+}
+
+function OrderNotes({ isGift, giftMessage, orderInstructions }: Partial<AdditionalInfo>) {
+  const instructions = known(String(orderInstructions ?? ''));
+  return (
+    <>
+      {isGift && <Note title="Gifting Comments : ">{String(giftMessage ?? '')}</Note>}
+      {instructions && <Note title="Special Comments : ">{instructions}</Note>}
+    </>
+  );
+}
+
+function Note({ title, children }: { title: string; children: string }) {
+  return (
+    <ShoppingContainer>
+      <p className={styles.note}>
+        {title}
+        <span>{children}</span>
+      </p>
+    </ShoppingContainer>
+  );
+}
