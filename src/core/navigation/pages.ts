@@ -151,7 +151,10 @@ export const ShippingPage = page(
   'ShippingPage',
   () => import('@/module/cart/shipping/presentation/pages/shipping_page'),
 );
-export const PaymentOptionPage = page('PaymentOptionPage', plain('Payment'));
+export const PaymentOptionPage = page(
+  'PaymentOptionPage',
+  () => import('@/module/cart/payment/payment_option_page'),
+);
 export const CouponsList = page('CouponsList', () => import('@/module/cart/coupons/coupons_list'));
 export interface PaymentWebViewProps {
   /** The payment mode's own: its address, where its gateway returns to, and its name. */
