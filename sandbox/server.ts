@@ -2,6 +2,7 @@ import type { IncomingMessage, ServerResponse } from 'node:http';
 import { setTimeout as wait } from 'node:timers/promises';
 import { html, json, type Answer } from './http/answer';
 import { envelope, serviceOf } from './http/envelope';
+import { headersOf } from './http/headers';
 import { parseBody, readBody, urlOf, type Env, type ShopRequest } from './http/request';
 import { matcher, type Match } from './http/router';
 import type { Service } from './http/service';
@@ -80,7 +81,7 @@ export function createSandbox(env: Env, worlds = new Worlds()): Sandbox {
     if (!found) return refused(404, `The sandbox has no ${message.method} ${url.pathname}`);
 
     const { service, handler, params } = found;
-    const header = (name: string) => String(message.headers[name] ?? '');
+    const header = headersOf(message);
     const world = worlds.of(header('cookie'));
     if (service.access !== 'steering') {
       const provoked = await provokedAnswer(world, url.pathname);

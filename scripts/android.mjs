@@ -29,8 +29,7 @@ writeManifest();
 keepUpright();
 keepOutOfBackups();
 writeVersion();
-keepTextSize();
-keepSiteInside();
+writeActivity();
 await drawLauncher();
 console.log('The Android project is ready in android/.');
 if (!env.VITE_SITE_ORIGIN) {
@@ -111,12 +110,20 @@ function writeVersion() {
 }
 
 /** The pages are laid out for their own text size, whatever the system's font setting. */
-function keepTextSize() {
+function writeActivity() {
   const { appId } = JSON.parse(readFileSync(`${root}capacitor.config.json`, 'utf8'));
+  const folder = `${main}/java/${appId.replaceAll('.', '/')}`;
+  edit(`${folder}/MainActivity.java`, 'import com', 'import android.os.Bundle;\nimport com');
   edit(
-    `${main}/java/${appId.replaceAll('.', '/')}/MainActivity.java`,
+    `${folder}/MainActivity.java`,
     'public class MainActivity extends BridgeActivity {}',
     `public class MainActivity extends BridgeActivity {
+    @Override
+    public void onCreate(Bundle savedInstanceState) {
+        registerPlugin(WebPagePlugin.class);
+        super.onCreate(savedInstanceState);
+    }
+
     @Override
     public void onStart() {
         super.onStart();
@@ -124,14 +131,11 @@ function keepTextSize() {
     }
 }`,
   );
-}
-
-/** Links within a page of the site are followed in its frame, not in the phone's browser. */
-function keepSiteInside() {
-  const path = `${main}/assets/capacitor.config.json`;
-  const config = JSON.parse(readFileSync(path, 'utf8'));
-  config.server = { ...config.server, allowNavigation: siteHosts() };
-  writeFileSync(path, JSON.stringify(config, null, 2));
+  const plugin = readFileSync(`${root}src/platform/WebPagePlugin.java`, 'utf8');
+  writeFileSync(
+    `${folder}/WebPagePlugin.java`,
+    plugin.replace(/^package .*;/, `package ${appId};`),
+  );
 }
 
 async function drawLauncher() {

@@ -10,5 +10,6 @@ export const vemraProviders = [
   async () => HomeProvider,
   async () => (await import('@/module/cart/shopping/data/shopping_bag_provider')).ShoppingBagProv,
   async () => (await import('@/module/cart/shipping/data/shipping_bag_provider')).ShippingProv,
+  async () => (await import('@/module/cart/payment/data/payment_prov')).PaymentProv,
   async () => (await import('@/feature/search/search_view_model')).SearchViewModel,
 ];

@@ -88,7 +88,7 @@ export const VemraLoyaltyPage = page<{ fromDeepLink?: boolean }>(
 );
 export const WishlistDesignPage = page<{ fromDeepLink?: boolean }>(
   'WishlistDesignPage',
-  plain('My Wishlist'),
+  () => import('@/module/wishlist/wishlist_design_page'),
 );
 export const GiftCardPage = page<{ fromDeepLink?: boolean }>('GiftCardPage', plain('Gift Card'));
 export const NotificationPage = page(
@@ -151,7 +151,10 @@ export const ShippingPage = page(
   'ShippingPage',
   () => import('@/module/cart/shipping/presentation/pages/shipping_page'),
 );
-export const PaymentOptionPage = page('PaymentOptionPage', plain('Payment'));
+export const PaymentOptionPage = page(
+  'PaymentOptionPage',
+  () => import('@/module/cart/payment/payment_option_page'),
+);
 export const CouponsList = page('CouponsList', () => import('@/module/cart/coupons/coupons_list'));
 export interface PaymentWebViewProps {
   /** The payment mode's own: its address, where its gateway returns to, and its name. */
@@ -163,7 +166,10 @@ export interface PaymentWebViewProps {
   /** Pays once more in the way that has failed. */
   onRetry: () => void;
 }
-export const PaymentWebView = page<PaymentWebViewProps>('PaymentWebView', plain('Payment'));
+export const PaymentWebView = page<PaymentWebViewProps>(
+  'PaymentWebView',
+  () => import('@/core/web/payment_webview'),
+);
 export interface OrderConfirmationProps {
   model: OrderConfModel;
   /** Paid on the gateway's page. */
@@ -173,7 +179,7 @@ export interface OrderConfirmationProps {
 }
 export const OrderConfirmation = page<OrderConfirmationProps>(
   'OrderConfirmation',
-  plain('Order Confirmed'),
+  () => import('@/module/orders/confirmation/order_confirmation'),
 );
 export const OrderPage = page<{ fromDeepLink?: boolean }>('OrderPage', plain('My Orders'));
 export const OrderDetailsPage = page<{

@@ -52,6 +52,11 @@ export function routeUntillHome(context: PageContext): void {
   context.navigator.returnHome();
 }
 
+/** Closes whatever was opened from the bag. */
+export function routeToBag(context: PageContext): void {
+  context.navigator.returnTo(ShoppingBagPage());
+}
+
 export function routeToTab(context: PageContext, tab: number): void {
   routeUntillHome(context);
   appModel(HomeProvider).changePageBottomBar(tab);

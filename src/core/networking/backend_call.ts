@@ -84,7 +84,7 @@ export async function backendCall<T>(call: BackendCall<T>): Promise<T> {
       return failed({ kind: 'offline', text: OFFLINE_TEXT });
     }
     const answer = await send(call);
-    const envelope = asObject(JSON.parse(await answer.text()), 'answer');
+    const envelope = envelopeOf(JSON.parse(await answer.text()));
     if (succeeded(call, answer.status, envelope)) return finish(call, envelope, answer);
     return failed(failureOf(call, answer.status, envelope));
   } catch (error) {
@@ -94,6 +94,10 @@ export async function backendCall<T>(call: BackendCall<T>): Promise<T> {
     return failed({ kind: 'error', text: FAILURE_TEXT });
   }
 }
+
+/** Some refusals are nothing but their text. */
+const envelopeOf = (answer: unknown): JsonObject =>
+  typeof answer === 'string' ? { message: answer } : asObject(answer, 'answer');
 
 function send<T>({
   label,

@@ -14,6 +14,10 @@ import { PaymentPageTracking } from '@/core/tracking/payment_page_tracking';
 import type { ResponseMessage } from '@/core/utils/response_message';
 import { onlyCapitalize } from '@/core/utils/texts';
 
+/** What the shop says instead of taking an order, by its number. */
+export const BAG_EMPTY = 1602;
+export const BAG_CHANGED = 1933;
+
 const NO_CODE = 911;
 
 /** What the shopper has said about the order. The summary takes it with every call, or forgets it. */

@@ -1,13 +1,30 @@
-import { couponAPI, orderAcknowledgmentApi, paymentModeListApi } from '@/core/api/api_urls';
+import {
+  couponAPI,
+  orderAcknowledgmentApi,
+  paymentModeListApi,
+  recordFeddbackApi,
+  vemraCODPaymentApi,
+  vemraCODPaymentApiNode,
+  vemraPointPaymentApi,
+} from '@/core/api/api_urls';
 import { quietly } from '@/core/engagement/quietly';
 import { ApplicableCouponsModel } from '@/core/models/checkout/applicable_coupons_model';
 import { OrderConfModel } from '@/core/models/checkout/order_conf_model';
 import { PaymentOptionsModel } from '@/core/models/checkout/payment_options_model';
-import type { JsonObject } from '@/core/models/json_record';
-import { backendCall, dataMessage, topMessage } from '@/core/networking/backend_call';
+import { isJsonObject, type JsonObject } from '@/core/models/json_record';
+import {
+  backendCall,
+  dataMessage,
+  topMessage,
+  type BackendCall,
+} from '@/core/networking/backend_call';
+import { FAILURE_TEXT } from '@/core/networking/failure_texts';
 import { messageOf } from '@/core/networking/service_manners';
+import { remoteConfigGlobal } from '@/core/services/remote_config_vemra';
 import { OrderTracking } from '@/core/tracking/order_tracking';
+import type { ResponseMessage } from '@/core/utils/response_message';
 import { crashlytics } from '@/platform/services/crashlytics';
+import { BAG_CHANGED, BAG_EMPTY } from './checkout_provider';
 import { LoginProvider } from './login_provider';
 
 /** The calls behind the payment of an order. */
@@ -38,6 +55,21 @@ export class PaymentProvider {
     });
   }
 
+  /** Orders what is in the bag, to be paid when it arrives. Whoever orders tells the shopper. */
+  codPayment(): Promise<OrderConfModel> {
+    const label = 'Ordering on delivery : ';
+    const way = 'Cash On Delivery';
+    return remoteConfigGlobal.getBool('cod_node_api')
+      ? placeOrder({ label, url: vemraCODPaymentApiNode() }, way)
+      : placeOrder({ label, method: 'POST', url: vemraCODPaymentApi() }, way);
+  }
+
+  /** Orders a bag with nothing left to pay. Whoever orders tells the shopper. */
+  vemraPointsPaymentMode(): Promise<OrderConfModel> {
+    const call = { label: 'Paying throught vemra Points : ', url: vemraPointPaymentApi() };
+    return placeOrder(call, 'Vemra Points', 'points');
+  }
+
   /**
    * Asks whether the order stands that the gateway was paid for. Whoever asks tells the shopper.
    * `unheard`: the shop has said neither yes nor no.
@@ -54,18 +86,68 @@ export class PaymentProvider {
         placed(order, paymentMode);
         return order;
       },
-      fail: ({ text, status }) => ({ error: text, unheard: status === undefined || status >= 500 }),
+      fail: ({ text, status }) => ({ error: text, unheard: isUnheard(status) }),
+    });
+  }
+
+  /** What the shopper thinks of an order, or of the shop. */
+  sendFeedback(feedback: object): Promise<ResponseMessage> {
+    return backendCall<ResponseMessage>({
+      label: 'Sending feedback : ',
+      method: 'POST',
+      url: recordFeddbackApi(),
+      body: feedback,
+      answerText: topMessage,
+      recordTimeout: false,
+      successToast: (envelope) => dataMessage(envelope) ?? 'Success',
+      read: (envelope) => ({ message: '', success: dataMessage(envelope) ?? 'Success' }),
+      fail: ({ text }) => ({ message: text }),
     });
   }
 }
 
+const refusals: Record<number, string> = {
+  [BAG_CHANGED]: 'Some items in your cart has been changed, Please review your cart',
+  [BAG_EMPTY]: "Your Bag is Empty. Let's Add Some Items",
+};
+
+type Placement = Pick<BackendCall<OrderConfModel>, 'label' | 'method' | 'url'>;
+
+/** `way`: how the order says that it is paid; the purchase may be reported under another name. */
+function placeOrder(call: Placement, way: string, reportedAs = way): Promise<OrderConfModel> {
+  return backendCall<OrderConfModel>({
+    ...call,
+    answerText: (envelope, status) => dataMessage(envelope) ?? topMessage(envelope, status),
+    refusalText: (code) => refusals[code ?? 0] ?? FAILURE_TEXT,
+    recordTimeout: false,
+    quiet: true,
+    read(envelope) {
+      const order = standingOrder(envelope);
+      if (order.data) order.data.paymentDetails = { mode: way, status: undefined };
+      placed(order, reportedAs);
+      return order;
+    },
+    fail({ kind, text, code, status }) {
+      // Without a connection nothing has been sent.
+      const unheard = kind !== 'offline' && isUnheard(status);
+      // The bag isn't what the app takes it for.
+      if (code !== undefined || unheard) void new LoginProvider().getBagCount();
+      return { error: text, code, unheard };
+    },
+  });
+}
+
+/** No answer has come, or none of the shop's own: it may have done what it was asked for. */
+const isUnheard = (status: number | undefined) => status === undefined || status >= 500;
+
 /** The shop has confirmed the order: nothing in the rest of its answer can make it a failure. */
-function standingOrder(envelope: JsonObject, reference: string): OrderConfModel {
+function standingOrder(envelope: JsonObject, reference?: string): OrderConfModel {
   try {
     return OrderConfModel.fromJson(envelope);
   } catch (error) {
     crashlytics.recordError(error);
-    const orderId = Number(reference) || undefined;
+    const { order_id: named = reference } = isJsonObject(envelope.data) ? envelope.data : {};
+    const orderId = Number(named) || undefined;
     return { message: messageOf(envelope), data: { orderId, isGift: false } };
   }
 }

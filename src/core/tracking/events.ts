@@ -94,6 +94,7 @@ type PlainEvent =
   | 'International PayU'
   | 'Retry Payment Initiated'
   | 'Product Removed From Cart'
+  | 'COD Place Order Clicked'
   // The order stands
   | 'Track Your Order Clicked'
   | 'My Orders Clicked'

@@ -1,5 +1,7 @@
 import { EngagementService } from '@/core/engagement/engagement_service';
 import { globalData } from '@/core/global/global_data';
+import { bagToSegment } from '@/core/models/bag/bag_events';
+import type { ShopShipPageModel } from '@/core/models/bag/shop_ship_page_model';
 import type { OrderConfModel } from '@/core/models/checkout/order_conf_model';
 import { orderToSegment } from '@/core/models/checkout/order_events';
 import { currentShopper } from '@/core/services/current_shopper';
@@ -9,8 +11,21 @@ import { segmentAllCommonDataNoSessionChange } from './common_properties';
 /** On phones of these makers a purchase is told a second time. */
 const reportedBrands = ['Samsung', 'Motorola', 'Google', 'OnePlus'];
 
-/** How the placing of an order ends. */
+const ORDER_PLACED = 'Order Placed';
+
+/** The placing of an order, and how it ends. */
 export class OrderTracking {
+  /** The shop is about to be asked for the order. */
+  orderInitiated(summary: ShopShipPageModel, paymentMode: string): void {
+    const currencyCode = summary.data?.currencySymbol ?? '₹';
+    const paid = { currencyCode, eventLabel: paymentMode, paymentMode };
+    const properties = bagToSegment(summary, ORDER_PLACED, paid);
+    void EngagementService.trackEvent('Order Initiated', {
+      user_type: 'User Logged In',
+      ...properties,
+    });
+  }
+
   orderSuccess(order: OrderConfModel, paymentMode: string): void {
     const { customerId } = currentShopper;
     const properties = orderToSegment(order, { customerId, paymentMode });
@@ -42,7 +57,7 @@ export class OrderTracking {
   orderFailure(paymentMode: string): void {
     void EngagementService.trackEvent('Order Failed', {
       ...segmentAllCommonDataNoSessionChange(),
-      event_category: 'Order Placed',
+      event_category: ORDER_PLACED,
       event_label: paymentMode,
       user_id: currentShopper.customerId,
       user_type: 'User Logged In',

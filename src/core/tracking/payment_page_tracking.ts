@@ -3,7 +3,7 @@ import { bagLineEvent } from './bag_line_event';
 import type { EventName } from './events';
 import { track } from './track';
 
-const PAYMENT_STEP = 'Checkout Payment Summary';
+export const PAYMENT_STEP = 'Checkout Payment Summary';
 
 /** What happens while an order is paid. */
 export class PaymentPageTracking {

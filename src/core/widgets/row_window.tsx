@@ -9,10 +9,13 @@ import {
   type RefObject,
 } from 'react';
 import styles from './row_window.module.css';
+import { useGlide } from './use_glide';
 
 export interface Row {
   key: string;
   height: number;
+  /** Takes half of the width; a right one stands beside the left one before it. */
+  side?: 'left' | 'right';
 }
 
 /** The rows that are drawn; `to` is the first after them. */
@@ -26,6 +29,8 @@ interface RowWindowProps<R extends Row> {
   scroller: RefObject<HTMLElement | null>;
   /** Must stay the same routine: another one draws every row anew. */
   draw: (row: R) => ReactNode;
+  /** Rows that find another place glide there. */
+  glides?: boolean;
 }
 
 /** Rows this near are ready, with their pictures, so that a hard fling meets no gap. */
@@ -35,7 +40,12 @@ const AHEAD = 2000;
  * The rows of a long list, of which only those near the screen exist. Their heights are known, so
  * nothing is measured and nothing jumps.
  */
-export function RowWindow<R extends Row>({ rows, scroller, draw }: RowWindowProps<R>) {
+export function RowWindow<R extends Row>({
+  rows,
+  scroller,
+  draw,
+  glides = false,
+}: RowWindowProps<R>) {
   const list = useRef<HTMLDivElement>(null);
   const tops = useMemo(() => topsOf(rows), [rows]);
   const [span, setSpan] = useState(() => rowsBetween(tops, 0, window.innerHeight));
@@ -62,6 +72,7 @@ export function RowWindow<R extends Row>({ rows, scroller, draw }: RowWindowProp
   }, [scroller, tops]);
 
   useSamePlace(rows, tops, scroller, list);
+  useGlide(glides, rows, tops, scroller, list);
 
   return (
     <div ref={list} className={styles.list} style={{ height: tops.at(-1) }}>
@@ -88,7 +99,7 @@ function useSamePlace<R extends Row>(
     const top = element.scrollTop - list.current!.offsetTop;
     if (top <= 0) return;
     const places = new Map(rows.map(({ key }, index) => [key, tops[index]!]));
-    for (let index = rowAt(old.tops, top); index < old.rows.length; index += 1) {
+    for (let index = firstAt(old.tops, top); index < old.rows.length; index += 1) {
       const place = places.get(old.rows[index]!.key);
       if (place === undefined) continue;
       if (place !== old.tops[index]) element.scrollTop += place - old.tops[index]!;
@@ -104,7 +115,12 @@ interface RowViewProps<R extends Row> extends Pick<RowWindowProps<R>, 'draw'> {
 
 const RowView = memo(function RowView<R extends Row>({ row, top, draw }: RowViewProps<R>) {
   return (
-    <div className={styles.row} style={{ top, height: row.height }}>
+    <div
+      className={styles.row}
+      data-key={row.key}
+      data-side={row.side}
+      style={{ top, height: row.height }}
+    >
       {draw(row)}
     </div>
   );
@@ -112,9 +128,14 @@ const RowView = memo(function RowView<R extends Row>({ row, top, draw }: RowView
 
 /** Where each row begins; the last entry is where the list ends. */
 function topsOf(rows: readonly Row[]): number[] {
-  const tops = [0];
-  for (const { height } of rows) tops.push(tops.at(-1)! + height);
-  return tops;
+  const tops: number[] = [];
+  let end = 0;
+  for (const { height, side } of rows) {
+    const top = side === 'right' ? tops.at(-1)! : end;
+    tops.push(top);
+    end = top + height;
+  }
+  return [...tops, end];
 }
 
 /** What is on the screen must be drawn; of what lies around it, one row each way a frame. */
@@ -128,7 +149,7 @@ function nextSpan(drawn: Span, tops: number[], top: number, bottom: number): Spa
   };
 }
 
-/** The row at this height. */
+/** The last row that begins at this height or above it. */
 function rowAt(tops: number[], height: number): number {
   let [low, high] = [0, tops.length - 2];
   while (low < high) {
@@ -139,7 +160,13 @@ function rowAt(tops: number[], height: number): number {
   return Math.max(0, low);
 }
 
+/** The one on the left, where two stand there. */
+function firstAt(tops: number[], height: number): number {
+  const row = rowAt(tops, height);
+  return tops[row - 1] === tops[row] ? row - 1 : row;
+}
+
 const rowsBetween = (tops: number[], top: number, bottom: number): Span => ({
-  from: rowAt(tops, top),
+  from: firstAt(tops, top),
   to: Math.min(tops.length - 1, rowAt(tops, bottom) + 1),
 });

@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { ChangeNotifier } from '@/core/state/change_notifier';
 import { PageContext, type RouteView, type Transition } from './page_context';
-import type { PageValue } from './page_value';
+import type { PageKind, PageValue } from './page_value';
 
 export interface PushOptions {
   name?: string;
@@ -83,13 +83,18 @@ export class AppNavigator extends ChangeNotifier {
 
   /** Closes down to the home that is open, as it was left. Only without one `another` opens. */
   returnHome(another = this.home()): void {
+    this.returnTo(another);
+  }
+
+  /** Closes down to the last open page of that kind, as it was left; without one `another` opens. */
+  returnTo(another: PageValue): void {
     const { open, currentPage } = this;
-    const home = open.findIndex(({ view }) => this.isHome(view));
-    if (home < 0) {
+    const place = open.findLastIndex(({ view }) => isPageOf(view, another.kind));
+    if (place < 0) {
       void this.replace(another);
       return;
     }
-    const above = open.slice(home + 1);
+    const above = open.slice(place + 1);
     if (above.length === 0) return;
     const top = above.indexOf(currentPage);
     for (const [at, route] of above.entries()) route.leave(at < top ? 'covered' : 'leaving');
@@ -132,7 +137,7 @@ export class AppNavigator extends ChangeNotifier {
   }
 
   private isHome(view: RouteView): boolean {
-    return typeof view !== 'function' && view.kind === this.home().kind;
+    return isPageOf(view, this.home().kind);
   }
 
   private add(view: RouteView, options?: PushOptions): PageContext {
@@ -184,3 +189,6 @@ export class AppNavigator extends ChangeNotifier {
     for (const observer of this.observers) observer(event, route);
   }
 }
+
+const isPageOf = (view: RouteView, kind: PageKind): boolean =>
+  typeof view !== 'function' && view.kind === kind;

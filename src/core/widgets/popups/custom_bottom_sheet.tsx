@@ -17,6 +17,7 @@ import { ChangeNumberSheet } from './change_number_sheet';
 import { MoveFromBag, UnsavedChanges } from './confirmation_sheets';
 import styles from './custom_bottom_sheet.module.css';
 import { OtpSheet, sendCode, type OneTimePassword } from './otp_sheet';
+import { RemoveItemSheet } from './remove_item_sheet';
 import { SheetFrame } from './sheet_frame';
 import { WishlistSizeSheet } from './wishlist_size_sheet';
 
@@ -154,6 +155,11 @@ export class CustomBottomSheet {
     const body = <UnsavedChanges onAnswer={(answer) => (leaves = answer)} />;
     await present(context, body, { label: 'Are you sure you want to leave?' });
     return leaves;
+  }
+
+  /** Asks before a product leaves the wishlist; the sheet has closed by the time `remove` runs. */
+  removeItem(context: PageContext, image: string | undefined, remove: () => void): void {
+    void this.floatingBottomSheet(context, <RemoveItemSheet image={image} remove={remove} />);
   }
 
   /** Invites a guest to sign in for what they just tried; `origin` says where they go on. */

@@ -4,14 +4,12 @@ import type { ShopShipPageModel } from '@/core/models/bag/shop_ship_page_model';
 import { ModelList } from '@/core/models/product/model_list';
 import type { PageContext } from '@/core/navigation/navigator/page_context';
 import { whileBusy } from '@/core/networking/loader';
-import { CheckoutProvider, type OrderNotes } from '@/core/providers/checkout_provider';
+import { BAG_EMPTY, CheckoutProvider, type OrderNotes } from '@/core/providers/checkout_provider';
 import { WishlistCartActionProv } from '@/core/services/wishlist_cart_action_prov';
 import { appModel } from '@/core/state/app_models';
 import { ScreenLoad } from '@/core/state/screen_load';
 import { CartTracking } from '@/core/tracking/cart_tracking';
 import { track } from '@/core/tracking/track';
-
-const BAG_EMPTY = 1602;
 
 type Dependent = () => Promise<unknown>;
 
@@ -37,6 +35,12 @@ export class ShoppingBagProv extends ScreenLoad<ShopShipPageModel> {
 
   get isEmpty(): boolean {
     return this.answer?.code === BAG_EMPTY;
+  }
+
+  /** What is taken off has left nothing to pay. */
+  get isPaid(): boolean {
+    const { totalAmountPayable, placeOrderButton } = this.answer?.data ?? {};
+    return totalAmountPayable === '0' && placeOrderButton === true;
   }
 
   /** The sign in front of every amount of the bag; a page names its own where the shop sends none. */

@@ -4,7 +4,6 @@ import type { ModelList } from '@/core/models/product/model_list';
 import type { RefineModel } from '@/core/models/refine_model';
 import { PagedLoad } from '@/core/state/paged_load';
 import { clickTrackHandler, filterClicked } from '@/core/tracking/click_trackhandler';
-import { UserTrackingDetails } from '@/core/tracking/user_tracking_details';
 import { readSaleBannerMap, saleBannerPlaces } from './sale_banners';
 
 /** What a listing page shows and how its chips narrow it, wherever the products come from. */
@@ -16,7 +15,6 @@ export abstract class ProductListing extends PagedLoad<ListingViewModel, ModelLi
   selectedQuickFilters: readonly RefineModel[] = [];
   readonly saleBannerMap = readSaleBannerMap();
   private isMarked = false;
-  private lastTrackedPage = 1;
 
   constructor(
     /** The page's name in events. */
@@ -64,17 +62,6 @@ export abstract class ProductListing extends PagedLoad<ListingViewModel, ModelLi
   clearQuickFilters(): void {
     for (const chip of this.selectedQuickFilters) this.addRemoveQuickFilter(false, chip);
     void this.refresh();
-  }
-
-  /** The shopper nears the end of what is there. */
-  nearEnd(): void {
-    if (this.isWaiting || !this.hasMore) return;
-    const next = this.page + 1;
-    if (next !== this.lastTrackedPage) {
-      this.lastTrackedPage = next;
-      void new UserTrackingDetails().trackScreen(this.screen, { pageNo: next });
-    }
-    void this.more();
   }
 
   private addRemoveQuickFilter(on: boolean, chip: RefineModel): void {

@@ -12,43 +12,53 @@ export interface WideEntry {
   view: ReactNode;
 }
 
-interface TileRow extends Row {
-  /** Of the first tile, counted from 0. */
+interface Tile extends Row {
+  /** Among the products, counted from 0. */
   position: number;
-  tiles: readonly ModelList[];
+  product: ModelList;
 }
 
 interface WideRow extends Row {
   view: ReactNode;
 }
 
-export type GridRow = TileRow | WideRow;
+export type GridRow = Tile | WideRow;
 
 export const COLUMNS = 2;
 export const GAP = 0.5;
-/** Width to height of a tile. */
-const TILE = 15 / 28;
+/** Width to height of a listing's tile. */
+export const LISTING_TILE = 15 / 28;
 
 /** A tile of a grid of this width, in whole pixels of the screen, or its texts would be blurred. */
-export function tileHeight(width: number): number {
-  const height = (width - GAP) / COLUMNS / TILE + GAP;
+export function tileHeight(width: number, ratio = LISTING_TILE): number {
+  const height = (width - GAP) / COLUMNS / ratio + GAP;
   return Math.round(height * devicePixelRatio) / devicePixelRatio;
 }
 
-/** Two tiles a row. What takes the whole width waits until the row above it is full. */
+export interface GridForm {
+  /** Width to height of a tile. */
+  ratio?: number;
+  /** No product stands there twice, and some may leave: a tile moves along with its product. */
+  isKept?: boolean;
+}
+
+/** Two tiles side by side. What takes the whole width waits until the tiles above it are two. */
 export function gridRows(
   products: readonly ModelList[],
   wide: readonly WideEntry[],
   width: number,
+  { ratio, isKept }: GridForm = {},
 ): GridRow[] {
   const rows: GridRow[] = [];
-  const height = tileHeight(width);
+  const height = tileHeight(width, ratio);
   let position = 0;
   const fillUpTo = (end: number) => {
-    while (position < Math.min(end, products.length)) {
-      const tiles = products.slice(position, position + COLUMNS);
-      rows.push({ key: String(position), height, position, tiles });
-      position += COLUMNS;
+    const full = Math.ceil(end / COLUMNS) * COLUMNS;
+    for (; position < Math.min(full, products.length); position += 1) {
+      const product = products[position]!;
+      const side = position % COLUMNS ? 'right' : 'left';
+      const key = isKept ? `product ${product.id}` : String(position);
+      rows.push({ key, height, side, position, product });
     }
   };
   for (const entry of wide) {

@@ -1,10 +1,31 @@
+import { useMemo } from 'react';
+import type { PagedLoad } from '@/core/state/paged_load';
+import type { WideEntry } from './grid_rows';
 import styles from './list_end.module.css';
 
-export const END_HEIGHT = 40;
-export const MORE_HEIGHT = 73;
+const END_HEIGHT = 40;
+const MORE_HEIGHT = 73;
+
+/** What stands below the last product: more is on its way, or there is no more. */
+export function useListEnd<T extends { error?: string }>(
+  list: PagedLoad<T, unknown>,
+  customText?: string,
+): WideEntry {
+  const { items, hasMore, isStuck } = list;
+  const after = items.length;
+  return useMemo(() => {
+    if (!hasMore) {
+      const view = <NoMoreDataPLP customText={customText} />;
+      return { key: 'end', after, height: () => END_HEIGHT, view };
+    }
+    const retry = () => void list.more({ atOnce: true });
+    const view = <MoreFetching isStuck={isStuck} onRetry={retry} />;
+    return { key: 'end', after, height: () => MORE_HEIGHT, view };
+  }, [list, after, hasMore, isStuck, customText]);
+}
 
 /** The next page is on its way; if it didn't come, a tap asks for it again. */
-export function MoreFetching({ isStuck, onRetry }: { isStuck: boolean; onRetry: () => void }) {
+function MoreFetching({ isStuck, onRetry }: { isStuck: boolean; onRetry: () => void }) {
   if (isStuck) {
     return (
       <button type="button" className={styles.retry} onClick={onRetry}>
@@ -22,6 +43,6 @@ export function MoreFetching({ isStuck, onRetry }: { isStuck: boolean; onRetry: 
 }
 
 /** The end of a list. */
-export function NoMoreDataPLP({ customText = "We'll be back with more Items soon !!" }) {
+function NoMoreDataPLP({ customText = "We'll be back with more Items soon !!" }) {
   return <p className={styles.end}>{customText}</p>;
 }

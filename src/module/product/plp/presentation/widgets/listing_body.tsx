@@ -12,15 +12,14 @@ import type { ModelList } from '@/core/models/product/model_list';
 import { layoutRouter } from '@/core/navigation/layout_router';
 import { usePageContext } from '@/core/navigation/navigator/page_context';
 import { PDPPage } from '@/core/navigation/pages';
-import { ConnectivityStatus, useConnectivity } from '@/core/networking/connectivity';
-import { remoteConfigGlobal } from '@/core/services/remote_config_vemra';
 import { DataState } from '@/core/state/data_state';
 import { idle } from '@/core/utils/idle';
 import { ErrorPage } from '@/core/widgets/full_page/error_page';
 import { useScreenLoad } from '@/core/widgets/full_page/screen_body';
+import { useNextPage } from '@/core/widgets/use_next_page';
 import type { ProductListing } from '../../data/product_listing';
 import type { WideEntry } from './grid_rows';
-import { END_HEIGHT, MORE_HEIGHT, MoreFetching, NoMoreDataPLP } from './list_end';
+import { useListEnd } from './list_end';
 import styles from './listing_body.module.css';
 import { ProductGrid, ProductGridSkeleton } from './product_grid';
 import { QuickFilterBar, QuickFilterBarSkeleton } from './quick_filter_bar';
@@ -83,8 +82,7 @@ interface ContentProps extends ListingBodyProps {
 
 function Content({ listing, top, scroller }: ContentProps) {
   const { answer, state, error, items, listingUrl, selectedQuickFilters } = listing;
-  // Here, because the end of the list is known only once its products are drawn.
-  useNextPage(listing, scroller);
+  useNextPage(listing, scroller, listing.screen);
   const tile = useCallback(
     (product: ModelList, position: number) => (
       <SingleProfuctview product={product} position={position} pageUrl={listingUrl} />
@@ -130,7 +128,8 @@ const NothingLeft = ({ listing }: Pick<ListingBodyProps, 'listing'>) => (
 /** The sale's banners between the products, and what stands at their end. */
 function useWideEntries(listing: ProductListing): WideEntry[] {
   const context = usePageContext();
-  const { items, page, hasMore, isStuck, screen } = listing;
+  const { page, screen } = listing;
+  const end = useListEnd(listing);
   return useMemo(() => {
     const { image, title, url, url_tag } = listing.saleBannerMap;
     const banner = (
@@ -142,12 +141,6 @@ function useWideEntries(listing: ProductListing): WideEntry[] {
         pageNumber={page}
       />
     );
-    const end = hasMore ? (
-      <MoreFetching isStuck={isStuck} onRetry={() => void listing.more({ atOnce: true })} />
-    ) : (
-      <NoMoreDataPLP />
-    );
-    const endHeight = hasMore ? MORE_HEIGHT : END_HEIGHT;
     return [
       ...listing.saleBannerPlaces.map((after) => ({
         key: `sale ${after}`,
@@ -155,36 +148,7 @@ function useWideEntries(listing: ProductListing): WideEntry[] {
         height: saleBannerHeight,
         view: banner,
       })),
-      { key: 'end', after: items.length, height: () => endHeight, view: end },
+      end,
     ];
-  }, [listing, context, items, page, hasMore, isStuck, screen]);
-}
-
-/** Shorter than this, the way to the end is soon gone. */
-const NEAR = 1500;
-
-/** How long a page may be on its way while the list is flung, in milliseconds. */
-const UNDER_WAY = 1000;
-
-/** Asks for the next page long before the shopper sees the end of this one. */
-function useNextPage(listing: ProductListing, scroller: RefObject<HTMLElement | null>): void {
-  const { items } = listing;
-  const isOffline = useConnectivity() === ConnectivityStatus.Offline;
-  useEffect(() => {
-    if (isOffline) return;
-    const element = scroller.current!;
-    const near = remoteConfigGlobal.getInt('scrollpixels') || NEAR;
-    let before = { top: element.scrollTop, time: performance.now() };
-    const look = () => {
-      const { scrollTop: top, clientHeight, scrollHeight } = element;
-      const time = performance.now();
-      const speed = Math.max(0, top - before.top) / Math.max(1, time - before.time);
-      before = { top, time };
-      const left = scrollHeight - clientHeight - top;
-      if (left <= near + speed * UNDER_WAY) listing.nearEnd();
-    };
-    look();
-    element.addEventListener('scroll', look, { passive: true });
-    return () => element.removeEventListener('scroll', look);
-  }, [listing, items, scroller, isOffline]);
+  }, [listing, context, page, screen, end]);
 }

@@ -1,5 +1,4 @@
 import {
-  Fragment,
   useCallback,
   useLayoutEffect,
   useMemo,
@@ -11,10 +10,10 @@ import {
 import type { ModelList } from '@/core/models/product/model_list';
 import { screenWidth } from '@/core/widgets/custom_image';
 import { RowWindow } from '@/core/widgets/row_window';
-import { gridRows, tileHeight, type GridRow, type WideEntry } from './grid_rows';
+import { gridRows, tileHeight, type GridForm, type GridRow, type WideEntry } from './grid_rows';
 import styles from './product_grid.module.css';
 
-interface ProductGridProps {
+interface ProductGridProps extends GridForm {
   products: readonly ModelList[];
   /** What stands between the products, from top to bottom. */
   wide?: readonly WideEntry[];
@@ -27,28 +26,30 @@ interface ProductGridProps {
 const nothing: WideEntry[] = [];
 
 /** Products two by two, as many as there are: only those near the screen exist. */
-export function ProductGrid({ products, wide = nothing, scroller, tile }: ProductGridProps) {
+export function ProductGrid({
+  products,
+  wide = nothing,
+  scroller,
+  tile,
+  ratio,
+  isKept,
+}: ProductGridProps) {
   const grid = useRef<HTMLDivElement>(null);
   const width = useWidth(grid);
-  const rows = useMemo(() => gridRows(products, wide, width), [products, wide, width]);
+  const rows = useMemo(
+    () => gridRows(products, wide, width, { ratio, isKept }),
+    [products, wide, width, ratio, isKept],
+  );
   const draw = useCallback((row: GridRow) => drawRow(row, tile), [tile]);
   return (
     <div ref={grid}>
-      <RowWindow rows={rows} scroller={scroller} draw={draw} />
+      <RowWindow rows={rows} scroller={scroller} draw={draw} glides={isKept} />
     </div>
   );
 }
 
-function drawRow(row: GridRow, tile: ProductGridProps['tile']): ReactNode {
-  if ('view' in row) return row.view;
-  return (
-    <div className={styles.row}>
-      {row.tiles.map((product, index) => (
-        <Fragment key={index}>{tile(product, row.position + index)}</Fragment>
-      ))}
-    </div>
-  );
-}
+const drawRow = (row: GridRow, tile: ProductGridProps['tile']): ReactNode =>
+  'view' in row ? row.view : tile(row.product, row.position);
 
 function useWidth(element: RefObject<HTMLElement | null>): number {
   const [width, setWidth] = useState(screenWidth);
@@ -61,8 +62,8 @@ function useWidth(element: RefObject<HTMLElement | null>): number {
 }
 
 /** The grid's own shape, while its products are on their way. */
-export function ProductGridSkeleton() {
-  const height = tileHeight(screenWidth());
+export function ProductGridSkeleton({ ratio }: Pick<GridForm, 'ratio'>) {
+  const height = tileHeight(screenWidth(), ratio);
   const rows = Math.ceil(window.innerHeight / height);
   return (
     <div className={styles.skeleton} aria-busy="true" aria-label="Loading">

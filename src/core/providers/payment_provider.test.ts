@@ -1,0 +1,70 @@
+import { expect, test, vi } from 'vitest';
+import { EngagementService } from '@/core/engagement/engagement_service';
+import { remoteConfigGlobal } from '@/core/services/remote_config_vemra';
+import { testBackend } from '@/test_backend';
+import { PaymentProvider } from './payment_provider';
+
+const backend = testBackend();
+
+const ordered = { message: 'Success', data: { order_id: 1207, total_amount_payable: '27,999' } };
+const placements = () =>
+  backend.sent.mock.calls
+    .map(([url, request]) => `${request!.method} ${new URL(String(url), location.href).pathname}`)
+    .filter((call) => call.includes('/checkout/'));
+const reported = () => {
+  const report = vi.spyOn(EngagementService, 'trackEvent').mockResolvedValue();
+  report.mockClear();
+  return () =>
+    report.mock.calls
+      .filter(([name]) => name === 'Order Completed')
+      .map(([, properties]) => properties?.payment_mode);
+};
+
+test('an order on delivery goes to the service that the shop has chosen, once', async () => {
+  const purchases = reported();
+  backend.answer(200, ordered);
+  for (const overNode of [false, true]) {
+    vi.spyOn(remoteConfigGlobal, 'getBool').mockReturnValue(overNode);
+    const order = await new PaymentProvider().codPayment();
+    expect(order.data).toMatchObject({
+      orderId: 1207,
+      paymentDetails: { mode: 'Cash On Delivery' },
+    });
+  }
+  expect(placements()).toEqual([
+    'POST /velquor/v1/checkout/process-cod-order',
+    'GET /korvex/order/v1/checkout/order/cod',
+  ]);
+  expect(purchases()).toEqual(['Cash On Delivery', 'Cash On Delivery']);
+});
+
+test('an order that the shop has confirmed stands, whatever else its answer holds', async () => {
+  const purchases = reported();
+  backend.answer(200, { message: 'Success', data: { order_id: 1207, total_items: 'two' } });
+  const order = await new PaymentProvider().vemraPointsPaymentMode();
+  expect(order.error).toBeUndefined();
+  expect(order.data).toMatchObject({ orderId: 1207, paymentDetails: { mode: 'Vemra Points' } });
+  expect(purchases()).toEqual(['points']);
+});
+
+test.each([
+  [202, { message: 'Blocker', data: { message: 'Changed', code: 1933 } }, 'Changed', 1933, false],
+  [400, { message: 'No such address' }, 'No such address', undefined, false],
+  [504, { message: 'Too slow' }, 'Too slow', undefined, true],
+  [200, '<html>', 'Something Went Wrong. Please try after some time!', undefined, true],
+])('an order answered %i %j', async (status, body, error, code, unheard) => {
+  backend.answer(status, body);
+  expect(await new PaymentProvider().codPayment()).toEqual({ error, code, unheard });
+  expect(await backend.toast()).toBeUndefined();
+});
+
+test.each([
+  [200, { message: 'success', data: { message: 'Thank you' } }, 'Thank you', true],
+  [200, { message: 'success' }, 'Success', true],
+  [400, '"Already rated"', 'Already rated', false],
+])('feedback answered %i %j', async (status, body, text, taken) => {
+  backend.answer(status, body);
+  const { success, message } = await new PaymentProvider().sendFeedback({ rating: 5 });
+  expect(taken ? success : message).toBe(text);
+  expect(await backend.toast()).toBe(text);
+});
