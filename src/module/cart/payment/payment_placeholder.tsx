@@ -14,7 +14,7 @@ export function PaymentPlaceholder() {
       <div className={styles.list} aria-busy="true">
         <ShoppingContainer>
           <div className={address.address}>
-            <div>
+            <div className={styles.lines}>
               <Box width={95} height={12} />
               <Box width={232} height={32} />
             </div>

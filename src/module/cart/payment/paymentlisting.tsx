@@ -7,6 +7,8 @@ import { PriceDetailWidget } from '../utils/widgets/price_detail_widget';
 import { RouteStrip } from '../utils/widgets/route_strip';
 import { PayOptions } from './pay_options';
 import styles from './paymentlisting.module.css';
+import { AddGiftCart } from './redeem/add_gift_card';
+import { RedeemOptions } from './redeem/redeem_options';
 import { SelShipAdd } from './sel_ship_add';
 
 interface PaymentlistingProps {
@@ -23,6 +25,8 @@ export function Paymentlisting({ summary, currencySign }: PaymentlistingProps) {
         <SelShipAdd address={summary.data?.shippingAddress} />
         <CouponSelected />
         <PayOptions />
+        <RedeemOptions />
+        {!summary.data?.giftCard?.length && <AddGiftCart />}
         <PriceDetailWidget currencySign={currencySign} summary={summary} couponHint={false} />
       </div>
     </>

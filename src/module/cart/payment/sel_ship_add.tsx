@@ -1,11 +1,19 @@
 import type { AddressModel } from '@/core/models/checkout/address_model';
+import { usePageContext } from '@/core/navigation/navigator/page_context';
+import { appModel } from '@/core/state/app_models';
+import { Icon } from '@/core/widgets/icon';
+import { checkoutImages } from '@/images/checkout';
+import { ShippingProv } from '../shipping/data/shipping_bag_provider';
 import { ShoppingContainer } from '../utils/widgets/shopping_container';
 import styles from './sel_ship_add.module.css';
 
 /** Where the order goes. */
-export function SelShipAdd({ address = {} }: { address?: Partial<AddressModel> }) {
-  const { addressOne, cityName, postalCode, stateName, countryName } = address;
+export function SelShipAdd({ address }: { address?: AddressModel }) {
+  const context = usePageContext();
+  const { addressOne, cityName, postalCode, stateName, countryName } = address ?? {};
   const town = `${addressOne ?? ''} ${cityName ?? ''} - ${postalCode ?? ''}`;
+  const edit = () =>
+    appModel(ShippingProv).getAddress(context, 'shipping', { address, from: 'payment' });
   return (
     <ShoppingContainer>
       <section className={styles.address}>
@@ -13,6 +21,14 @@ export function SelShipAdd({ address = {} }: { address?: Partial<AddressModel> }
           <h2>SHIPPING ADDRESS:</h2>
           <p>{`${town}, ${stateName ?? ''}, ${countryName ?? ''}`}</p>
         </div>
+        <button
+          type="button"
+          className={styles.edit}
+          aria-label="Edit the shipping address"
+          onClick={() => void edit()}
+        >
+          <Icon src={checkoutImages.editAdd} height={32} />
+        </button>
       </section>
     </ShoppingContainer>
   );
