@@ -37,7 +37,7 @@ export function useScreenLoad<L extends ScreenLoad<{ error?: string }>>(load: L)
   return useModel(load);
 }
 
-function useReturnOfConnection(onReturn: () => void): void {
+export function useReturnOfConnection(onReturn: () => void): void {
   const isOffline = useConnectivity() === ConnectivityStatus.Offline;
   const wasOffline = useRef(isOffline);
   const latest = useRef(onReturn);

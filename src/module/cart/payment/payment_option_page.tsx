@@ -11,7 +11,7 @@ import { PAYMENT_STEP, PaymentPageTracking } from '@/core/tracking/payment_page_
 import { UserTrackingDetails } from '@/core/tracking/user_tracking_details';
 import { VemraButtons } from '@/core/widgets/buttons';
 import { ErrorPage } from '@/core/widgets/full_page/error_page';
-import { useScreenLoad } from '@/core/widgets/full_page/screen_body';
+import { useReturnOfConnection, useScreenLoad } from '@/core/widgets/full_page/screen_body';
 import { PullToRefresh } from '@/core/widgets/pull_to_refresh';
 import { SafeAreaContBottomBar } from '@/core/widgets/safe_area';
 import { CouponsProv } from '../coupons/coupons_prov';
@@ -39,6 +39,7 @@ export default function PaymentOptionPage() {
   const coupons = useScreenLoad(appModel(CouponsProv));
   useEffect(() => bag.repricesWith(payment.load), [bag, payment]);
   useReturnToBag(bag.isEmpty || payment.isBagEmpty);
+  useReturnOfConnection(() => void payment.orders.settle(context));
 
   const summary = bag.answer?.data && bag.answer;
   const hasFailed = [bag, payment].some(
@@ -46,7 +47,10 @@ export default function PaymentOptionPage() {
   );
   const isReady = !!summary && !!payment.answer;
   const currencySign = bag.currencySymbol ?? '₹';
-  const refresh = () => Promise.all([bag.load(), payment.load(), coupons.load()]);
+  const refresh = async () => {
+    if (!(await payment.orders.settle(context))) return;
+    await Promise.all([bag.load(), payment.load(), coupons.load()]);
+  };
   const togglePanel = () => {
     if (!isPanelOpen) new PaymentPageTracking().commonTrack('Order Details View Opened', '');
     setPanelOpen(!isPanelOpen);
@@ -94,11 +98,15 @@ export default function PaymentOptionPage() {
   );
 }
 
-/** There is nothing to pay for any more; the bag says so, once nothing lies on this page. */
+/** There is nothing to pay for any more: the bag says so, or the orders if that is why. */
 function useReturnToBag(isEmpty: boolean): void {
   const context = usePageContext();
   useEffect(() => {
-    if (!isEmpty) return;
-    void context.onTop().then(() => context.mounted && routeToBag(context));
+    const leave = async () => {
+      await context.onTop();
+      if (context.mounted && (await appModel(PaymentProv).orders.settle(context)))
+        routeToBag(context);
+    };
+    if (isEmpty) void leave();
   }, [context, isEmpty]);
 }

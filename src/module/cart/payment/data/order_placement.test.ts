@@ -51,6 +51,7 @@ beforeEach(() => {
   orders = new OrderPlacement();
 });
 
+const aMoment = () => new Promise(setImmediate);
 const order = () => orders.onDelivery(navigator.currentPage);
 
 test('two taps order once, and nothing leads back to the payment', async () => {
@@ -112,12 +113,14 @@ test('a payment that has failed is tried again in the same way, once at a time',
   void orders.online(page, { url: '/upi', mode: 'upi' });
   void orders.online(page, { url: '/card', mode: 'card' });
   void orders.onDelivery(page);
+  await aMoment();
   const payment = navigator.current;
   const { mode, onRetry } = (payment.view as PageValue).props as PaymentWebViewProps;
   expect(mode).toBe('upi');
   payment.close();
-  await new Promise(setImmediate);
+  await aMoment();
   onRetry();
+  await aMoment();
   expect(navigator.current.name).toBe('/PaymentWebView');
   expect((navigator.current.view as PageValue).props).toMatchObject({ url: '/upi', mode: 'upi' });
   expect(backend.sent).not.toHaveBeenCalled();

@@ -25,6 +25,11 @@ export class OrderPlacement {
   /** The answer to an order got lost. If the order stands, the bag is empty. */
   private isInDoubt = false;
 
+  constructor() {
+    // An order that stands has left nothing in the bag that could be changed.
+    appModel(ShoppingBagProv).repricesWith(async () => void (this.isInDoubt = false));
+  }
+
   onDelivery(context: PageContext): Promise<void> {
     return this.once(context, 'Cash On Delivery', () =>
       this.order(context, () => new PaymentProvider().codPayment(), true),
@@ -51,7 +56,7 @@ export class OrderPlacement {
     if (this.isUnderWay) return;
     this.isUnderWay = true;
     try {
-      if (this.isInDoubt && !(await this.isClear(context))) return;
+      if (!(await this.settle(context))) return;
       new OrderTracking().orderInitiated(appModel(ShoppingBagProv).answer ?? {}, way);
       await place();
     } finally {
@@ -70,8 +75,9 @@ export class OrderPlacement {
     else void routePushUntill(context, OrderConfirmation({ model: order, isOnline: false, isCod }));
   }
 
-  /** Whether it is known by now that the order in doubt has not been placed. */
-  private async isClear(context: PageContext): Promise<boolean> {
+  /** Finds out what became of an order in doubt. Tells whether there is still one to be placed. */
+  async settle(context: PageContext): Promise<boolean> {
+    if (!this.isInDoubt) return true;
     const bag = await whileBusy(readBag);
     if (bag === 'empty') this.openOrders(context);
     if (bag === 'full') this.isInDoubt = false;
@@ -79,6 +85,7 @@ export class OrderPlacement {
   }
 
   private openOrders(context: PageContext): void {
+    if (!this.isInDoubt) return;
     this.isInDoubt = false;
     customSnackBar('Your order has been successfully placed');
     void routePushUntill(context, OrderPage());
