@@ -3,9 +3,11 @@ import {
   DynamicLink,
   MenuPage,
   NotificationPage,
+  PaymentOptionPage,
   PDPPage,
   PLPDesignView,
   SearchBarApp,
+  ShippingPage,
   ShoppingBagPage,
   SignUp,
   SingInPage,
@@ -26,6 +28,8 @@ const next = [
   SignUp,
   NotificationPage,
   DynamicLink,
+  ShippingPage,
+  PaymentOptionPage,
 ];
 
 /** Once home stands still, what is likely needed next is fetched, one thing at a time. */
