@@ -2,20 +2,23 @@ import react from '@vitejs/plugin-react';
 import { readFileSync } from 'node:fs';
 import { fileURLToPath } from 'node:url';
 import { defineConfig, loadEnv, type Plugin } from 'vite';
+import { contentSecurityPolicy, WORKING_NONCE } from './scripts/content_security_policy.ts';
 import { sandboxPlugin } from './sandbox/vite_plugin.ts';
 
 const root = fileURLToPath(new URL('.', import.meta.url));
 const { version } = JSON.parse(readFileSync(`${root}package.json`, 'utf8')) as { version: string };
 
-export default defineConfig(({ mode }) => {
+export default defineConfig(({ command, mode }) => {
   const env = loadEnv(mode, root, 'VITE_');
   const address = { port: Number(process.env.PORT) || 5173, strictPort: true, host: '127.0.0.1' };
   return {
     plugins: [
       react(),
       fetchStartEarly(),
+      contentSecurityPolicy(env),
       ...(env.VITE_SANDBOX === 'true' ? [sandboxPlugin(env)] : []),
     ],
+    html: command === 'serve' ? { cspNonce: WORKING_NONCE } : {},
     define: {
       __APP_VERSION__: JSON.stringify(version),
       __APP_BUILD__: JSON.stringify(buildNumber(version)),

@@ -76,7 +76,7 @@ test('a size is asked for where the shopper is, and goes into the bag once', asy
   await expect(button(top, 'Bag, 1')).toBeVisible();
   expect(added).toHaveLength(1);
   await button(top, 'GO TO BAG').tap();
-  await expect(top.getByRole('heading', { name: 'Bag' })).toBeVisible();
+  await expect(top.getByRole('heading', { name: 'Shopping Bag', exact: true })).toBeVisible();
 });
 
 test('a guest wishes for the product, signs in from the sheet and has it', async ({ shop }) => {

@@ -8,11 +8,17 @@ export interface Finger {
 
 /** A shopper's phone, with a shop of its own behind it. */
 export class Shop {
-  /** What no code of the app caught. */
+  /** What no code of the app caught, and what its own policy refused. */
   readonly errors: string[] = [];
 
   constructor(readonly page: Page) {
     page.on('pageerror', (error) => this.errors.push(error.message));
+    page.on('console', (message) => {
+      const text = message.text();
+      // What somebody has smuggled into the shop's texts is refused before the app cleans them.
+      const isSmuggled = text.includes('inline event handler');
+      if (text.includes('Content Security Policy') && !isSmuggled) this.errors.push(text);
+    });
   }
 
   /** Turns the sandbox's switches for this test alone. */
@@ -79,10 +85,11 @@ export class Shop {
   }
 
   /** The addresses with this part that the app asks for from now on. */
-  watchRequests(part: string): string[] {
+  watchRequests(part: string, method?: 'POST'): string[] {
     const asked: string[] = [];
     this.page.on('request', (request) => {
-      if (request.url().includes(part)) asked.push(request.url());
+      const isWatched = request.url().includes(part) && (!method || request.method() === method);
+      if (isWatched) asked.push(request.url());
     });
     return asked;
   }

@@ -29,7 +29,6 @@ export interface BagSums {
   /** What her wallet, her credit (gift cards, too) and her points pay of it. */
   redeemed: Balances;
   payable: number;
-  payableInRupees: number;
   /** What she saves against the list prices. */
   savings: number;
 }
@@ -65,7 +64,6 @@ export function bagSums(place: Place): BagSums {
     discount,
     redeemed,
     payable,
-    payableInRupees: Math.round(payable * rate),
     savings: sum(pieces.map(({ listPrice }) => listPrice)) - price + discount,
   };
 }

@@ -127,6 +127,16 @@ export const slipPage = (slip: Slip): string =>
     script: waitingScript,
   });
 
+/** Says why nothing can be paid here, and leads back. */
+export const noticePage = (bank: string, text: string, back: string): string =>
+  bankPage({
+    bank,
+    main: `<div class="wait">
+      <p>${escaped(text)}</p>
+      <form action="${back}"><button class="pay">Back to Vemra</button></form>
+    </div>`,
+  });
+
 /** Stands for a moment between the bank and the app. */
 export const returnPage = (bank: string, text: string): string =>
   bankPage({ bank, main: waiting(escaped(text)) });

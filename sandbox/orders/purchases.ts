@@ -26,6 +26,13 @@ export function purchaseOf({ session, world }: Place): Purchase {
 export const purchaseByKey = ({ purchases }: World, key: string): Purchase | undefined =>
   purchases.find((purchase) => purchase.key === key);
 
+/** What she has ordered, the newest first. */
+export const ordersOf = ({ session, world }: Place): Order[] =>
+  world.purchases
+    .filter((purchase) => purchase.session.shopper === session.shopper)
+    .flatMap(({ order }) => order ?? [])
+    .reverse();
+
 /** Orders what is in her bag, which is empty from then on. */
 export function placeOrder(place: Place, paidBy: string, prepaidDiscount = 0): Order {
   const purchase = purchaseOf(place);

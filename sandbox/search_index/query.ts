@@ -4,6 +4,7 @@ import { fits, type Condition, type Groups, type Operator } from './condition';
 import { countValues, spanOf } from './facets';
 import { parseFilters, QueryError } from './filters';
 import { isByRelevance, recordsOf } from './orders';
+import { suggest, SUGGESTIONS } from './suggestions';
 import { searchText } from './text_search';
 
 export type Query = Record<string, unknown>;
@@ -12,10 +13,7 @@ export type Query = Record<string, unknown>;
 export function answerQuery(asked: Query): object {
   const query = { ...asked, ...Object.fromEntries(new URLSearchParams(text(asked.params))) };
   const index = text(query.indexName);
-  const records = recordsOf(index);
-  if (!records) throw new QueryError(`Index ${index} does not exist`);
-
-  const found = matches(records, index, query);
+  const found = index === SUGGESTIONS ? suggestions(query) : products(index, query);
   const size = wholeNumber(query.hitsPerPage, 20);
   const page = wholeNumber(query.page, 0);
   const facets = texts(query.facets);
@@ -31,6 +29,15 @@ export function answerQuery(asked: Query): object {
     index,
     ...(query.clickAnalytics === true && { queryID: idOf(query) }),
   };
+}
+
+const suggestions = (query: Query): IndexRecord[] =>
+  suggest(text(query.query)).map((phrase) => ({ objectID: phrase, query: phrase }));
+
+function products(index: string, query: Query): IndexRecord[] {
+  const records = recordsOf(index);
+  if (!records) throw new QueryError(`Index ${index} does not exist`);
+  return matches(records, index, query);
 }
 
 function matches(records: IndexRecord[], index: string, query: Query): IndexRecord[] {

@@ -1,6 +1,7 @@
 import { productOf } from '../data/catalogue';
 import { productDetail } from '../data/catalogue/answers/product_detail';
 import { listingBanners } from '../data/listing_banners';
+import { preSearch } from '../data/pre_search';
 import { json } from '../http/answer';
 import { envelope, shopServices } from '../http/envelope';
 import { get } from '../http/router';
@@ -19,6 +20,7 @@ export const browse = shopService('browse', [
     if (!product) return refusal('This piece has left the shop.', PRODUCT_GONE);
     return success(productDetail(product, locationOf(request).code));
   }),
+  get('/list/pre-search', (request) => success(wholeAddresses(request, preSearch()))),
   get('/banner/*', (request) => {
     const data = wholeAddresses(request, listingBanners(`/${request.params.rest}`));
     return json({ status: 200, code: 200, message: shopServices.browse.success, data });

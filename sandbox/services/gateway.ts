@@ -1,6 +1,6 @@
 import { bagSums } from '../bag/sums';
 import { written } from '../data/catalogue/prices';
-import { returnPage, slipPage } from '../gateway/pages';
+import { noticePage, returnPage, slipPage } from '../gateway/pages';
 import { html, seeOther, type Answer } from '../http/answer';
 import { shopServices } from '../http/envelope';
 import type { ShopRequest } from '../http/request';
@@ -52,17 +52,21 @@ const THANKS = 'Thank you. Taking you back to Vemra.';
 function showSlip({ params, world }: ShopRequest): Answer {
   const mode = paymentModeOf(params.mode ?? 'paypal');
   const purchase = purchaseByKey(world, params.key!);
-  if (!mode || !purchase) return html(returnPage(BANK, 'This payment has expired.'), 404);
+  if (!mode || !purchase) return expired();
   if (purchase.order) return goTo(paidPath(mode, purchase));
 
   const place = { session: purchase.session, world };
-  if (obstacleToOrdering(place)) return goTo(unpaidPath(mode, '/checkout/status'));
+  const isPayPal = mode.mode === 'paypal';
+  const bank = isPayPal ? PAYPAL : BANK;
+  const obstacle = obstacleToOrdering(place);
+  if (obstacle) {
+    return html(noticePage(bank, obstacle.message, base + unpaidPath(mode, '/checkout/status')));
+  }
   const { amount, discount } = priceFor(place, mode);
   const tag = (value: number) => `${currencyOf(place).title} ${written(value)}`;
-  const isPayPal = mode.mode === 'paypal';
   return html(
     slipPage({
-      bank: isPayPal ? PAYPAL : BANK,
+      bank,
       orderId: purchase.orderId,
       isNamed: !isPayPal && !world.switches.silentBank,
       account: mode.account,
@@ -74,6 +78,9 @@ function showSlip({ params, world }: ShopRequest): Answer {
   );
 }
 
+const expired = (): Answer =>
+  html(noticePage(BANK, 'This payment has expired.', `${base}/checkout/status`), 404);
+
 function priceFor(place: Place, mode: PaymentMode) {
   const { payable } = bagSums(place);
   const discount = prepaidDiscount(place, mode, payable);
@@ -84,7 +91,7 @@ function takeAnswer({ params, url, world }: ShopRequest): Answer {
   const answer = params.answer!;
   const mode = paymentModeOf(params.mode!);
   const purchase = purchaseByKey(world, params.key!);
-  if (!mode || !purchase) return html(returnPage(BANK, 'This payment has expired.'), 404);
+  if (!mode || !purchase) return expired();
 
   // Whatever she presses, and on however many pages: it is paid once, and what is paid stays paid.
   if (answer.startsWith('pay') && !purchase.order) {

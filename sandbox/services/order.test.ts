@@ -126,6 +126,25 @@ it('lets a bank take the money once, whatever is pressed on however many of its 
   expect(await booked()).toEqual([1, 1]);
 });
 
+it('takes no order with a piece that has been sold since, and says so on the bank’s page', async () => {
+  const tara = { email: 'tara@vemrastyle.example' };
+  const trail: string = (await call('/sandbox/session', { body: tara })).json.trailId;
+  const [card] = (await optionsOf(trail)).indianPayments;
+  const body = {
+    firstname: 'Tara Sen',
+    mobile: '9845012234',
+    address_one: '5 Park Street',
+    postal_code: '700016',
+    city_name: 'Kolkata',
+    state_id: 1509,
+    country_id: 99,
+  };
+  expect((await openBank(card!.url!)).text).toContain('where to send it');
+  await call('/korvex/address/v1/address/checkout', { trail, body });
+  expect(await outcome(call(`${orders}/order/cod`, { trail }))).toEqual([202, 'Blocker', 1933]);
+  expect((await openBank(card!.url!)).text).toContain('Please review your cart');
+});
+
 it('never takes another amount than the bank’s page has shown', async () => {
   const trail = await signIn();
   const [card] = (await optionsOf(trail)).indianPayments;
@@ -137,8 +156,10 @@ it('never takes another amount than the bank’s page has shown', async () => {
 
 it('hears late of a payment, or the payer never returns', async () => {
   const trail = await signIn();
+  await turn({ silentBank: true });
   const [card] = (await optionsOf(trail)).indianPayments;
   const bank = await openBank(card!.url!);
+  expect(bank.text).not.toContain('order_id');
   expect(await bank.press('Take nothing, and never return')).toBe('');
   expect(await booked()).toEqual([0, 0]);
   await bank.press('Pay, and return before the shop knows');

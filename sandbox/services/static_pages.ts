@@ -12,6 +12,7 @@ import { get, post } from '../http/router';
 import { shopService } from '../http/service';
 import { wholeAddresses } from '../http/whole_addresses';
 import { CLOSED_PAGE, landingPageOf } from '../landing/pages';
+import { ordersOf } from '../orders/purchases';
 import { addressOf, removeAddress } from '../state/address_book';
 import { bagCount } from '../state/bag';
 import { currencyOf, locationOf } from '../state/place';
@@ -42,7 +43,8 @@ export const staticPages = shopService('staticPages', [
     const link = linkOf(textOf(body, 'url'), env, url.origin);
     return link ? success(link) : failure(404, 'This link leads nowhere any more.');
   }),
-  get('/accounts/insights', ({ session: { shopper } }) => {
+  get('/accounts/insights', (request) => {
+    const { shopper } = request.session;
     const { total_items: cart_count, cart_items } = bagCount(shopper.bag);
     return success({
       wishlist_count: shopper.wishlist.length,
@@ -50,7 +52,7 @@ export const staticPages = shopService('staticPages', [
       cart_count,
       cart_items,
       newsletter_subscribed: shopper.subscribed,
-      pending_orders: false,
+      pending_orders: ordersOf(request).length > 0,
     });
   }),
   get('/static-pages/about-us', (request) => success(wholeAddresses(request, aboutUs))),

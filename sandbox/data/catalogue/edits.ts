@@ -22,9 +22,8 @@ export const edits: Edit[] = rows.map(([id, name]) => ({
   path: `/vemra-curates/${slug(name)}/${id}`,
 }));
 
-export const editsWith = ({ occasions, price }: Product): number[] =>
-  rows
-    .filter(([, , occasion, from, to]) => {
-      return from <= price && price <= to && occasions.some(({ name }) => name === occasion);
-    })
-    .map(([id]) => id);
+export const editsWith = ({ occasions, price }: Product): Edit[] =>
+  edits.filter((_, index) => {
+    const [, , occasion, from, to] = rows[index]!;
+    return from <= price && price <= to && occasions.some(({ name }) => name === occasion);
+  });

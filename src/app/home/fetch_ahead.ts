@@ -9,6 +9,7 @@ import {
   ShoppingBagPage,
   SignUp,
   SingInPage,
+  WishlistDesignPage,
 } from '@/core/navigation/pages';
 import { appModel } from '@/core/state/app_models';
 import type { ChangeNotifier } from '@/core/state/change_notifier';
@@ -18,6 +19,7 @@ const next = [
   PLPDesignView,
   PDPPage,
   ShoppingBagPage,
+  WishlistDesignPage,
   SearchBarApp,
   MenuPage,
   SingInPage,

@@ -1,4 +1,5 @@
 import { editsWith } from '../edits';
+import { celebrityFace, designerFace, editFace, kindFace, occasionFace, rangeFace } from '../faces';
 import { inEveryMarket, priceIn, type Market } from '../prices';
 import { pictureAddress, pictureFiles, productPath, type Product } from '../product';
 import { labelOf } from './product_card';
@@ -8,11 +9,12 @@ export type IndexRecord = Readonly<Record<string, unknown>>;
 
 /** A product as the hosted search index holds it. */
 export function indexRecord(product: Product): IndexRecord {
-  const { range, designer, shade, sizes, occasions, stock, isNew } = product;
+  const { range, designer, shade, sizes, occasions, stock, isNew, celebrity } = product;
   const { kind } = range;
   const { department } = kind;
   const files = pictureFiles(product);
   const categories = [department, kind, range];
+  const edits = editsWith(product);
   return {
     objectID: String(product.id),
     productID: product.id,
@@ -28,15 +30,15 @@ export function indexRecord(product: Product): IndexRecord {
     designerName: designer.name,
     designerID: designer.id,
     parentDesignerID: designer.id,
-    designer_suggestion_token: `${designer.id}|${designer.name}`,
+    designer_suggestion_token: `${designer.id}|${designer.name}|${designerFace(designer)}`,
     elevateDesigner: designer.id <= LAST_OF_THE_FIRST_HOUSES,
 
     categoryID: department.id,
     subCategoryID: kind.id,
     subSubCategoryID: [range.id],
     main_category_token: `${department.id}|${department.name}`,
-    sub_category_token: `${kind.id}|${kind.name}|${department.id}`,
-    category_token: `${range.id}|${range.name}|${kind.id}`,
+    sub_category_token: `${kind.id}|${kind.name}|${department.id}|${kindFace(kind)}`,
+    category_token: `${range.id}|${range.name}|${kind.id}|${rangeFace(range)}`,
     categoryTitle: categories.map(({ name }) => name),
     subCategoryTitle: kind.name,
     categorySeoUrl: categories.map(({ path }) => path),
@@ -46,10 +48,14 @@ export function indexRecord(product: Product): IndexRecord {
     sizeID: sizes.map(({ id }) => id),
     size_token: sizes.map(({ id, name }) => `${id}|${name}`),
     shopByOccassionID: occasions.map(({ id }) => id),
-    shopByOccassion_token: occasions.map(({ id, name }) => `${id}|${name}`),
+    shopByOccassion_token: occasions.map(
+      (occasion) => `${occasion.id}|${occasion.name}|${occasionFace(occasion)}`,
+    ),
     classificationTag: /dress|blazer|suit|gown|girl/.test(kind.picture) ? 'Western' : 'Indian',
-    curatesID: editsWith(product),
-    celebrity: product.celebrity,
+    curatesID: edits.map(({ id }) => id),
+    curates_token: edits.map((edit) => `${edit.id}|${edit.name}|${editFace(edit)}|1`),
+    celebrity,
+    celebName_image: celebrity && `${celebrity}|${celebrityFace(celebrity)}`,
 
     estimated_delivery_week: product.weeks,
     rts: stock !== undefined,

@@ -7,7 +7,6 @@ import { appModel } from '@/core/state/app_models';
 import { DataState } from '@/core/state/data_state';
 import { useModel } from '@/core/state/use_model';
 import { Chevron } from '@/core/widgets/chevron';
-import { useScreenLoad } from '@/core/widgets/full_page/screen_body';
 import { Icon } from '@/core/widgets/icon';
 import { CustomPopup } from '@/core/widgets/popups/custom_popup';
 import { Sh } from '@/core/widgets/shimmer';
@@ -18,22 +17,21 @@ import { CouponCode } from './coupon_code';
 import styles from './coupon_selected.module.css';
 import { CouponsProv } from './coupons_prov';
 
-/** The coupon that counts for the order, or one that could; it loads what there is by itself. */
+/** The coupon that counts for the order, or one that could. */
 export function CouponSelected() {
-  const coupons = useScreenLoad(appModel(CouponsProv));
+  const { answer, state } = useModel(appModel(CouponsProv));
   const applied = useModel(appModel(ShoppingBagProv), ({ answer }) => answer?.data?.couponDetails);
-  if (coupons.state === DataState.error) return null;
-  const offers = coupons.isWaiting ? undefined : coupons.answer?.data?.applicableCoupon;
-  if (!offers) {
+  if (!answer) {
+    if (state === DataState.error) return null;
     return (
-      <div className={styles.waiting}>
+      <div className={`${styles.box} ${styles.waiting}`} aria-busy="true">
         <Sh on width={150} height={16}>
           {null}
         </Sh>
       </div>
     );
   }
-  const [best] = offers;
+  const best = answer.data?.applicableCoupon[0];
   return (
     <section className={styles.box} data-applied={applied ? true : undefined} aria-label="Coupon">
       {best ? <FullBox applied={applied} best={best} /> : <CompactBox applied={applied} />}

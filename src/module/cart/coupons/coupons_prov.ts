@@ -22,6 +22,11 @@ export class CouponsProv extends ScreenLoad<ApplicableCouponsModel> {
     super(() => new PaymentProvider().getApplicableCoupons());
   }
 
+  /** What an earlier visit has shown was for another bag. */
+  opens(): void {
+    this.answer = undefined;
+  }
+
   /** Tells whether it counts now; if the shop declines, the shopper knows why. */
   apply(code: string, origin: Origin): Promise<boolean> {
     return change(true, code, origin);

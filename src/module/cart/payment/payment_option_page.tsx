@@ -32,9 +32,11 @@ export default function PaymentOptionPage() {
   const bag = useModel(appModel(ShoppingBagProv));
   usePageLife(() => {
     appModel(PaymentProv).opens();
+    appModel(CouponsProv).opens();
     void new UserTrackingDetails().trackScreen('Payment');
   });
   const payment = useScreenLoad(appModel(PaymentProv));
+  const coupons = useScreenLoad(appModel(CouponsProv));
   useEffect(() => bag.repricesWith(payment.load), [bag, payment]);
   useReturnToBag(bag.isEmpty || payment.isBagEmpty);
   useReturnOfConnection(() => void payment.orders.settle(context));
@@ -47,7 +49,7 @@ export default function PaymentOptionPage() {
   const currencySign = bag.currencySymbol ?? '₹';
   const refresh = async () => {
     if (!(await payment.orders.settle(context))) return;
-    await Promise.all([bag.load(), payment.load(), appModel(CouponsProv).load()]);
+    await Promise.all([bag.load(), payment.load(), coupons.load()]);
   };
   const togglePanel = () => {
     if (!isPanelOpen) new PaymentPageTracking().commonTrack('Order Details View Opened', '');

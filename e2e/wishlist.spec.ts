@@ -1,0 +1,92 @@
+import type { Locator } from '@playwright/test';
+import { expect, test, type Shop } from './shop';
+
+const DREAMER = 'tara@vemrastyle.example';
+const BAG = '**/cart/v1/cart';
+const WISHLIST = '**/wishlist/items/**';
+
+const tiles = (shop: Shop): Locator => shop.top.getByRole('article');
+const bag = (shop: Shop, count: number): Locator =>
+  shop.top.getByRole('button', { name: `Bag, ${count}`, exact: true });
+
+async function openWishlist(shop: Shop): Promise<void> {
+  await shop.openSignedIn(DREAMER);
+  await shop.top.getByRole('button', { name: 'Wishlist', exact: true }).tap();
+  await expect(tiles(shop).first()).toBeVisible();
+  await shop.standStill();
+}
+
+/** Asks for a size, and takes the first. */
+async function moveToBag(shop: Shop, tile: Locator): Promise<void> {
+  await tile.getByRole('button', { name: 'Move to bag' }).tap();
+  await shop.page.getByRole('radio').first().tap();
+  await shop.page.getByRole('button', { name: 'ADD TO BAG' }).tap();
+  await expect(shop.page.getByRole('radio')).toHaveCount(0);
+  await expect(shop.page.getByRole('alert', { name: 'Please wait' })).toHaveCount(0);
+}
+
+/** Scrolls to the end; gives the picture of each product, as often as it stands there. */
+const everything = (shop: Shop): Promise<string[]> =>
+  shop.top.locator('main').evaluate(async (list) => {
+    const seen = new Map<string, string>();
+    list.scrollTop = 0;
+    while (!list.textContent!.includes('Hope to see you')) {
+      for (const tile of list.querySelectorAll('article')) {
+        const place = `${tile.parentElement!.offsetLeft} ${tile.parentElement!.offsetTop}`;
+        seen.set(place, tile.querySelector('img')!.src);
+      }
+      list.scrollTop += 250;
+      await new Promise((resolve) => setTimeout(resolve, 30));
+    }
+    return [...seen.values()];
+  });
+
+test('forty things are there on scrolling; ten of them go into the bag one after the other', async ({
+  shop,
+}) => {
+  await openWishlist(shop);
+  const before = await everything(shop);
+  expect([before.length, new Set(before).size]).toEqual([40, 40]);
+
+  await openWishlist(shop);
+  const priced = tiles(shop).filter({ hasNotText: 'Price on Request' });
+  for (let moved = 1; moved <= 10; moved += 1) {
+    await moveToBag(shop, priced.first());
+    await expect(bag(shop, moved)).toBeVisible();
+  }
+  const left = await everything(shop);
+  expect([left.length, new Set(left).size]).toEqual([30, 30]);
+  expect(left.every((picture) => before.includes(picture))).toBe(true);
+});
+
+/** Where the connection breaks while a product moves, and where the product is then. */
+const breaks = [
+  { on: BAG, isHeard: false, inBag: false, isWished: true },
+  { on: BAG, isHeard: true, inBag: true, isWished: true },
+  { on: WISHLIST, isHeard: false, inBag: true, isWished: true },
+  { on: WISHLIST, isHeard: true, inBag: true, isWished: false },
+];
+
+test('wherever the connection breaks, a product is on the wishlist or in the bag', async ({
+  shop,
+  page,
+}) => {
+  await openWishlist(shop);
+  const priced = tiles(shop).filter({ hasNotText: 'Price on Request' });
+  const names = (await priced.allTextContents()).slice(0, breaks.length);
+  for (const [at, { on, isHeard }] of breaks.entries()) {
+    await page.route(on, async (route) => {
+      if (isHeard) await route.fetch();
+      await route.abort();
+    });
+    await moveToBag(shop, tiles(shop).filter({ hasText: names[at] }));
+    await page.unroute(on);
+  }
+
+  await openWishlist(shop);
+  await expect(bag(shop, breaks.filter(({ inBag }) => inBag).length)).toBeVisible();
+  const wished = await tiles(shop).allTextContents();
+  expect(names.map((name) => wished.includes(name))).toEqual(
+    breaks.map(({ isWished }) => isWished),
+  );
+});
