@@ -9,7 +9,7 @@ const onPage = ({ page }: Shop, name: string) =>
 const COD = 'process-cod-order';
 
 async function goToPayment(shop: Shop): Promise<void> {
-  await button(shop, /^Bag\b/).tap();
+  await shop.openSignedIn('asha@vemrastyle.example', '/?link=/cart');
   await button(shop, 'PROCEED TO CHECKOUT').tap();
   await button(shop, 'PROCEED TO PAYMENT').tap();
   await expect(button(shop, 'PLACE ORDER')).toBeVisible();
@@ -55,7 +55,6 @@ test('a first order is paid on delivery, and placed once', async ({ shop, page }
 
 test('an order whose answer gets lost is found, not placed again', async ({ shop, page }) => {
   const placed = shop.watchRequests(COD);
-  await shop.openSignedIn();
   await goToPayment(shop);
   await choose(shop, 'Cash on Delivery');
   await shop.steer({ lose: { times: 1, path: COD }, fail: { status: 503, path: '/summary' } });
@@ -77,12 +76,11 @@ test('paying at once costs less, and a payment that fails is tried again as it w
 }) => {
   const placed = shop.watchRequests(COD);
   await shop.steer({ prepaidOffers: true });
-  await shop.openSignedIn();
   await goToPayment(shop);
   await choose(shop, 'Cash on Delivery');
   await button(shop, 'PLACE ORDER').tap();
   const offer = page.getByRole('listitem').filter({ hasText: 'UPI - Extra 5% off' });
-  const price = (await offer.getByRole('button').innerText()).replace('Pay ', '').replace(' ', '');
+  const price = (await offer.getByRole('button').innerText()).replace('Pay ', '');
   await offer.getByRole('button').dblclick();
   const bank = page.frameLocator('iframe');
   await expect(bank.getByText('UPI number ending 2233')).toBeVisible();
@@ -100,7 +98,6 @@ test('a bag that has changed is shown before it can be ordered', async ({ shop, 
   await page.route(`**/${COD}`, (route) =>
     route.fulfill({ status: 202, json: { status: 202, message: 'Blocker', data } }),
   );
-  await shop.openSignedIn();
   await goToPayment(shop);
   await choose(shop, 'Cash on Delivery');
   await button(shop, 'PLACE ORDER').tap();
@@ -124,7 +121,6 @@ test('with nothing left to pay, the order needs no way to pay, but still the ter
   });
   const placed = shop.watchRequests('/checkout/order/vemrapayment');
   await shop.steer({ prepaidOffers: true });
-  await shop.openSignedIn();
   await goToPayment(shop);
   await expect(shop.top.getByRole('radio')).toHaveCount(0);
   await expect(shop.top.getByRole('checkbox')).toHaveCount(0);
