@@ -42,7 +42,7 @@ async function searchByImage(request: ShopRequest) {
     page: 1,
     limit,
     total: found.length,
-    product_types: detect(sight),
+    product_types: detect(sight).map(({ type, score, box }) => ({ type, score, box })),
     result: found.map((product) => visualRecord(product, attributes)),
   };
   return json(wholeAddresses(request, answer));

@@ -19,12 +19,12 @@ const alike: Record<Detected['type'], readonly string[]> = {
 
 const COLOUR = 3;
 
-/** Everything in stock, what looks most like the things in the box first. */
+/** Everything in stock, what looks most like the thing in the box first. */
 export function lookalikes(sight: Sight, box?: Box): Product[] {
   const things = detect(sight);
   const sought = things.find((thing) => String(thing.box) === String(box)) ?? things[0];
   if (!sought) return [];
-  const shares = sharesOfPalettes(sight, box ?? sought.box);
+  const shares = sharesOfPalettes(sight, sought);
   const likeness = ({ shade, range, popularity }: Product) =>
     COLOUR * (shares.get(shade.palette) ?? 0) +
     Number(alike[sought.type].includes(range.kind.picture)) +
@@ -36,25 +36,15 @@ export function lookalikes(sight: Sight, box?: Box): Product[] {
     .map(([, product]) => product);
 }
 
-/** How much of what lies in the box has which colour. */
-function sharesOfPalettes(sight: Sight, [left, top, right, bottom]: Box): Map<Palette, number> {
-  const { width, height, columns, colours } = sight;
-  const scale = columns / width;
-  const rows = colours.length / columns;
-  // The middle: the corners of a box show what stands behind.
-  const [column, end] = [left + (right - left) * 0.2, right - (right - left) * 0.2];
-  const [row, last] = [top + (bottom - top) * 0.2, bottom - (bottom - top) * 0.1];
-  const seen = colours.filter((_, at) => {
-    const [x, y] = [(at % columns) / scale, (Math.floor(at / columns) / rows) * height];
-    return x >= column && x <= end && y >= row && y <= last;
-  });
+/** How much of a thing has which colour. */
+function sharesOfPalettes({ colours }: Sight, { thing }: Detected): Map<Palette, number> {
   const shares = new Map<Palette, number>();
-  for (const colour of seen) {
-    const [nearest] = shades.toSorted(
-      ([, one], [, other]) => distance(colour, one) - distance(colour, other),
-    );
-    const [palette] = nearest!;
-    shares.set(palette, (shares.get(palette) ?? 0) + 1 / seen.length);
+  for (const at of thing) {
+    const likeness = ([, shade]: (typeof shades)[number]) => distance(colours[at]!, shade);
+    const [[palette]] = shades.toSorted((one, other) => likeness(one) - likeness(other)) as [
+      (typeof shades)[number],
+    ];
+    shares.set(palette, (shares.get(palette) ?? 0) + 1 / thing.length);
   }
   return shares;
 }

@@ -3,16 +3,17 @@ import type { Sight } from './sight';
 
 export type Box = [left: number, top: number, right: number, bottom: number];
 
+/** The points that it covers, by their place among the colours of the sight. */
+type Thing = number[];
+
 export interface Detected {
   type: 'dress' | 'top' | 'skirt' | 'bag';
   /** From 0 to 1. */
   score: number;
   /** In the picture's own pixels. */
   box: Box;
+  thing: Thing;
 }
-
-/** Its points, by their place among the colours of the sight. */
-type Thing = number[];
 
 const SMALLEST = 0.02;
 const MOST = 4;
@@ -25,18 +26,19 @@ export function detect(sight: Sight): Detected[] {
 }
 
 function describe(sight: Sight, thing: Thing): Detected[] {
-  const parts = inTwoColours(sight, thing);
   const score = Math.round((0.7 + 0.3 * (thing.length / sight.colours.length)) * 100) / 100;
-  if (parts) {
-    const [top, skirt] = parts.map((part) => boxOf(sight, part)) as [Box, Box];
-    return [
-      { type: 'top', score, box: top },
-      { type: 'skirt', score, box: skirt },
-    ];
-  }
-  const box = boxOf(sight, thing);
-  const isTall = box[3] - box[1] > 1.15 * (box[2] - box[0]);
-  return [{ type: isTall ? 'dress' : 'bag', score, box }];
+  const detected = (type: Detected['type'], part: Thing) => ({
+    type,
+    score,
+    box: boxOf(sight, part),
+    thing: part,
+  });
+  const parts = inTwoColours(sight, thing);
+  if (parts) return [detected('top', parts[0]), detected('skirt', parts[1])];
+  const whole = detected('dress', thing);
+  const [left, top, right, bottom] = whole.box;
+  const isTall = bottom - top > 1.15 * (right - left);
+  return [isTall ? whole : { ...whole, type: 'bag' }];
 }
 
 /** How far apart two colours look; light and shade count for less than the colour. */
