@@ -7,7 +7,11 @@ import type { Sight } from './sight';
 
 type Palette = (typeof palettes)[number];
 
-const shades = palettes.map((palette) => [palette, toOklab(paletteOf(palette).main.main)] as const);
+/** Cloth as it is seen: in the light, in the shade, and in between. */
+const shades = palettes.flatMap((palette) => {
+  const { main, shade, light } = paletteOf(palette).main;
+  return [main, shade, light].map((colour) => [palette, toOklab(colour)] as const);
+});
 
 /** What of the assortment is worn or carried like it, by the names of its pictures. */
 const alike: Record<Detected['type'], readonly string[]> = {
