@@ -62,12 +62,13 @@ test('what is found stands until the next letters have found something', async (
 
   await shop.steer({ slow: { ms: 1500, path: 'indexes' } });
   const search = page.waitForRequest((request) => request.url().includes(INDEX));
-  await box(shop).pressSequentially(' lehenga');
+  await box(shop).press('End');
+  await box(shop).pressSequentially(' saree');
   await search;
   await expect(products(shop).first()).toBeVisible();
   await expect(tab(shop, 'Products')).toHaveAttribute('aria-selected', 'true');
   await expect(tab(shop, 'Suggestions')).toHaveAttribute('aria-selected', 'true');
-  await expect(products(shop).first()).toContainText('Lehenga');
+  await expect(products(shop).first()).toContainText('Saree');
 
   const proposals = shop.watchRequests('/pre-search');
   await button(shop, 'Clear').tap();
