@@ -85,10 +85,11 @@ export class Shop {
   }
 
   /** The addresses with this part that the app asks for from now on. */
-  watchRequests(part: string): string[] {
+  watchRequests(part: string, method?: 'POST'): string[] {
     const asked: string[] = [];
     this.page.on('request', (request) => {
-      if (request.url().includes(part)) asked.push(request.url());
+      const isWatched = request.url().includes(part) && (!method || request.method() === method);
+      if (isWatched) asked.push(request.url());
     });
     return asked;
   }

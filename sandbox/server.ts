@@ -3,7 +3,7 @@ import { setTimeout as wait } from 'node:timers/promises';
 import { html, json, type Answer } from './http/answer';
 import { envelope, serviceOf } from './http/envelope';
 import { headersOf } from './http/headers';
-import { parseBody, readBody, urlOf, type Env, type ShopRequest } from './http/request';
+import { parseBody, parseForm, readBody, urlOf, type Env, type ShopRequest } from './http/request';
 import { matcher, type Match } from './http/router';
 import type { Service } from './http/service';
 import { isSigned } from './http/signature';
@@ -24,6 +24,7 @@ import { searchIndex } from './services/search_index';
 import { sitePages } from './services/site_pages';
 import { staticPages } from './services/static_pages';
 import { steering } from './services/steering';
+import { visualSearch } from './services/visual_search';
 import { lostPage } from './site/pages';
 import { newSession } from './state/session';
 import { newShopper } from './state/shopper';
@@ -48,6 +49,7 @@ const services: readonly Service[] = [
   headerToken,
   reviews,
   searchIndex,
+  visualSearch,
   films,
   pictures,
   sitePages,
@@ -100,6 +102,7 @@ export function createSandbox(env: Env, worlds = new Worlds()): Sandbox {
       url,
       params,
       body: parseBody(body),
+      form: () => parseForm(body, header('content-type')),
       env,
       world,
       session: known ?? newSession(newShopper(), world.switches.country),

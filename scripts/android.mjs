@@ -15,13 +15,7 @@ const main = `${project}/app/src/main`;
 const manifest = `${main}/AndroidManifest.xml`;
 const { env, define } = await resolveConfig({ root }, 'build', 'production');
 
-const permissions = [
-  'ACCESS_NETWORK_STATE',
-  'CAMERA',
-  'POST_NOTIFICATIONS',
-  'READ_MEDIA_IMAGES',
-  'VIBRATE',
-];
+const permissions = ['ACCESS_NETWORK_STATE', 'CAMERA', 'POST_NOTIFICATIONS', 'VIBRATE'];
 
 rmSync(project, { recursive: true, force: true });
 execSync('npx cap add android', { cwd: root, stdio: ['ignore', 'ignore', 'inherit'] });

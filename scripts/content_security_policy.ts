@@ -32,7 +32,8 @@ function policyOf(env: Env, scripts: string[], styles: string[]): string {
     // The shop's editors take pictures and films from wherever they lie.
     'img-src': ["'self'", 'https:', 'data:', 'blob:'],
     'media-src': ["'self'", 'https:', 'blob:'],
-    'connect-src': ["'self'", ...site, ...services, ...search],
+    // Where a browser keeps the photo that was chosen.
+    'connect-src': ["'self'", 'blob:', ...site, ...services, ...search],
     'frame-src': ["'self'", ...site],
     'object-src': ["'none'"],
     'base-uri': ["'none'"],

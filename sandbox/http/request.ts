@@ -9,6 +9,8 @@ export interface ShopRequest {
   params: Record<string, string>;
   /** The JSON object of the body; empty when there is none. */
   body: Record<string, unknown>;
+  /** The body as a form with files. */
+  form(): Promise<FormData>;
   env: Env;
   world: World;
   /** Who asks. A request that names no session is a passing guest's. */
@@ -28,6 +30,9 @@ export async function readBody(message: IncomingMessage): Promise<Buffer> {
   }
   return Buffer.concat(chunks);
 }
+
+export const parseForm = (body: Buffer, type: string): Promise<FormData> =>
+  new Response(new Uint8Array(body), { headers: { 'Content-Type': type } }).formData();
 
 export function parseBody(body: Buffer): Record<string, unknown> {
   if (body.length === 0) return {};

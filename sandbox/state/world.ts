@@ -1,3 +1,4 @@
+import type { Sight } from '../visual_search/sight';
 import { givenGiftCards, type GivenGiftCard } from './given_gift_cards';
 import type { Charge, Order, Purchase } from './purchase';
 import type { Session } from './session';
@@ -15,6 +16,7 @@ export interface Mail {
 }
 
 const MOST_MAILS = 50;
+const MOST_PHOTOS = 20;
 
 /**
  * Everything that can change while the sandbox runs. Each scope has a world of its own, so that
@@ -29,6 +31,8 @@ export class World {
   /** What shoppers have ordered or are about to; the newest last. */
   purchases: Purchase[] = [];
   charges: Charge[] = [];
+  /** What the visual search was shown, by the ids that it has given. */
+  photos = new Map<string, Sight>();
   private readonly sessions = new Map<string, Session>();
 
   /** From now on the session is known by its trail id. */
@@ -55,11 +59,17 @@ export class World {
     this.giftCards = givenGiftCards();
     this.purchases = [];
     this.charges = [];
+    this.photos.clear();
     this.sessions.clear();
   }
 
   mail(mail: Mail): void {
     this.mails = [mail, ...this.mails].slice(0, MOST_MAILS);
+  }
+
+  keepPhoto(id: string, sight: Sight): void {
+    this.photos.set(id, sight);
+    if (this.photos.size > MOST_PHOTOS) this.photos.delete(this.photos.keys().next().value!);
   }
 
   get openSessions(): Session[] {

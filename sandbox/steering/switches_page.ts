@@ -124,6 +124,7 @@ const paths: [path: string, what: string][] = [
   ['/checkout/order/vemrapayment', 'Ordering, paid from her balances'],
   ['/checkout/order/gateway', 'Opening a bank’s page'],
   ['/order-acknowledgement', 'Whether an order stands'],
+  ['/search_by_image', 'Searching by photo'],
 ];
 
 const giftCards = ({ giftCards: cards }: World): string =>

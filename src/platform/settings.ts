@@ -38,6 +38,9 @@ export const settings = {
   testSearchAppId: text(import.meta.env.VITE_TEST_SEARCH_APP_ID),
   testSearchApiKey: text(import.meta.env.VITE_TEST_SEARCH_API_KEY),
 
+  /** Shows how to give the app a permission that was refused. */
+  permissionFilm: `${text(import.meta.env.VITE_VIDEO_ORIGIN, siteOrigin)}/uploads/videos/2020/Android-Access.mp4`,
+
   visualSearchOrigin: text(import.meta.env.VITE_VISUAL_SEARCH_ORIGIN, here),
   visualSearchPhotoKey: text(import.meta.env.VITE_VISUAL_SEARCH_PHOTO_KEY),
   visualSearchRailKey: text(import.meta.env.VITE_VISUAL_SEARCH_RAIL_KEY),

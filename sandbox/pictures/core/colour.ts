@@ -1,13 +1,16 @@
-type Triple = readonly [number, number, number];
+export type Triple = readonly [number, number, number];
 
 const toLinear = (c: number) => (c <= 0.04045 ? c / 12.92 : ((c + 0.055) / 1.055) ** 2.4);
 const toGamma = (c: number) => (c <= 0.0031308 ? c * 12.92 : 1.055 * c ** (1 / 2.4) - 0.055);
 
-function toOklab(hex: string): Triple {
+export function toOklab(hex: string): Triple {
   const value = parseInt(hex.slice(1), 16);
-  const r = toLinear((value >> 16) / 255);
-  const g = toLinear(((value >> 8) & 255) / 255);
-  const b = toLinear((value & 255) / 255);
+  return oklabOf(value >> 16, (value >> 8) & 255, value & 255);
+}
+
+/** Lightness, then how red rather than green and how yellow rather than blue. */
+export function oklabOf(red: number, green: number, blue: number): Triple {
+  const [r, g, b] = [toLinear(red / 255), toLinear(green / 255), toLinear(blue / 255)];
   const l = Math.cbrt(0.4122214708 * r + 0.5363325363 * g + 0.0514459929 * b);
   const m = Math.cbrt(0.2119034982 * r + 0.6806995451 * g + 0.1073969566 * b);
   const s = Math.cbrt(0.0883024619 * r + 0.2817188376 * g + 0.6299787005 * b);

@@ -3,13 +3,16 @@ import {
   DynamicLink,
   MenuPage,
   NotificationPage,
+  PaymentOptionPage,
   PDPPage,
   PLPDesignView,
   SearchBarApp,
   SearchPage,
+  ShippingPage,
   ShoppingBagPage,
   SignUp,
   SingInPage,
+  WishlistDesignPage,
 } from '@/core/navigation/pages';
 import { appModel } from '@/core/state/app_models';
 import type { ChangeNotifier } from '@/core/state/change_notifier';
@@ -19,6 +22,7 @@ const next = [
   PLPDesignView,
   PDPPage,
   ShoppingBagPage,
+  WishlistDesignPage,
   SearchBarApp,
   SearchPage,
   MenuPage,
@@ -26,6 +30,8 @@ const next = [
   SignUp,
   NotificationPage,
   DynamicLink,
+  ShippingPage,
+  PaymentOptionPage,
 ];
 
 /** Once home stands still, what is likely needed next is fetched, one thing at a time. */

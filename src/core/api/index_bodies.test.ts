@@ -51,4 +51,6 @@ test('a photo is searched whole, or within a box', () => {
   expect(visenzeSearchQuerry()).not.toHaveProperty('box');
   expect(visenzeSearchQuerry('1,2,3,4')).toMatchObject({ box: '1,2,3,4', placement_id: '2389' });
   expect(visenzeSearchQuerry().attrs_to_get!.split(',')).toHaveLength(22);
+  globalData.globalIpCountryCode = 'US';
+  expect(visenzeSearchQuerry().filters).toBe('forUSA:1');
 });

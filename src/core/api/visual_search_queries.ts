@@ -1,3 +1,4 @@
+import { globalData } from '@/core/global/global_data';
 import { getForCountry } from '@/core/utils/country';
 import { settings } from '@/platform/settings';
 
@@ -46,5 +47,5 @@ export const visenzeSearchQuerry = (box?: string): Record<string, string> => ({
   attrs_to_get: attributes,
   limit: '100',
   ...(box !== undefined && { box }),
-  filters: `${getForCountry()}:1`,
+  filters: `${globalData.globalIpCountryCode === 'US' ? 'forUSA' : getForCountry()}:1`,
 });

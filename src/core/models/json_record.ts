@@ -110,6 +110,7 @@ function plain<T extends Json>(wanted: string, test: (value: unknown) => boolean
 /** Elements of a list that are no records. */
 export const texts = plain<string>('a text', (value) => typeof value === 'string');
 export const ints = plain<number>('a whole number', (value) => Number.isInteger(value));
+export const nums = plain<number>('a number', (value) => typeof value === 'number');
 export const anything = plain<Json>('any value', () => true);
 
 export function required<T>(field: Field<Optional<T>>): Field<T> {

@@ -46,7 +46,10 @@ export const SearchPage = page<{ isTab?: boolean }>(
   'SearchPage',
   () => import('@/feature/search/search_page'),
 );
-export const PhotoSearchPage = page('PhotoSearchPage', plain('Search by Image'));
+export const SearchByImage = page(
+  'SearchByImage',
+  () => import('@/feature/search/photo/search_by_image'),
+);
 export const MyProfilePage = page<{ isTab?: boolean }>('MyProfilePage', plain('My Profile'));
 export const MenuPage = page<{ isTab?: boolean }>('MenuPage', () => import('@/feature/menu/menu'));
 

@@ -47,6 +47,40 @@ test('an order that the shop has confirmed stands, whatever else its answer hold
   expect(purchases()).toEqual(['points']);
 });
 
+test('the purchase tells what was paid, even where the shop leaves out a sum', async () => {
+  const report = vi.spyOn(EngagementService, 'trackEvent').mockResolvedValue();
+  const paid = { id: 9, name: 'Kurta', designer_name: 'Asha', you_paid: '2,500', mrp: '3000' };
+  const data = {
+    order_id: 1207,
+    total_amount_payable: '0',
+    order_amount: '2,500',
+    coupon_details: [],
+    is_gift: 1,
+    price_breakdown: [{ name: 'Taxes', amount: '120' }],
+    items: [paid, { id: 10, you_paid: '0', you_pay: 99 }],
+  };
+  backend.answer(200, { message: 'Success', data });
+  await new PaymentProvider().getPaymentStatus('upi', '1207');
+  const [name, properties, options] = report.mock.calls[0]!;
+  expect(name).toBe('Order Completed');
+  expect(properties).toMatchObject({
+    event_label: 'upi',
+    value: 2500,
+    revenue: 0,
+    tax: 120,
+    is_gift: true,
+    products_price: [2500, 99],
+  });
+  expect(options).toMatchObject({
+    fbaseAnalyEveName: 'purchase',
+    parameters: {
+      transaction_id: '1207',
+      coupon: '',
+      items: [{ item_id: '9', item_brand: 'Asha', price: 2500 }, { price: 99 }],
+    },
+  });
+});
+
 test.each([
   [202, { message: 'Blocker', data: { message: 'Changed', code: 1933 } }, 'Changed', 1933, false],
   [400, { message: 'No such address' }, 'No such address', undefined, false],

@@ -2,7 +2,7 @@ import { use } from 'react';
 import { AppConfig } from '@/core/config/app_config';
 import { useBackHandler, usePageContext } from '@/core/navigation/navigator/page_context';
 import { OrderConfirmation, type PaymentWebViewProps } from '@/core/navigation/pages';
-import { routePushReplace, routeUntillHome } from '@/core/navigation/router';
+import { routePushUntill, routeUntillHome } from '@/core/navigation/router';
 import { ConnectivityProvider } from '@/core/networking/connectivity';
 import { FAILURE_TEXT } from '@/core/networking/failure_texts';
 import { useModel, useOwnModel } from '@/core/state/use_model';
@@ -21,7 +21,11 @@ import { WebPageView } from './web_page_view';
 export default function PaymentWebView(props: PaymentWebViewProps) {
   const visit = usePaymentVisit(props);
   useBackHandler(() => visit.back());
-  usePageLife(() => void new UserTrackingDetails().trackScreen('Payment Screen'));
+  usePageLife(() => {
+    void new UserTrackingDetails().trackScreen('Payment Screen');
+    // What comes next is to be there at once.
+    OrderConfirmation.kind.preload().catch(() => undefined);
+  });
   return (
     <div className={styles.page}>
       <Content visit={visit} url={props.url} />
@@ -38,7 +42,7 @@ function usePaymentVisit({ openerContext, onRetry, ...payment }: PaymentWebViewP
       {
         confirmed(model) {
           const confirmation = OrderConfirmation({ model, isOnline: true, isCod: false });
-          void routePushReplace(context, confirmation);
+          void routePushUntill(context, confirmation);
         },
         failed(reason) {
           customSnackBar(reason);

@@ -143,9 +143,11 @@ function nextSpan(drawn: Span, tops: number[], top: number, bottom: number): Spa
   const near = rowsBetween(tops, top - AHEAD, bottom + AHEAD);
   if (drawn.from <= near.from && drawn.to >= near.to) return drawn;
   const seen = rowsBetween(tops, top, bottom);
+  const above = firstBeside(tops, Math.max(0, drawn.from - 1));
+  const below = drawn.to + (tops[drawn.to] === tops[drawn.to + 1] ? 2 : 1);
   return {
-    from: Math.min(seen.from, Math.max(near.from, drawn.from - 1)),
-    to: Math.max(seen.to, Math.min(near.to, drawn.to + 1)),
+    from: Math.min(seen.from, Math.max(near.from, above)),
+    to: Math.max(seen.to, Math.min(near.to, below)),
   };
 }
 
@@ -160,11 +162,11 @@ function rowAt(tops: number[], height: number): number {
   return Math.max(0, low);
 }
 
-/** The one on the left, where two stand there. */
-function firstAt(tops: number[], height: number): number {
-  const row = rowAt(tops, height);
-  return tops[row - 1] === tops[row] ? row - 1 : row;
-}
+/** The left one, where two stand side by side. */
+const firstBeside = (tops: number[], row: number): number =>
+  tops[row - 1] === tops[row] ? row - 1 : row;
+
+const firstAt = (tops: number[], height: number): number => firstBeside(tops, rowAt(tops, height));
 
 const rowsBetween = (tops: number[], top: number, bottom: number): Span => ({
   from: firstAt(tops, top),

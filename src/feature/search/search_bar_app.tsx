@@ -1,6 +1,6 @@
 import { useRef, type FormEvent } from 'react';
 import { usePageContext } from '@/core/navigation/navigator/page_context';
-import { PhotoSearchPage, PLPDesignView } from '@/core/navigation/pages';
+import { PLPDesignView } from '@/core/navigation/pages';
 import { routePushTo } from '@/core/navigation/router';
 import { appModel } from '@/core/state/app_models';
 import { useModel } from '@/core/state/use_model';
@@ -39,9 +39,10 @@ export default function SearchBarApp() {
     model.clearSearchField();
     field.current?.focus();
   };
-  const openPhotoSearch = () => {
+  const openPhotoSearch = async () => {
     track('Image Search Clicked', 'Search Page', 'Image Search');
-    void routePushTo(context, PhotoSearchPage());
+    const { openBottomSheet } = await import('./photo/select_photo');
+    openBottomSheet(context);
   };
 
   return (
@@ -65,7 +66,7 @@ export default function SearchBarApp() {
           type="button"
           className={styles.camera}
           aria-label="Search with a photo"
-          onClick={openPhotoSearch}
+          onClick={() => void openPhotoSearch()}
         >
           <Icon src={shellImages.searchCameraIcon} height={17} />
         </button>

@@ -2,8 +2,6 @@ import { useEffect } from 'react';
 import { NewAppBar, SEARCH_TITLE } from '@/core/navigation/app_bar';
 import { HomeProvider, SEARCH_TAB } from '@/core/navigation/home_provider';
 import { usePageContext } from '@/core/navigation/navigator/page_context';
-import { PhotoSearchPage } from '@/core/navigation/pages';
-import { routePushTo } from '@/core/navigation/router';
 import { appModel } from '@/core/state/app_models';
 import { useModel } from '@/core/state/use_model';
 import { usePageLife } from '@/core/state/use_page_life';
@@ -45,13 +43,14 @@ function SearchBody({ model }: { model: SearchViewModel }) {
 function NothingFound({ model }: { model: SearchViewModel }) {
   const context = usePageContext();
   const text = useModel(model, ({ searchText }) => searchText);
-  const searchByPhoto = () => {
-    void routePushTo(context, PhotoSearchPage());
+  const searchByPhoto = async () => {
     model.clearSearchField();
+    const { openBottomSheet } = await import('./photo/select_photo');
+    openBottomSheet(context);
   };
   return (
     <ErrorPage message={`No Result Found for '${text}'`}>
-      <TryImageSearch onTap={searchByPhoto} />
+      <TryImageSearch onTap={() => void searchByPhoto()} />
     </ErrorPage>
   );
 }

@@ -18,8 +18,8 @@ export function wishlistProductImageClick(context: PageContext, product: ModelLi
   const { url, image } = product;
   if (!url) noPDPCrash();
   else {
-    const preModel = product.toProductDetailModel();
-    void routePushTo(context, PDPPage({ url, imageUrl: image, preModel }));
+    const known = { preModel: product.toProductDetailModel(), showButtonsWhileLoading: true };
+    void routePushTo(context, PDPPage({ url, imageUrl: image, ...known }));
   }
 }
 

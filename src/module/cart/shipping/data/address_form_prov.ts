@@ -38,7 +38,7 @@ export class AddressFormProv extends ChangeNotifier {
   /** How the shopper has done with the form; none where she has only left it. */
   outcome: 'saved' | 'cancelled' | undefined;
   private addressID: number;
-  /** The shop may have kept it: its answer was lost. */
+  /** Sent, and its answer was lost. */
   private unheard: AddressEntry | undefined;
 
   constructor(
@@ -60,6 +60,11 @@ export class AddressFormProv extends ChangeNotifier {
 
   get isEdit(): boolean {
     return this.addressID !== 0;
+  }
+
+  /** The shop may have the address, though it could not say so. */
+  get mayBeKept(): boolean {
+    return this.unheard !== undefined;
   }
 
   selAddressAs(label: string): void {

@@ -114,8 +114,8 @@ export class ShippingProv extends ScreenLoad<ProfileAddress> {
       this.isFormOpen = false;
     }
     this.unfinished = form.outcome ? undefined : { form, about };
-    if (form.outcome !== 'saved') return;
-    await Promise.all([this.load(), from !== 'profile' && this.bag.reprice()]);
+    if (form.outcome !== 'saved' && !form.mayBeKept) return;
+    await whileBusy(() => Promise.all([this.load(), from !== 'profile' && this.bag.reprice()]));
   }
 
   async proceed2Payment(context: PageContext): Promise<void> {

@@ -40,16 +40,18 @@ export function GiftCardItem({ currencySign, card, compact, onEdit, onRemove }: 
             This item is excluded from all promotional offers.
           </span>
         </div>
-        {onEdit && (
-          <button type="button" aria-label="Edit the gift card" onClick={onEdit}>
-            <Icon src={checkoutImages.giftEdit} height={18} />
-          </button>
-        )}
-        {onRemove && (
-          <button type="button" aria-label="Remove the gift card" onClick={onRemove}>
-            <Icon src={commonImages.close} height={16} tint="var(--text-faint)" />
-          </button>
-        )}
+        <div className={styles.actions}>
+          {onEdit && (
+            <button type="button" aria-label="Edit the gift card" onClick={onEdit}>
+              <Icon src={checkoutImages.giftEdit} height={18} />
+            </button>
+          )}
+          {onRemove && (
+            <button type="button" aria-label="Remove the gift card" onClick={onRemove}>
+              <Icon src={commonImages.close} height={16} tint="var(--text-faint)" />
+            </button>
+          )}
+        </div>
       </article>
     </ShoppingContainer>
   );

@@ -40,6 +40,7 @@ export function ProductItem(props: ProductItemProps) {
         className={styles.item}
         data-compact={compact || undefined}
         data-placed={thankyouPage || undefined}
+        data-gift={isFreeGift || undefined}
       >
         <span className={styles.picture}>
           <CustomImage url={image} width={compact ? 66 : 94} ratio={94 / 145} />

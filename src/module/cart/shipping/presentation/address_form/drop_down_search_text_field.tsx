@@ -36,6 +36,7 @@ export function DropDownSearchTextField({
       type="button"
       className={styles.field}
       aria-haspopup="dialog"
+      aria-label={selected?.name ? `${hint}: ${selected.name}` : undefined}
       data-empty={!selected?.name || undefined}
       onClick={() => void open()}
     >

@@ -1,0 +1,147 @@
+import { expect, test, type Shop } from './shop';
+
+const button = (shop: Shop, name: string | RegExp) =>
+  shop.top.getByRole('button', { name, exact: true });
+const inSheet = (shop: Shop, name: string | RegExp) =>
+  shop.page.getByRole('dialog').last().getByRole('button', { name, exact: true });
+
+const line = (shop: Shop, name: string) => shop.top.getByRole('article').filter({ hasText: name });
+const LEHENGA = 'Rose Zardozi Lehenga Set';
+const SAREE = 'Emerald Silk Saree';
+
+/** Asha has two pieces in it. */
+async function openBag(shop: Shop): Promise<void> {
+  await shop.openSignedIn('asha@vemrastyle.example', '/?link=/cart');
+  await expect(shop.top.getByRole('heading', { name: /^SHOPPING BAG/ })).toBeVisible();
+  await shop.standStill();
+}
+
+/** What the app says of the order whenever it asks for the bag. */
+function watchNotes(shop: Shop): object[] {
+  const notes: object[] = [];
+  shop.page.on('request', (request) => {
+    if (request.url().endsWith('/summary')) notes.push(request.postDataJSON());
+  });
+  return notes;
+}
+
+const noNotes = { is_gift: false, gift_message: '', order_instructions: '' };
+
+async function writeGiftMessage(shop: Shop, message: string): Promise<void> {
+  await shop.top.getByRole('checkbox', { name: 'This order contains gift?' }).tap();
+  await shop.top.getByRole('textbox', { name: 'Gift Comments' }).fill(message);
+}
+
+test('a guest signs in on the way to the addresses and finds all she had', async ({ shop }) => {
+  const notes = watchNotes(shop);
+  await shop.open('/?link=/designer/piece/100701');
+  await shop.top.getByRole('radio', { name: 'XL' }).tap();
+  await button(shop, 'ADD TO BAG').tap();
+  await button(shop, 'GO TO BAG').tap();
+  await expect(shop.top).toContainText('SHOPPING BAG ( 1 )');
+  await expect(button(shop, /event/)).toHaveCount(0);
+  await writeGiftMessage(shop, 'For Meera');
+
+  await button(shop, 'PROCEED TO CHECKOUT').dblclick();
+  await expect(shop.page.getByRole('dialog')).toHaveCount(1);
+  await inSheet(shop, 'Continue with Email').tap();
+  await shop.top.getByLabel('Email', { exact: true }).fill('asha@vemrastyle.example');
+  await shop.top.getByLabel('Password', { exact: true }).fill('asha1234');
+  await button(shop, 'SIGN IN').tap();
+
+  await expect(shop.top).toContainText('SHOPPING BAG ( 3 )');
+  await expect(shop.top.getByRole('textbox', { name: 'Gift Comments' })).toHaveValue('For Meera');
+  await shop.standStill();
+  await button(shop, 'PROCEED TO CHECKOUT').tap();
+  await expect(shop.top.getByRole('heading', { name: 'Shipping' }).first()).toBeVisible();
+  await expect
+    .poll(() => notes.at(-1))
+    .toEqual({ ...noNotes, is_gift: true, gift_message: 'For Meera' });
+  expect(notes[0]).toEqual(noNotes);
+});
+
+test('lines leave the bag, and what was typed stays until it is empty', async ({ shop }) => {
+  await openBag(shop);
+  await expect(line(shop, SAREE)).toContainText('₹56,250₹62,500(10% OFF)');
+  await writeGiftMessage(shop, 'For Meera');
+  const message = shop.top.getByRole('textbox', { name: 'Gift Comments' });
+
+  const removals = shop.watchRequests('/remove-cart');
+  await line(shop, LEHENGA).getByRole('button', { name: 'Remove' }).tap();
+  await inSheet(shop, 'REMOVE FROM BAG').dblclick();
+  await expect(line(shop, LEHENGA)).toHaveCount(0);
+  expect(removals).toHaveLength(1);
+  await expect(message).toHaveValue('For Meera');
+  await expect(button(shop, 'PROCEED TO CHECKOUT')).toBeVisible();
+
+  await line(shop, SAREE).getByRole('button', { name: 'Remove' }).tap();
+  await inSheet(shop, 'MOVE TO WISHLIST').tap();
+  await expect(shop.top).toContainText('Hey, it feels so light!');
+  await expect(shop.toast).toHaveText('Your bag is empty.');
+  await expect(button(shop, 'PROCEED TO CHECKOUT')).toHaveCount(0);
+  await button(shop, 'Continue Shopping').tap();
+  await expect(shop.tab('Home')).toBeVisible();
+});
+
+test('a connection that breaks on the way to the wishlist loses nothing', async ({
+  shop,
+  page,
+}) => {
+  await openBag(shop);
+  await shop.steer({ slow: { ms: 1000, path: '/remove-cart' } });
+  const wished = page.waitForResponse(/wishlist\/items/);
+  await line(shop, SAREE).getByRole('button', { name: 'Remove' }).tap();
+  await inSheet(shop, 'MOVE TO WISHLIST').tap();
+  await wished;
+  await page.context().setOffline(true);
+  await expect(shop.top).toContainText('You are offline.');
+  await page.context().setOffline(false);
+  await shop.steer({ slow: null });
+
+  await shop.open('/?link=/cart');
+  await button(shop, 'Add items from Wishlist').tap();
+  await expect(page.getByRole('dialog', { name: 'WISHLIST' })).toContainText('Devika Arul');
+});
+
+test('a wished piece comes into the bag, and has a day of its own', async ({ shop, page }) => {
+  await openBag(shop);
+  await button(shop, 'Add items from Wishlist').tap();
+  await inSheet(shop, 'ADD TO BAG').first().tap();
+  await page.getByRole('radio', { name: 'XL', exact: true }).tap();
+  await inSheet(shop, 'ADD TO BAG').tap();
+  await expect(shop.top).toContainText('SHOPPING BAG ( 3 )');
+  await expect(line(shop, LEHENGA)).toHaveCount(2);
+
+  await button(shop, 'Ordering this for an event?').tap();
+  const dates = page.getByRole('button', { name: `Event date of ${LEHENGA}` });
+  await dates.first().tap();
+  await inSheet(shop, 'Next month').tap();
+  await inSheet(shop, / 14, /).tap();
+  await inSheet(shop, 'Select').tap();
+  await expect(dates.first()).toContainText('14/');
+  await inSheet(shop, 'SAVE').tap();
+  await expect(shop.toast).toHaveText('Event date added successfully');
+
+  await button(shop, 'Ordering this for an event?').tap();
+  await expect(dates.first()).toContainText('14/');
+  await expect(dates.last()).toContainText('DD/MM/YYYY');
+});
+
+test('a bag that does not come can be asked for again, and pulled anew', async ({ shop }) => {
+  await shop.steer({ fail: { status: 503, path: '/summary' } });
+  await shop.openSignedIn('asha@vemrastyle.example', '/?link=/cart');
+  await expect(shop.top).toContainText('Something Went Wrong.');
+  await shop.steer({ fail: null });
+  await button(shop, 'RETRY').tap();
+  await writeGiftMessage(shop, 'For Meera');
+
+  const notes = watchNotes(shop);
+  const body = shop.top.locator('main');
+  await body.evaluate((main) => main.scrollTo({ top: 0 }));
+  const finger = await shop.touch(body, { x: 180, y: 120 });
+  await finger.moveBy(0, 200);
+  await finger.letGo();
+  await expect
+    .poll(() => notes)
+    .toEqual([{ ...noNotes, is_gift: true, gift_message: 'For Meera' }]);
+});

@@ -1,0 +1,58 @@
+import { randomUUID } from 'node:crypto';
+import { visualRecord } from '../data/catalogue/answers/visual_record';
+import type { Product } from '../data/catalogue/product';
+import { json } from '../http/answer';
+import type { ShopRequest } from '../http/request';
+import { post } from '../http/router';
+import { openService } from '../http/service';
+import { wholeAddresses } from '../http/whole_addresses';
+import { lookalikes } from '../visual_search/lookalikes';
+import { detect, type Box } from '../visual_search/objects';
+import { look, type Sight } from '../visual_search/sight';
+
+/** The outside service that finds products that look like a photo, or like a part of it. */
+export const visualSearch = openService([post('/v1/product/search_by_image', searchByImage)]);
+
+const refused = (message: string, status = 400) =>
+  json({ status: 'fail', error: { code: status, message } }, status);
+
+async function searchByImage(request: ShopRequest) {
+  const { url, env, world } = request;
+  const asked = url.searchParams;
+  if (asked.get('app_key') !== env.VITE_VISUAL_SEARCH_PHOTO_KEY) {
+    return refused('The app key is not valid', 403);
+  }
+  const form = await request.form().catch(() => new FormData());
+  const image = form.get('image');
+  const id = image instanceof File ? randomUUID() : String(form.get('im_id'));
+  const sight = image instanceof File ? await seen(image) : world.photos.get(id);
+  if (!sight) return refused(image ? 'The image cannot be read' : 'The image id is not known');
+  world.keepPhoto(id, sight);
+
+  const isAbroad = asked.get('filters') !== 'forIndia:1';
+  const isSold = ({ staysInIndia }: Product) => !(isAbroad && staysInIndia);
+  const limit = Number(asked.get('limit')) || 20;
+  const found = lookalikes(sight, boxIn(asked)).filter(isSold).slice(0, limit);
+  const attributes = (asked.get('attrs_to_get') ?? '').split(',').filter(Boolean);
+  const answer = {
+    status: 'OK',
+    method: 'product/search_by_image',
+    reqid: randomUUID(),
+    im_id: id,
+    page: 1,
+    limit,
+    total: found.length,
+    product_types: detect(sight).map(({ type, score, box }) => ({ type, score, box })),
+    result: found.map((product) => visualRecord(product, attributes)),
+  };
+  return json(wholeAddresses(request, answer));
+}
+
+const seen = async (image: File): Promise<Sight | undefined> =>
+  look(new Uint8Array(await image.arrayBuffer())).catch(() => undefined);
+
+/** An empty one means the whole photo. */
+function boxIn(asked: URLSearchParams): Box | undefined {
+  const edges = (asked.get('box') || '').split(',').map(Number);
+  return edges.length === 4 ? (edges as Box) : undefined;
+}

@@ -1,0 +1,15 @@
+import { expect, test } from 'vitest';
+import { latinLetters, nationalNumber } from './typed_texts';
+
+test.each([
+  ['98450 12233', '9845012233'],
+  ['+91 98450-12233', '9845012233'],
+  ['0091 9845012233', '9845012233'],
+  ['9198450122', '9198450122'],
+])('the number "%s" in India is %s', (typed, number) => {
+  expect(nationalNumber(typed, '+91')).toBe(number);
+});
+
+test('names are written in plain letters', () => {
+  expect(latinLetters('Renée O’Hara 2')).toBe('Renee OHara ');
+});

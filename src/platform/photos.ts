@@ -1,0 +1,63 @@
+import { Camera, CameraDirection, CameraResultType, CameraSource } from '@capacitor/camera';
+import { Capacitor } from '@capacitor/core';
+
+export type PhotoSource = 'camera' | 'photos';
+
+/** Asks the shopper if need be. What she chooses from the gallery needs no permission. */
+export async function mayUse(source: PhotoSource): Promise<boolean> {
+  const before = await Camera.checkPermissions().catch(() => undefined);
+  // A browser asks by itself, once the camera is opened.
+  if (!Capacitor.isNativePlatform()) return before?.[source] !== 'denied';
+  if (before?.[source] === 'granted') return true;
+  const after = await Camera.requestPermissions({ permissions: [source] });
+  return after[source] === 'granted' || after[source] === 'limited';
+}
+
+const sources = { camera: CameraSource.Camera, photos: CameraSource.Photos };
+
+/** One photo in its full size, or nothing where the shopper leaves without one. */
+export async function choosePhoto(source: PhotoSource): Promise<File | undefined> {
+  const options = {
+    source: sources[source],
+    direction: CameraDirection.Rear,
+    resultType: CameraResultType.Uri,
+    webUseInput: true,
+  };
+  const photo = await Camera.getPhoto(options).catch((error: Error) => {
+    if (error.message.includes('cancelled')) return undefined;
+    throw error;
+  });
+  if (!photo) return undefined;
+  const address = photo.webPath!;
+  const file = await (await fetch(address)).blob();
+  URL.revokeObjectURL(address);
+  const chosen = new File([file], `photo.${photo.format}`, { type: file.type });
+  // A camera that was held sideways only notes it. The phone has turned the picture by now.
+  const isTurned = source === 'photos' || Capacitor.isNativePlatform();
+  return isTurned ? chosen : compressImage(chosen, { share: 1, quality: 90 });
+}
+
+interface Compression {
+  /** How much of each side is left. */
+  share: number;
+  /** Up to 100. */
+  quality: number;
+}
+
+/** Draws a picture anew as it is seen: upright, smaller, and as a JPEG. */
+export async function compressImage(file: File, { share, quality }: Compression): Promise<File> {
+  const picture = await createImageBitmap(file);
+  const canvas = new OffscreenCanvas(
+    Math.max(1, Math.round(picture.width * share)),
+    Math.max(1, Math.round(picture.height * share)),
+  );
+  const brush = canvas.getContext('2d')!;
+  // What can be seen through would turn black.
+  brush.fillStyle = '#fff';
+  brush.fillRect(0, 0, canvas.width, canvas.height);
+  brush.imageSmoothingQuality = 'high';
+  brush.drawImage(picture, 0, 0, canvas.width, canvas.height);
+  picture.close();
+  const drawn = await canvas.convertToBlob({ type: 'image/jpeg', quality: quality / 100 });
+  return new File([drawn], 'photo.jpg', { type: drawn.type });
+}
