@@ -66,9 +66,11 @@ test('lines leave the bag, and what was typed stays until it is empty', async ({
   await writeGiftMessage(shop, 'For Meera');
   const message = shop.top.getByRole('textbox', { name: 'Gift Comments' });
 
+  const removals = shop.watchRequests('/remove-cart');
   await line(shop, LEHENGA).getByRole('button', { name: 'Remove' }).tap();
-  await inSheet(shop, 'REMOVE FROM BAG').tap();
+  await inSheet(shop, 'REMOVE FROM BAG').dblclick();
   await expect(line(shop, LEHENGA)).toHaveCount(0);
+  expect(removals).toHaveLength(1);
   await expect(message).toHaveValue('For Meera');
   await expect(button(shop, 'PROCEED TO CHECKOUT')).toBeVisible();
 

@@ -75,6 +75,11 @@ test('the order goes where she taps, once, and back asks once', async ({ shop, p
   await same.tap();
   await expect(same).toBeChecked();
 
+  const details = button(top, /^ORDER DETAILS/);
+  await details.tap();
+  await expect(details).toHaveAttribute('aria-expanded', 'true');
+  await page.goBack();
+  await expect(details).toHaveAttribute('aria-expanded', 'false');
   await page.goBack();
   await button(page.getByRole('dialog'), 'STAY IN CHECKOUT').tap();
   await expect(page.getByRole('dialog')).toHaveCount(0);

@@ -54,9 +54,35 @@ test('forty things are there on scrolling; ten of them go into the bag one after
     await moveToBag(shop, priced.first());
     await expect(bag(shop, moved)).toBeVisible();
   }
+  const events = await shop.recorded('Segment', 'track');
+  const added = events.filter(({ event }) => event === 'Product Added');
+  expect(added).toHaveLength(10);
+  expect(added[0]).toMatchObject({ properties: { event_category: 'Wishlist' } });
   const left = await everything(shop);
   expect([left.length, new Set(left).size]).toEqual([30, 30]);
   expect(left.every((picture) => before.includes(picture))).toBe(true);
+});
+
+test('a thing is taken off after a question; one taken off on its own page is gone, too', async ({
+  shop,
+  page,
+}) => {
+  await openWishlist(shop);
+  const names = (await tiles(shop).allTextContents()).slice(0, 3);
+  const tile = (at: number) => tiles(shop).filter({ hasText: names[at] });
+  await tile(0).getByRole('button', { name: 'Remove' }).tap();
+  await page.getByRole('button', { name: 'CANCEL' }).tap();
+  await tile(0).getByRole('button', { name: 'Remove' }).tap();
+  await page.getByRole('dialog').getByRole('button', { name: 'REMOVE' }).tap();
+  await expect(shop.toast).toHaveText('Removed from your Wishlist');
+  await expect(tile(0)).toHaveCount(0);
+
+  await tile(1).getByRole('button').first().tap();
+  await shop.top.getByRole('button', { name: 'WISHLISTED' }).tap();
+  await expect(shop.top.getByRole('button', { name: 'WISHLIST', exact: true })).toBeVisible();
+  await page.goBack();
+  await expect(tile(2)).toBeVisible();
+  await expect(tile(1)).toHaveCount(0);
 });
 
 /** Where the connection breaks while a product moves, and where the product is then. */

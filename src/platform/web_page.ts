@@ -121,6 +121,8 @@ function openInFrame(
     close() {
       window.removeEventListener('message', posted);
       frame.remove();
+      // The browser remembers the frame's steps, and would go back through them unseen.
+      history.pushState(history.state, '');
     },
   };
 }

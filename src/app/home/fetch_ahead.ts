@@ -3,9 +3,12 @@ import {
   DynamicLink,
   MenuPage,
   NotificationPage,
+  PaymentOptionPage,
   PDPPage,
   PLPDesignView,
   SearchBarApp,
+  SearchPage,
+  ShippingPage,
   ShoppingBagPage,
   SignUp,
   SingInPage,
@@ -21,11 +24,14 @@ const next = [
   ShoppingBagPage,
   WishlistDesignPage,
   SearchBarApp,
+  SearchPage,
   MenuPage,
   SingInPage,
   SignUp,
   NotificationPage,
   DynamicLink,
+  ShippingPage,
+  PaymentOptionPage,
 ];
 
 /** Once home stands still, what is likely needed next is fetched, one thing at a time. */

@@ -42,7 +42,10 @@ export const HomePage = page<{
   backToHome?: boolean;
   isTab?: boolean;
 }>('HomePage', () => import('@/feature/home/home_page'));
-export const SearchPage = page<{ isTab?: boolean }>('SearchPage', plain('Search'));
+export const SearchPage = page<{ isTab?: boolean }>(
+  'SearchPage',
+  () => import('@/feature/search/search_page'),
+);
 export const SearchByImage = page(
   'SearchByImage',
   () => import('@/feature/search/photo/search_by_image'),

@@ -20,6 +20,10 @@ export interface Failure {
   envelope?: JsonObject;
 }
 
+/** Nobody knows whether the shop has done what it was asked for: its answer was lost, or not its own. */
+export const isUnheard = ({ kind, status = 0 }: Failure): boolean =>
+  kind === 'timeout' || kind === 'error' || status >= 500;
+
 type TextOf = (envelope: JsonObject, status: number) => string | undefined;
 
 export const topMessage: TextOf = ({ message }) => (message == null ? undefined : String(message));

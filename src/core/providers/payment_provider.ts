@@ -15,6 +15,7 @@ import { isJsonObject, type JsonObject } from '@/core/models/json_record';
 import {
   backendCall,
   dataMessage,
+  isUnheard,
   topMessage,
   type BackendCall,
 } from '@/core/networking/backend_call';
@@ -86,7 +87,10 @@ export class PaymentProvider {
         placed(order, paymentMode);
         return order;
       },
-      fail: ({ text, status }) => ({ error: text, unheard: isUnheard(status) }),
+      fail: (failure) => ({
+        error: failure.text,
+        unheard: failure.kind === 'offline' || isUnheard(failure),
+      }),
     });
   }
 
@@ -127,18 +131,15 @@ function placeOrder(call: Placement, way: string, reportedAs = way): Promise<Ord
       placed(order, reportedAs);
       return order;
     },
-    fail({ kind, text, code, status }) {
-      // Without a connection nothing has been sent.
-      const unheard = kind !== 'offline' && isUnheard(status);
+    fail(failure) {
+      const { text, code } = failure;
+      const unheard = isUnheard(failure);
       // The bag isn't what the app takes it for.
       if (code !== undefined || unheard) void new LoginProvider().getBagCount();
       return { error: text, code, unheard };
     },
   });
 }
-
-/** No answer has come, or none of the shop's own: it may have done what it was asked for. */
-const isUnheard = (status: number | undefined) => status === undefined || status >= 500;
 
 /** The shop has confirmed the order: nothing in the rest of its answer can make it a failure. */
 function standingOrder(envelope: JsonObject, reference?: string): OrderConfModel {

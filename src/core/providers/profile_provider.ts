@@ -31,6 +31,7 @@ import {
   backendCall,
   dataMessage,
   invalidField,
+  isUnheard,
   topMessage,
   type BackendCall,
   type Failure,
@@ -136,10 +137,7 @@ export class ProfileProvider {
         saveEmailLocally(address.email ?? '');
         return { error: '', success };
       },
-      fail: ({ kind, text, status = 0 }) => ({
-        error: text,
-        unheard: kind === 'timeout' || kind === 'error' || status >= 500,
-      }),
+      fail: (failure) => ({ error: failure.text, unheard: isUnheard(failure) }),
     });
   }
 

@@ -34,6 +34,14 @@ export class ScreenLoad<T extends { error?: string }> extends ChangeNotifier {
     this.enter(this.error === undefined ? DataState.fetched : DataState.error);
   };
 
+  /** Forgets what stands, and what is still on its way. */
+  clear(): void {
+    this.newest += 1;
+    this.answer = undefined;
+    this.error = undefined;
+    this.enter(DataState.uninitialized);
+  }
+
   protected adopt(answer: T): void {
     this.answer = answer;
   }

@@ -101,6 +101,10 @@ type PlainEvent =
   | 'Shop More Clicked'
   // Search
   | 'View All Products Clicked'
+  | 'Recent Searches Clicked'
+  | 'Top Searches Clicked'
+  | 'Suggestions Clicked'
+  | 'Occasion Clicked'
   | 'Image Search Clicked'
   | 'Try Image Search Instead'
   // Questions that the app asks

@@ -8,6 +8,15 @@ export const encodeQueryParameters = (parameters: Record<string, string>): strin
     .map((pair) => pair.map(encodeURIComponent).join('='))
     .join('&');
 
+/** The signs that would end a text within an address, or stand for another one. */
+const inAddress = (text: string) => text.replaceAll(/[%&#+]/g, encodeURIComponent);
+
+/** The listing of what a search finds; `within` narrows it, for example to a category. */
+export function searchUrl(text: string, within: Record<string, string> = {}): string {
+  const parameters = Object.entries({ q: text, ...within });
+  return `/search?${parameters.map(([key, value]) => `${key}=${inAddress(value)}`).join('&')}`;
+}
+
 const sendLink = (phone: string, message: string) =>
   `${settings.messagingSendLink}?phone=${phone}&text=${encodeURIComponent(message)}`;
 

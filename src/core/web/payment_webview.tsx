@@ -21,7 +21,11 @@ import { WebPageView } from './web_page_view';
 export default function PaymentWebView(props: PaymentWebViewProps) {
   const visit = usePaymentVisit(props);
   useBackHandler(() => visit.back());
-  usePageLife(() => void new UserTrackingDetails().trackScreen('Payment Screen'));
+  usePageLife(() => {
+    void new UserTrackingDetails().trackScreen('Payment Screen');
+    // What comes next is to be there at once.
+    OrderConfirmation.kind.preload().catch(() => undefined);
+  });
   return (
     <div className={styles.page}>
       <Content visit={visit} url={props.url} />

@@ -5,16 +5,14 @@ import { routePushTo } from '@/core/navigation/router';
 import { appModel } from '@/core/state/app_models';
 import { useModel } from '@/core/state/use_model';
 import { track } from '@/core/tracking/track';
+import { searchUrl } from '@/core/utils/links';
 import { stringFormalCase } from '@/core/utils/texts';
 import { customSnackBar } from '@/core/utils/toast_msg';
-import { TextValidation } from '@/core/validator/validators';
 import { Icon } from '@/core/widgets/icon';
 import { shellImages } from '@/images/shell';
 import { hideKeyBoard } from '@/platform/keyboard';
 import styles from './search_bar_app.module.css';
-import { SearchViewModel } from './search_view_model';
-
-const check = (text: string) => TextValidation.validateBasicText(text, { fromSearch: true });
+import { faultOf, SearchViewModel } from './search_view_model';
 
 /** The search box that is the Search tab's title. */
 export default function SearchBarApp() {
@@ -25,15 +23,17 @@ export default function SearchBarApp() {
   const submitted = (event: FormEvent) => {
     event.preventDefault();
     const text = model.searchText;
-    const fault = check(text);
+    const fault = faultOf(text);
     if (fault) {
       customSnackBar(fault);
       return;
     }
     hideKeyBoard();
     track('View All Products Clicked', 'Search Preview', text);
-    const url = `/search?q=${text}`;
-    void routePushTo(context, PLPDesignView({ name: stringFormalCase(text), url }));
+    void routePushTo(
+      context,
+      PLPDesignView({ name: stringFormalCase(text), url: searchUrl(text) }),
+    );
   };
   const cleared = () => {
     model.clearSearchField();
@@ -55,9 +55,13 @@ export default function SearchBarApp() {
         placeholder="Search for products, designers and more..."
         aria-label="Search"
         value={model.searchText}
-        onChange={(event) => model.setSearchText(event.target.value)}
+        onChange={(event) => model.onSearchQueryChanged(event.target.value)}
       />
-      {model.cameraShown ? (
+      {model.searchText ? (
+        <button type="button" className={styles.clear} aria-label="Clear" onClick={cleared}>
+          ×
+        </button>
+      ) : (
         <button
           type="button"
           className={styles.camera}
@@ -65,16 +69,6 @@ export default function SearchBarApp() {
           onClick={() => void openPhotoSearch()}
         >
           <Icon src={shellImages.searchCameraIcon} height={17} />
-        </button>
-      ) : (
-        <button
-          type="button"
-          className={styles.clear}
-          data-empty={!model.searchText || undefined}
-          aria-label="Clear"
-          onClick={cleared}
-        >
-          ×
         </button>
       )}
     </form>

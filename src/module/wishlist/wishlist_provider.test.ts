@@ -98,6 +98,13 @@ test('the first page comes anew when the last product shown leaves, unless there
   expect(asked).toHaveLength(requests);
 });
 
+test('a product that the shop lists twice stands there once', async () => {
+  wished = [1, 2, 2, 3, 1, 4];
+  await wishlist.load();
+  await scrollToEnd();
+  expect(shown()).toEqual([1, 2, 3, 4]);
+});
+
 test('what is wished for on another page is there on the way back', async () => {
   // Nobody knew yet what is on the wishlist: that is no news.
   BagCount.adoptWishlist([]);

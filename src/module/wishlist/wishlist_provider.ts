@@ -44,7 +44,7 @@ export class WishlistProvider extends PagedLoad<WishlistListingModel, ModelList>
 
   private async getWishlistListing(page: number): Promise<WishlistListingModel> {
     const answer = await new ProfileProvider().getWishListNode(page + 1);
-    const isEnd = answer.error === EMPTY_WISHLIST && this.items.length > 0;
+    const isEnd = answer.error === EMPTY_WISHLIST && page > 0;
     return isEnd ? { data: { list: [], totalPages: 0 } } : answer;
   }
 
@@ -52,8 +52,8 @@ export class WishlistProvider extends PagedLoad<WishlistListingModel, ModelList>
     const { list = [], totalPages = 1 } = data ?? {};
     if (page === 0) this.pageSize = list.length;
     this.passed = (page + 1) * this.pageSize;
-    const shown = new Set(this.items.map(({ id }) => id));
-    return { items: list.filter(({ id }) => !shown.has(id)), maxPages: totalPages };
+    const all = new Map([...this.items, ...list].map((product) => [product.id, product]));
+    return { items: [...all.values()].slice(this.items.length), maxPages: totalPages };
   }
 
   private moveUp(count: number): void {

@@ -62,11 +62,15 @@ export const AlgoliaSearchResponse = {
     })),
 };
 
-/** A search leads with a few products of chosen designers, which its last request asked for. */
+/** The last request of a search asked for what is to lead it. */
 function productsOf({ results }: IndexAnswer, listingUrl: string): JsonObject[] {
   const found = results[0]!.hits ?? [];
   if (!listingUrl.includes('search')) return found;
-  const boosted = results.length > 1 ? (results.at(-1)!.hits ?? []) : [];
+  return ledBy(results.length > 1 ? results.at(-1)!.hits : [], found);
+}
+
+/** A search leads with a few products of chosen designers. Each product stands there once. */
+export function ledBy(boosted: JsonObject[] = [], found: JsonObject[] = []): JsonObject[] {
   const leading =
     boosted.length > MOST_BOOSTED ? shuffled(boosted).slice(0, MOST_BOOSTED) : boosted;
   return [...new Map([...leading, ...found].map((hit) => [hit.productID ?? hit, hit])).values()];

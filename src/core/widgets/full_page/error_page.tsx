@@ -1,3 +1,4 @@
+import type { ReactNode } from 'react';
 import { HOME_TAB } from '@/core/navigation/home_provider';
 import { usePageContext } from '@/core/navigation/navigator/page_context';
 import { SearchPage } from '@/core/navigation/pages';
@@ -78,10 +79,17 @@ interface ErrorPageProps {
   message?: string;
   onRetry?: () => void;
   retryLabel?: string;
+  /** What leads on from here. */
+  children?: ReactNode;
 }
 
 /** What a screen shows when it is empty, has failed or is offline. */
-export function ErrorPage({ message = '', onRetry, retryLabel = 'RETRY' }: ErrorPageProps) {
+export function ErrorPage({
+  message = '',
+  onRetry,
+  retryLabel = 'RETRY',
+  children,
+}: ErrorPageProps) {
   const face = Object.hasOwn(faces, message) ? faces[message]! : otherFace;
   return (
     <div className={styles.page}>
@@ -93,6 +101,7 @@ export function ErrorPage({ message = '', onRetry, retryLabel = 'RETRY' }: Error
         <VemraButtons label={retryLabel} filled={false} onTap={onRetry} padHor={50} padVer={20} />
       )}
       {face.extra === 'shopping' && <ContinueShopping />}
+      {children}
     </div>
   );
 }
@@ -107,9 +116,13 @@ function ContinueShopping() {
 
 function ImageSearchOffer() {
   const context = usePageContext();
+  return <TryImageSearch onTap={() => void routePushTo(context, SearchPage())} />;
+}
+
+export function TryImageSearch({ onTap }: { onTap: () => void }) {
   const search = () => {
     track('Try Image Search Instead', 'Search Page', 'Image Search');
-    void routePushTo(context, SearchPage());
+    onTap();
   };
   return (
     <button type="button" className={styles.imageSearch} onClick={search}>

@@ -14,8 +14,14 @@ interface ScreenBodyProps<T extends { error?: string }> {
 }
 
 /** Loads what a page shows, and stands in for it until it is there. */
-export function ScreenBody<T extends { error?: string }>({ load, children }: ScreenBodyProps<T>) {
-  const { answer, state, error } = useScreenLoad(load);
+export function ScreenBody<T extends { error?: string }>(props: ScreenBodyProps<T>) {
+  useScreenLoad(props.load);
+  return <LoadedBody {...props} />;
+}
+
+/** For what somebody else loads. */
+export function LoadedBody<T extends { error?: string }>({ load, children }: ScreenBodyProps<T>) {
+  const { answer, state, error } = useModel(load);
   if (answer) return children(answer);
   return (
     <main className={styles.waiting}>

@@ -29,16 +29,13 @@ export function Congratulations({ isCod }: { isCod: boolean }) {
         </span>
       </span>
       <h2>Congratulations!</h2>
-      <p>
-        Your order has been successfully placed.
-        {isCod && (
-          <>
-            <br />
-            Our customer care executive will reach out to you soon. Kindly provide us with your
-            confirmation to process this order.
-          </>
-        )}
-      </p>
+      <p>Your order has been successfully placed.</p>
+      {isCod && (
+        <p>
+          Our customer care executive will reach out to you soon. Kindly provide us with your
+          confirmation to process this order.
+        </p>
+      )}
     </section>
   );
 }

@@ -26,7 +26,7 @@ export function AddGiftCart() {
     <ShoppingContainer>
       <Foldable heading="ADD GIFT CARD DETAILS" onToggle={toggle}>
         <div className={styles.content}>
-          <AddGiftCardForm place={PAYMENT} onAdded={() => appModel(ShoppingBagProv).reprice()} />
+          <AddGiftCardForm place={PAYMENT} loadCredit={() => appModel(ShoppingBagProv).reprice()} />
         </div>
       </Foldable>
     </ShoppingContainer>
@@ -35,12 +35,12 @@ export function AddGiftCart() {
 
 interface AddGiftCardFormProps {
   place: typeof PAYMENT | 'Wallet';
-  /** Loads what the new credit changes. */
-  onAdded: () => Promise<unknown>;
+  /** Loads what shows her credit. */
+  loadCredit: () => Promise<unknown>;
 }
 
 /** Turns a gift card into credit. What was typed stays until the shop has taken it. */
-export function AddGiftCardForm({ place, onAdded }: AddGiftCardFormProps) {
+export function AddGiftCardForm({ place, loadCredit }: AddGiftCardFormProps) {
   const [{ formKey, cardNo, cardPin }] = useState(() => ({
     formKey: new FormKey(),
     cardNo: new ValueNotifier(''),
@@ -53,12 +53,13 @@ export function AddGiftCardForm({ place, onAdded }: AddGiftCardFormProps) {
     const { success, message } = await whileBusy(async () => {
       const number = cardNo.value.replaceAll(' ', '');
       const answer = await new GiftCardNetworkProvider().reedemGiftCard(number, cardPin.value);
-      if (!answer.success) return answer;
-      track('Gift Card Redeemed', place, '');
-      cardNo.value = '';
-      cardPin.value = '';
-      formKey.reset();
-      await onAdded();
+      if (answer.success) {
+        track('Gift Card Redeemed', place, '');
+        cardNo.value = '';
+        cardPin.value = '';
+        formKey.reset();
+      }
+      if (answer.success || answer.unheard) await loadCredit();
       return answer;
     });
     customSnackBar(success ?? message);

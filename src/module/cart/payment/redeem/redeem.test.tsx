@@ -81,8 +81,8 @@ test('without a connection the bag and what was typed stay', async () => {
 });
 
 test('a gift card keeps its digits, and its fields until the shop has taken it', async () => {
-  const onAdded = vi.fn(async () => undefined);
-  drawOnPage(<AddGiftCardForm place="Wallet" onAdded={onAdded} />);
+  const loadCredit = vi.fn(async () => undefined);
+  drawOnPage(<AddGiftCardForm place="Wallet" loadCredit={loadCredit} />);
   const [number, pin] = screen.getAllByRole<HTMLInputElement>('textbox') as [
     HTMLInputElement,
     HTMLInputElement,
@@ -98,11 +98,17 @@ test('a gift card keeps its digits, and its fields until the shop has taken it',
   expect(requests()).toEqual([['GET', '/gift-card/0042118025000014/0246', undefined]]);
   expect(await backend.toast()).toBe('Unable to add Gift Card, Please try after sometime');
   expect([number.value, pin.value]).toEqual(['0042 1180 2500 0014', '0246']);
-  expect(onAdded).not.toHaveBeenCalled();
+  expect(loadCredit).not.toHaveBeenCalled();
+
+  // The answer is lost, but the card may be credit by now.
+  backend.sent.mockRejectedValue(new TypeError('Failed to fetch'));
+  await tap('Add to Credit');
+  expect(loadCredit).toHaveBeenCalledOnce();
+  expect(pin.value).toBe('0246');
 
   backend.answer(200, { message: 'success', data: {} });
   await tap('Add to Credit');
   expect(await backend.toast()).toBe('Gift card added successfully.');
   expect([number.value, pin.value]).toEqual(['', '']);
-  expect(onAdded).toHaveBeenCalledOnce();
+  expect(loadCredit).toHaveBeenCalledTimes(2);
 });

@@ -7,10 +7,10 @@ import type { ShippingProv } from '../data/shipping_bag_provider';
 const PAUSE = 2000;
 const NO_FEES = '0 0';
 
-/** Says so when shipping and taxes, the last two rows of the price details, have changed. */
+/** Says so when shipping and taxes, the second and third row of the price details, have changed. */
 export function useFeesNotice(bag: ShoppingBagProv, shipping: ShippingProv): void {
   const notice = useRef<ReturnType<typeof setTimeout>>(undefined);
-  const rows = bag.answer?.data?.priceBreakdown?.slice(-2) ?? [];
+  const rows = bag.answer?.data?.priceBreakdown?.slice(1, 3) ?? [];
   const fees = rows.map(({ amount = '0' }) => amount).join(' ') || NO_FEES;
   const isKnown = !bag.isWaiting;
   useEffect(() => {

@@ -5,6 +5,7 @@ import { ModelList } from '@/core/models/product/model_list';
 import type { PageContext } from '@/core/navigation/navigator/page_context';
 import { whileBusy } from '@/core/networking/loader';
 import { BAG_EMPTY, CheckoutProvider, type OrderNotes } from '@/core/providers/checkout_provider';
+import { BagCount } from '@/core/services/bag_count';
 import { WishlistCartActionProv } from '@/core/services/wishlist_cart_action_prov';
 import { appModel } from '@/core/state/app_models';
 import { ScreenLoad } from '@/core/state/screen_load';
@@ -130,6 +131,7 @@ export class ShoppingBagProv extends ScreenLoad<ShopShipPageModel> {
     this.opened = undefined;
     const summary = await new CheckoutProvider().getShippingPageList(this.notes, opened);
     if (summary.code !== BAG_EMPTY) return summary;
+    BagCount.adoptBag([]);
     new CartTracking().commonCartTrack('Empty Cart', 'Cart Empty');
     return { code: BAG_EMPTY };
   }

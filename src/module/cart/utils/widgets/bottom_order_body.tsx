@@ -1,4 +1,5 @@
 import { useState, type ReactNode } from 'react';
+import { useBackHandler } from '@/core/navigation/navigator/page_context';
 import { appModel } from '@/core/state/app_models';
 import { useModel } from '@/core/state/use_model';
 import { Chevron } from '@/core/widgets/chevron';
@@ -47,8 +48,15 @@ function OrderPanel(props: Omit<BottomOrderBodyProps, 'children'>) {
           <OrderDetails onPaymentPage={onPaymentPage} />
         </div>
       )}
+      {isOpen && <ClosedByBack onBack={onToggle} />}
     </section>
   );
+}
+
+/** What covers the page goes first, before back means the page itself. */
+function ClosedByBack({ onBack }: { onBack: () => void }) {
+  useBackHandler(onBack);
+  return null;
 }
 
 interface OrderTotalCountProps {

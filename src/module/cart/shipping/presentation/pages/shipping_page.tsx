@@ -5,6 +5,7 @@ import { appModel } from '@/core/state/app_models';
 import { DataState } from '@/core/state/data_state';
 import { usePageLife } from '@/core/state/use_page_life';
 import { ADDRESS_STEP, CheckoutTracking } from '@/core/tracking/checkout_tracking';
+import { idle } from '@/core/utils/idle';
 import { VemraButtons } from '@/core/widgets/buttons';
 import { ErrorPage } from '@/core/widgets/full_page/error_page';
 import { useScreenLoad } from '@/core/widgets/full_page/screen_body';
@@ -28,6 +29,7 @@ export default function ShippingPage() {
   usePageLife(() => {
     appModel(ShoppingBagProv).opensOn('checkout');
     appModel(ShippingProv).opens();
+    void idle().then(() => import('../address_form/open_address_form').catch(() => undefined));
   });
   const bag = useScreenLoad(appModel(ShoppingBagProv));
   const shipping = useScreenLoad(appModel(ShippingProv));

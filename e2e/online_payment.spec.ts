@@ -1,0 +1,54 @@
+import { expect, test, type Shop } from './shop';
+
+/** From a full bag to the page of the bank. */
+async function payByUpi(shop: Shop) {
+  const { page } = shop;
+  const next = (name: string | RegExp) => shop.top.getByRole('button', { name }).tap();
+  await shop.openSignedIn('asha@vemrastyle.example', '/?link=/cart');
+  await next('PROCEED TO CHECKOUT');
+  await next('PROCEED TO PAYMENT');
+  await shop.top.getByRole('radio', { name: 'UPI' }).tap();
+  await next('PLACE ORDER');
+  await shop.standStill();
+  const bank = shop.top.frameLocator('iframe');
+  return {
+    press: (name: RegExp) => bank.getByRole('button', { name }).tap(),
+    confirmation: page.getByRole('heading', { name: 'Congratulations!' }),
+  };
+}
+
+/** What the bank has taken. */
+async function charges({ page }: Shop): Promise<unknown[]> {
+  const answer = await page.request.get('/sandbox/switches');
+  return (await answer.json()).charges;
+}
+
+test('paid, though the shop is not heard at first: the order stands, and is paid once', async ({
+  shop,
+  context,
+}) => {
+  const { press, confirmation } = await payByUpi(shop);
+  await shop.steer({ lose: { times: 1, path: '/order-acknowledgement' } });
+  await press(/^Pay/);
+  await expect(shop.top.getByText('Checking your payment')).toBeVisible();
+  await context.setOffline(true);
+  await expect(shop.top.getByText(/You are offline/)).toBeVisible();
+  await context.setOffline(false);
+  await expect(confirmation).toBeVisible();
+  expect(await charges(shop)).toHaveLength(1);
+
+  await shop.page.goBack();
+  await expect(shop.tab('Home')).toBeVisible();
+});
+
+test('a payment that was cancelled is tried again in the same way', async ({ shop, page }) => {
+  const { press, confirmation } = await payByUpi(shop);
+  await press(/^Cancel/);
+  const sheet = page.getByRole('dialog', { name: 'Payment Failed' });
+  await sheet.getByRole('button', { name: 'RETRY PAYMENT' }).tap();
+  await shop.standStill();
+  await press(/^Pay/);
+  await expect(confirmation).toBeVisible();
+  await expect(shop.top.getByText('PAYMENT MODE: UPI')).toBeVisible();
+  expect(await charges(shop)).toHaveLength(1);
+});

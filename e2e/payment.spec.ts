@@ -1,0 +1,129 @@
+import { expect, test, type Shop } from './shop';
+
+const button = ({ top }: Shop, name: string | RegExp) => top.getByRole('button', { name });
+const inDialog = ({ page }: Shop, name: string | RegExp) =>
+  page.getByRole('dialog').last().getByRole('button', { name });
+const onPage = ({ page }: Shop, name: string) =>
+  expect(page.locator(`section[data-top][data-page=${name}]`)).toBeVisible();
+
+const COD = 'process-cod-order';
+
+async function goToPayment(shop: Shop): Promise<void> {
+  await shop.openSignedIn('asha@vemrastyle.example', '/?link=/cart');
+  await button(shop, 'PROCEED TO CHECKOUT').tap();
+  await button(shop, 'PROCEED TO PAYMENT').tap();
+  await expect(button(shop, 'PLACE ORDER')).toBeVisible();
+  await shop.standStill();
+}
+
+async function choose({ top }: Shop, way: string): Promise<void> {
+  const radio = top.getByRole('radio', { name: way });
+  await radio.tap();
+  await expect(radio).toBeChecked();
+}
+
+test('a first order is paid on delivery, and placed once', async ({ shop, page }) => {
+  const placed = shop.watchRequests(COD);
+  await shop.openSignedIn('dev@vemrastyle.example', '/?link=/designer/piece/100701');
+  await shop.top.getByRole('radio', { name: 'M' }).tap();
+  await button(shop, 'ADD TO BAG').tap();
+  await button(shop, /^Bag\b/).tap();
+  await button(shop, 'PROCEED TO CHECKOUT').tap();
+  await button(shop, 'ADD SHIPPING ADDRESS').tap();
+  for (const [hint, text] of [
+    ['Full Name', 'Dev Malik'],
+    ['Zip / Postal Code', '302001'],
+    ['Address', '4 Johari Bazaar'],
+    ['Mobile Number of Recipient', '+91 98290 11223'],
+  ] as const) {
+    await page.getByPlaceholder(hint).fill(text);
+  }
+  await expect(page.getByPlaceholder('City')).toHaveValue('Jaipur');
+  await inDialog(shop, 'SAVE').tap();
+  await expect(shop.top.getByRole('article').getByRole('checkbox')).toBeChecked();
+  await button(shop, 'PROCEED TO PAYMENT').tap();
+
+  await expect(shop.top).toContainText('4 Johari Bazaar Jaipur - 302001, Rajasthan, India');
+  await choose(shop, 'Cash on Delivery');
+  await button(shop, 'PLACE ORDER').dblclick();
+  await onPage(shop, 'OrderConfirmation');
+  await expect(shop.top).toContainText(/ORDER ID: \d{5}/);
+  expect(placed).toHaveLength(1);
+  await page.goBack();
+  await expect(shop.tab('Home')).toBeVisible();
+});
+
+test('an order whose answer gets lost is found, not placed again', async ({ shop, page }) => {
+  const placed = shop.watchRequests(COD);
+  await goToPayment(shop);
+  await choose(shop, 'Cash on Delivery');
+  await shop.steer({ lose: { times: 1, path: COD }, fail: { status: 503, path: '/summary' } });
+  await button(shop, 'PLACE ORDER').tap();
+  await expect(shop.toast).toHaveText('Something Went Wrong. Please try after some time!');
+  await button(shop, 'PLACE ORDER').tap();
+  await onPage(shop, 'PaymentOptionPage');
+  await shop.steer({ fail: null });
+  await expect(page.getByRole('alert')).toHaveCount(0);
+  await button(shop, 'PLACE ORDER').tap();
+  await onPage(shop, 'OrderPage');
+  await expect(shop.toast).toHaveText('Your order has been successfully placed');
+  expect(placed).toHaveLength(1);
+});
+
+test('paying at once costs less, and a payment that fails is tried again as it was', async ({
+  shop,
+  page,
+}) => {
+  const placed = shop.watchRequests(COD);
+  await shop.steer({ prepaidOffers: true });
+  await goToPayment(shop);
+  await choose(shop, 'Cash on Delivery');
+  await button(shop, 'PLACE ORDER').tap();
+  const offer = page.getByRole('listitem').filter({ hasText: 'UPI - Extra 5% off' });
+  const price = (await offer.getByRole('button').innerText()).replace('Pay ', '');
+  await offer.getByRole('button').dblclick();
+  const bank = page.frameLocator('iframe');
+  await expect(bank.getByText('UPI number ending 2233')).toBeVisible();
+  await expect(bank.locator('strong')).toHaveText(price);
+  await bank.getByRole('button', { name: 'Cancel payment' }).click();
+  await inDialog(shop, 'RETRY PAYMENT').tap();
+  await expect(bank.getByText('UPI number ending 2233')).toBeVisible();
+  await bank.getByRole('button', { name: /^Pay ₹/ }).click();
+  await onPage(shop, 'OrderConfirmation');
+  expect(placed).toEqual([]);
+});
+
+test('a bag that has changed is shown before it can be ordered', async ({ shop, page }) => {
+  const data = { message: 'Some items have changed', code: 1933 };
+  await page.route(`**/${COD}`, (route) =>
+    route.fulfill({ status: 202, json: { status: 202, message: 'Blocker', data } }),
+  );
+  await goToPayment(shop);
+  await choose(shop, 'Cash on Delivery');
+  await button(shop, 'PLACE ORDER').tap();
+  await expect(page.getByRole('dialog')).toContainText('Some items have changed');
+  await inDialog(shop, 'Got it').tap();
+  await onPage(shop, 'ShoppingBagPage');
+  await expect(page.getByRole('dialog')).toHaveCount(0);
+  await page.goBack();
+  await expect(shop.tab('Home')).toBeVisible();
+});
+
+test('with nothing left to pay, the order needs no way to pay, but still the terms', async ({
+  shop,
+  page,
+}) => {
+  await page.route('**/summary', async (route) => {
+    const answer = await route.fetch();
+    const json = await answer.json();
+    Object.assign(json.data, { total_amount_payable: '0', place_order_button: true });
+    await route.fulfill({ response: answer, json });
+  });
+  const placed = shop.watchRequests('/checkout/order/vemrapayment');
+  await shop.steer({ prepaidOffers: true });
+  await goToPayment(shop);
+  await expect(shop.top.getByRole('radio')).toHaveCount(0);
+  await expect(shop.top.getByRole('checkbox')).toHaveCount(0);
+  await button(shop, 'PLACE ORDER').dblclick();
+  await expect.poll(() => placed).toHaveLength(1);
+});
