@@ -21,7 +21,8 @@ interface OnlineWay {
 
 /** Turns the bag into an order, once. */
 export class OrderPlacement {
-  private isUnderWay = false;
+  /** From the tap until the shop has answered, or the payment's page has closed. */
+  isUnderWay = false;
   /** The answer to an order got lost. If the order stands, the bag is empty. */
   private isInDoubt = false;
 

@@ -87,6 +87,7 @@ export class PaymentProv extends ScreenLoad<PaymentOptionsModel> {
 
   /** PLACE ORDER: orders, or offers something for paying at once before it does. */
   checkCodFlag(context: PageContext): void {
+    if (this.orders.isUnderWay) return;
     const bag = appModel(ShoppingBagProv);
     if (this.isWaiting || bag.isWaiting) {
       customSnackBar("We're trying to fetch your cart");
@@ -132,7 +133,7 @@ export class PaymentProv extends ScreenLoad<PaymentOptionsModel> {
 function tellWhoOrders(): void {
   const { details } = currentShopper;
   const { mobileCode, mobile } = appModel(ShoppingBagProv).answer?.data?.shippingAddress ?? {};
-  if (!details) return;
-  const reachable = { ...details, mobile: `${mobileCode ?? ''}-${mobile ?? ''}` };
+  if (!details || !mobile) return;
+  const reachable = { ...details, mobile: `${mobileCode ?? ''}-${mobile}` };
   void new UserTrackingDetails().identityUserTracking(reachable);
 }
