@@ -132,6 +132,12 @@ describe('words', () => {
   });
 });
 
+it.each(['sil', 'red leh', 'lehnga'])('what is suggested for "%s" finds something', (query) => {
+  const { hits } = ask({ indexName: 'products_query_suggestions', params: `query=${query}` });
+  expect(hits.length).toBeGreaterThan(0);
+  for (const { objectID } of hits) expect(ask({ query: objectID }).nbHits).toBeGreaterThan(0);
+});
+
 describe('the catalogue', () => {
   it('fills every department, designer and size run that the app knows', () => {
     const all = products();

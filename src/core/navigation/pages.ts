@@ -152,6 +152,7 @@ export const TrustPilotListPage = page<{ reviews?: TrustReviewItem[]; tapsDisabl
 export const ShoppingBagPage = page<{ backToHome?: boolean }>(
   'ShoppingBagPage',
   () => import('@/module/cart/shopping/presentation/shopping_bag_page'),
+  { atOnce: true },
 );
 export const ShippingPage = page(
   'ShippingPage',

@@ -19,7 +19,7 @@ export function RecentTab({ proposed }: { proposed: PreSearchModel }) {
   return (
     <>
       {history.length > 0 && (
-        <>
+        <section aria-label="Recent searches">
           <h2 className={styles.heading}>RECENT SEARCHES</h2>
           <div className={styles.history}>
             {history.map((item) => (
@@ -33,7 +33,7 @@ export function RecentTab({ proposed }: { proposed: PreSearchModel }) {
               </button>
             ))}
           </div>
-        </>
+        </section>
       )}
       <h2 className={styles.heading}>Top Searches</h2>
       <SearchChips

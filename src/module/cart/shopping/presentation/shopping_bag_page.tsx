@@ -1,3 +1,4 @@
+import { useState } from 'react';
 import { quietly } from '@/core/engagement/quietly';
 import { globalData } from '@/core/global/global_data';
 import { NewAppBar } from '@/core/navigation/app_bar';
@@ -30,6 +31,8 @@ export default function ShoppingBagPage({ backToHome = false }: { backToHome?: b
   const goBack = () => void routeUntillHomeOrBackWillpop(context, backToHome);
   useBackHandler(goBack);
   const bag = appModel(ShoppingBagProv);
+  // What an earlier page has left in the model is not shown again.
+  const [isOpen, setOpen] = useState(false);
   usePageLife(
     () => {
       globalData.globalSearchQueryId = '';
@@ -37,17 +40,19 @@ export default function ShoppingBagPage({ backToHome = false }: { backToHome?: b
       cancelReviewPopup();
       void quietly(() => checkInAppUpdate(context));
       bag.opensOn('bag');
+      setOpen(true);
     },
     () => bag.bagPageCloses(),
   );
   const { answer, isEmpty, state, load } = useScreenLoad(bag);
+  const summary = isOpen && !isEmpty ? answer : undefined;
   const currencySign = globalData.globalCurrencySign ?? '₹';
 
   const body = () => {
     if (isOffline) return <ErrorPage message="You are offline." onRetry={() => void load()} />;
-    if (isEmpty) return <ErrorPage message="1602" />;
-    if (answer) return <CartListing summary={answer} currencySign={currencySign} />;
-    if (state !== DataState.error) return <CartPlaceholder />;
+    if (summary) return <CartListing summary={summary} currencySign={currencySign} />;
+    if (isOpen && isEmpty) return <ErrorPage message="1602" />;
+    if (!isOpen || state !== DataState.error) return <CartPlaceholder />;
     return <ErrorPage message={FAILURE_TEXT} onRetry={() => void load()} />;
   };
   return (
@@ -56,10 +61,10 @@ export default function ShoppingBagPage({ backToHome = false }: { backToHome?: b
       <PullToRefresh className={styles.body} onRefresh={load}>
         {body()}
       </PullToRefresh>
-      {answer && !isEmpty && !isOffline && (
+      {summary && !isOffline && (
         <TotalPayableNavBar
           currencySign={currencySign}
-          amount={answer.data?.totalAmountPayable ?? '0.0'}
+          amount={summary.data?.totalAmountPayable ?? '0.0'}
         >
           <VemraButtons
             label="PROCEED TO CHECKOUT"

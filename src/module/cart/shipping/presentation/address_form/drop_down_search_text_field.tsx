@@ -1,5 +1,4 @@
-import { Autocomplete } from '@base-ui/react/autocomplete';
-import { useLayoutEffect, useRef } from 'react';
+import { useLayoutEffect, useRef, useState } from 'react';
 import type { CCList } from '@/core/models/country_currency_list';
 import { usePageContext } from '@/core/navigation/navigator/page_context';
 import { CustomBottomSheet } from '@/core/widgets/popups/custom_bottom_sheet';
@@ -54,36 +53,44 @@ interface SearchListProps {
 
 function SearchList({ items, hint, selected, onPick }: SearchListProps) {
   const sheet = usePageContext();
-  const list = useRef<HTMLDivElement>(null);
+  const list = useRef<HTMLUListElement>(null);
+  const [query, setQuery] = useState('');
   useLayoutEffect(() => {
-    const current = list.current!.querySelector<HTMLElement>('[data-current]');
+    const current = list.current!.querySelector<HTMLElement>('[aria-current]');
     if (current) list.current!.scrollTop = current.offsetTop - list.current!.clientHeight / 2;
   }, []);
   const pick = (item: CCList) => {
     sheet.close();
     onPick(item);
   };
+  const found = items.filter(({ name = '' }) => plain(name).includes(plain(query)));
   return (
     <div className={styles.search}>
-      <Autocomplete.Root inline open items={items} itemToStringValue={({ name = '' }) => name}>
-        <Autocomplete.Input className={styles.input} placeholder={hint} enterKeyHint="search" />
-        <div ref={list} className={styles.list}>
-          <Autocomplete.Empty className={styles.empty}>Nothing found</Autocomplete.Empty>
-          <Autocomplete.List>
-            {(item: CCList) => (
-              <Autocomplete.Item
-                key={item.id}
-                value={item}
-                className={styles.item}
-                data-current={item.id === selected?.id || undefined}
-                onClick={() => pick(item)}
-              >
-                {item.name}
-              </Autocomplete.Item>
-            )}
-          </Autocomplete.List>
-        </div>
-      </Autocomplete.Root>
+      <input
+        className={styles.input}
+        placeholder={hint}
+        aria-label={hint}
+        enterKeyHint="search"
+        value={query}
+        onChange={({ target }) => setQuery(target.value)}
+      />
+      <ul ref={list} className={styles.list}>
+        {found.map((item) => (
+          <li key={item.id}>
+            <button
+              type="button"
+              aria-current={item.id === selected?.id || undefined}
+              onClick={() => pick(item)}
+            >
+              {item.name}
+            </button>
+          </li>
+        ))}
+        {found.length === 0 && <li className={styles.empty}>Nothing found</li>}
+      </ul>
     </div>
   );
 }
+
+/** Nobody types the accents of "Réunion". */
+const plain = (text: string) => text.normalize('NFD').replace(/\p{M}/gu, '').trim().toLowerCase();

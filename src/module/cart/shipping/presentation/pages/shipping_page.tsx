@@ -1,6 +1,7 @@
 import { useEffect, useState } from 'react';
 import { NewAppBar } from '@/core/navigation/app_bar';
 import { usePageContext } from '@/core/navigation/navigator/page_context';
+import { routeToBag } from '@/core/navigation/router';
 import { appModel } from '@/core/state/app_models';
 import { DataState } from '@/core/state/data_state';
 import { usePageLife } from '@/core/state/use_page_life';
@@ -48,7 +49,7 @@ export default function ShippingPage() {
   };
   const toBag = () => {
     new CheckoutTracking().commonTrack('Header Navigation clicked', ADDRESS_STEP, 'Cart Page');
-    context.close();
+    routeToBag(context);
   };
   const proceed = () => {
     setPanelOpen(false);
