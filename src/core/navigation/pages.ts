@@ -156,7 +156,7 @@ export const ShoppingBagPage = page<{ backToHome?: boolean }>(
 );
 export const ShippingPage = page(
   'ShippingPage',
-  () => import('@/module/cart/shipping/presentation/pages/shipping_page'),
+  () => import('@/module/cart/shipping/shipping_page'),
 );
 export const PaymentOptionPage = page(
   'PaymentOptionPage',

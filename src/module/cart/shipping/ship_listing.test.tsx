@@ -3,7 +3,7 @@ import { afterEach, expect, test } from 'vitest';
 import { appModel } from '@/core/state/app_models';
 import { testBackend } from '@/test_backend';
 import { drawOnPage } from '@/test_page';
-import { ShippingProv } from '../../data/shipping_bag_provider';
+import { ShippingProv } from './data/shipping_bag_provider';
 import { ShipListing } from './ship_listing';
 
 testBackend();
