@@ -80,7 +80,7 @@ export class RefineProvider extends ChangeNotifier {
     this.total = listing?.data?.totalRecords;
     if (listing) {
       this.keep(this.keyOf(state), { arrival: Promise.resolve(listing), answer: listing });
-    }
+    } else void this.count();
   }
 
   group(name: string): RefineModel | undefined {
@@ -151,6 +151,10 @@ export class RefineProvider extends ChangeNotifier {
   /** Empties a group, and what was applied of it. */
   clear(name: GroupName | 'price'): void {
     const nothing = { [name]: nothingChosen[name] };
+    const isEmpty = [this.applied, this.chosen].every((choice) =>
+      isNothing({ ...nothingChosen, [name]: choice[name] }),
+    );
+    if (isEmpty) return;
     this.applied = { ...this.applied, ...nothing };
     this.choose(nothing);
   }
@@ -198,7 +202,9 @@ export class RefineProvider extends ChangeNotifier {
 
   /** What the listing is to show: what was applied last, or what is chosen now. */
   sendFilterToPLP({ fromSelections = false } = {}): AlgoliaBodyClassInit {
-    const state = this.stateOf(fromSelections ? this.chosen : this.applied, fromSelections);
+    const state = fromSelections
+      ? this.stateOf(this.chosen, { anew: true })
+      : this.stateOf(this.applied);
     // An answer belongs to exactly the state that it was asked for.
     state.listingModel = this.asked.get(this.keyOf(state))?.answer;
     return state;
@@ -256,7 +262,7 @@ export class RefineProvider extends ChangeNotifier {
   }
 
   /** The listing knows its own lists again; others mean that it has to show something else. */
-  private stateOf(choice: RefineChoice, anew = choice !== this.opened): AlgoliaBodyClassInit {
+  private stateOf(choice: RefineChoice, { anew = choice !== this.opened } = {}) {
     return new AlgoliaBodyClassInit({
       ...this.plpBody,
       ...(anew && queryOf(choice)),
