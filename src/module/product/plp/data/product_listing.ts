@@ -38,6 +38,11 @@ export abstract class ProductListing extends PagedLoad<ListingViewModel, ModelLi
     return undefined;
   }
 
+  /** Whether the shopper has left products out. */
+  get isNarrowed(): boolean {
+    return this.selectedQuickFilters.length > 0;
+  }
+
   /** Makes the next answer follow a chip that was switched on or off. */
   protected abstract narrow(on: boolean, chip: RefineModel): void;
 

@@ -31,11 +31,13 @@ interface ListingBodyProps {
   listing: ProductListing;
   /** What stands above the products. */
   top?: ReactNode;
+  /** Stands before the chips. */
+  refine?: ReactNode;
 }
 
 /** What a listing page shows between its bars. */
-export function ListingBody({ listing, top }: ListingBodyProps) {
-  const { answer, state, isNarrowable, quickFilters } = useScreenLoad(listing);
+export function ListingBody({ listing, top, refine }: ListingBodyProps) {
+  const { answer, state, quickFilters } = useScreenLoad(listing);
   const scroller = useRef<HTMLElement>(null);
   // A chip answers within the frame; what it does to the products follows in slices.
   const version = useDeferredValue(listing.version);
@@ -50,8 +52,8 @@ export function ListingBody({ listing, top }: ListingBodyProps) {
     if (hasProducts) void idle().then(() => PDPPage.kind.preload().catch(() => undefined));
   }, [hasProducts]);
 
-  const hasChips = quickFilters.length > 0;
-  const awaitsChips = !hasChips && isNarrowable && !answer && state !== DataState.error;
+  const hasChips = quickFilters.length > 0 || !!refine;
+  const awaitsChips = !hasChips && !answer && state !== DataState.error;
   return (
     <div className={styles.body}>
       <main
@@ -69,7 +71,9 @@ export function ListingBody({ listing, top }: ListingBodyProps) {
           usable={listing.usableFilters}
           onTap={(chip) => listing.selectQuickFilters(chip)}
           scroller={scroller}
-        />
+        >
+          {refine}
+        </QuickFilterBar>
       )}
     </div>
   );
@@ -94,7 +98,7 @@ function Content(props: ContentProps) {
 }
 
 function Products({ listing, top, scroller }: ContentProps) {
-  const { answer, state, error, items, listingUrl, selectedQuickFilters } = listing;
+  const { answer, state, error, items, listingUrl, isNarrowed } = listing;
   useNextPage(listing, scroller, listing.screen);
   const tile = useCallback(
     (product: ModelList, position: number) => (
@@ -117,7 +121,7 @@ function Products({ listing, top, scroller }: ContentProps) {
     <div className={styles.message}>
       {!answer && <ErrorPage message={error} onRetry={() => void listing.load()} />}
       {answer &&
-        (selectedQuickFilters.length > 0 ? (
+        (isNarrowed ? (
           <NothingLeft listing={listing} />
         ) : (
           <ErrorPage message="No Products Found" />
