@@ -98,7 +98,7 @@ test('an address moves to another country', async ({ shop, page }) => {
   await expect(countries).toHaveCount(0);
   await button(form, 'India').tap();
   await field(shop, 'Country Name').fill('ger');
-  await countries.getByRole('option', { name: 'Germany' }).tap();
+  await button(countries, 'Germany').tap();
 
   await expect(button(form, 'Germany')).toBeVisible();
   await expect(form).toContainText('+49');

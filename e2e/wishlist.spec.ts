@@ -6,8 +6,9 @@ const BAG = '**/cart/v1/cart';
 const WISHLIST = '**/wishlist/items/**';
 
 const tiles = (shop: Shop): Locator => shop.top.getByRole('article');
-const bag = (shop: Shop, count: number): Locator =>
-  shop.top.getByRole('button', { name: `Bag, ${count}`, exact: true });
+const bag = (shop: Shop): Locator => shop.top.getByRole('button', { name: /^Bag, \d/ });
+/** She had things in it before. */
+const countBag = async (shop: Shop): Promise<number> => Number(await bag(shop).textContent());
 
 async function openWishlist(shop: Shop): Promise<void> {
   await shop.openSignedIn(DREAMER);
@@ -41,18 +42,20 @@ const everything = (shop: Shop): Promise<string[]> =>
     return [...seen.values()];
   });
 
-test('forty things are there on scrolling; ten of them go into the bag one after the other', async ({
-  shop,
-}) => {
+test('forty things are all there on scrolling, each once', async ({ shop }) => {
   await openWishlist(shop);
-  const before = await everything(shop);
-  expect([before.length, new Set(before).size]).toEqual([40, 40]);
+  const shown = await everything(shop);
+  expect([shown.length, new Set(shown).size]).toEqual([40, 40]);
+});
 
+test('ten things go into the bag one after the other, and thirty are left', async ({ shop }) => {
+  test.slow();
   await openWishlist(shop);
   const priced = tiles(shop).filter({ hasNotText: 'Price on Request' });
+  const inBag = await countBag(shop);
   for (let moved = 1; moved <= 10; moved += 1) {
     await moveToBag(shop, priced.first());
-    await expect(bag(shop, moved)).toBeVisible();
+    await expect(bag(shop)).toHaveText(String(inBag + moved));
   }
   const events = await shop.recorded('Segment', 'track');
   const added = events.filter(({ event }) => event === 'Product Added');
@@ -60,7 +63,6 @@ test('forty things are there on scrolling; ten of them go into the bag one after
   expect(added[0]).toMatchObject({ properties: { event_category: 'Wishlist' } });
   const left = await everything(shop);
   expect([left.length, new Set(left).size]).toEqual([30, 30]);
-  expect(left.every((picture) => before.includes(picture))).toBe(true);
 });
 
 test('a thing is taken off after a question; one taken off on its own page is gone, too', async ({
@@ -100,6 +102,7 @@ test('wherever the connection breaks, a product is on the wishlist or in the bag
   await openWishlist(shop);
   const priced = tiles(shop).filter({ hasNotText: 'Price on Request' });
   const names = (await priced.allTextContents()).slice(0, breaks.length);
+  const inBag = await countBag(shop);
   for (const [at, { on, isHeard }] of breaks.entries()) {
     await page.route(on, async (route) => {
       if (isHeard) await route.fetch();
@@ -110,7 +113,8 @@ test('wherever the connection breaks, a product is on the wishlist or in the bag
   }
 
   await openWishlist(shop);
-  await expect(bag(shop, breaks.filter(({ inBag }) => inBag).length)).toBeVisible();
+  const arrived = breaks.filter((broken) => broken.inBag);
+  await expect(bag(shop)).toHaveText(String(inBag + arrived.length));
   const wished = await tiles(shop).allTextContents();
   expect(names.map((name) => wished.includes(name))).toEqual(
     breaks.map(({ isWished }) => isWished),

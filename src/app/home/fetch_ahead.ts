@@ -1,5 +1,6 @@
 import { vemraProviders } from '@/app/vemra_providers';
 import {
+  CouponsList,
   DynamicLink,
   MenuPage,
   NotificationPage,
@@ -32,6 +33,7 @@ const next = [
   DynamicLink,
   ShippingPage,
   PaymentOptionPage,
+  CouponsList,
 ];
 
 /** Once home stands still, what is likely needed next is fetched, one thing at a time. */

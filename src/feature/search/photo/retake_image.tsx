@@ -3,7 +3,7 @@ import { appModel } from '@/core/state/app_models';
 import { Icon } from '@/core/widgets/icon';
 import { DialogFrame } from '@/core/widgets/popups/dialog_frame';
 import { photoSearchImages } from '@/images/photo_search';
-import { stateImages } from '@/images/states';
+import { PhotoWays } from './photo_ways';
 import styles from './retake_image.module.css';
 import { SearchByImageViewModel } from './search_by_image_view_model';
 
@@ -22,22 +22,13 @@ export function RetakeImage() {
 
 function PopupMenuButton({ page }: { page: PageContext }) {
   const menu = usePageContext();
-  const choose = (fromCamera: boolean) => () => {
+  const choose = (fromCamera: boolean) => {
     menu.close();
     void appModel(SearchByImageViewModel).getImage(page, fromCamera, { retake: true });
   };
   return (
     <DialogFrame label="Retake Photo" closeOutside className={styles.menu}>
-      <button type="button" onClick={choose(true)}>
-        <Icon src={stateImages.cameraSearchIcon} height={24} />
-        <b>Click Photo</b>
-        with camera
-      </button>
-      <button type="button" onClick={choose(false)}>
-        <Icon src={photoSearchImages.gallerySearchIcon} height={24} />
-        <b>Select Photo</b>
-        from screenshots
-      </button>
+      <PhotoWays onChoose={choose} />
     </DialogFrame>
   );
 }

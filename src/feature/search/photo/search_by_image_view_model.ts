@@ -56,6 +56,8 @@ export class SearchByImageViewModel extends ChangeNotifier {
       }
       const place = retake ? 'Product Category Page' : 'Search Page';
       track('Image Search Clicked', place, fromCamera ? 'Click photo' : 'Select photo');
+      // While she chooses, its page is fetched.
+      SearchByImage.kind.preload().catch(() => undefined);
       const chosen = fromCamera ? undefined : await choosePhoto('photos');
       if (!fromCamera && !chosen) return;
       const isFound = await whileBusy(async () => {

@@ -2,6 +2,7 @@ import { useEffect, useState } from 'react';
 import { NewAppBar } from '@/core/navigation/app_bar';
 import { usePageContext } from '@/core/navigation/navigator/page_context';
 import { routeToBag } from '@/core/navigation/router';
+import { ConnectivityStatus, useConnectivity } from '@/core/networking/connectivity';
 import { FAILURE_TEXT } from '@/core/networking/failure_texts';
 import { appModel } from '@/core/state/app_models';
 import { DataState } from '@/core/state/data_state';
@@ -28,6 +29,7 @@ import styles from './payment_option_page.module.css';
 export default function PaymentOptionPage() {
   const context = usePageContext();
   const leave = useLeaveCheckout(PAYMENT_STEP);
+  const isOffline = useConnectivity() === ConnectivityStatus.Offline;
   const [isPanelOpen, setPanelOpen] = useState(false);
   const bag = useModel(appModel(ShoppingBagProv));
   usePageLife(() => {
@@ -38,8 +40,11 @@ export default function PaymentOptionPage() {
   const payment = useScreenLoad(appModel(PaymentProv));
   const coupons = useScreenLoad(appModel(CouponsProv));
   useEffect(() => bag.repricesWith(payment.load), [bag, payment]);
-  useReturnToBag(bag.isEmpty || payment.isBagEmpty);
-  useReturnOfConnection(() => void payment.orders.settle(context));
+  useReturnToBag(bag.isEmpty);
+  useReturnOfConnection(() => {
+    if (!bag.answer) void bag.load();
+    void payment.orders.settle(context);
+  });
 
   const summary = bag.answer?.data && bag.answer;
   const hasFailed = [bag, payment].some(
@@ -63,7 +68,8 @@ export default function PaymentOptionPage() {
   const body = () => {
     if (isReady) return <Paymentlisting summary={summary} currencySign={currencySign} />;
     if (!hasFailed) return <PaymentPlaceholder />;
-    return <ErrorPage message={FAILURE_TEXT} onRetry={() => void bag.reprice()} />;
+    const message = isOffline ? 'You are offline.' : FAILURE_TEXT;
+    return <ErrorPage message={message} onRetry={() => void bag.reprice()} />;
   };
   return (
     <SafeAreaContBottomBar safeAreaReq>

@@ -87,6 +87,15 @@ test('a postal code fills in its place, however it is written, and others are of
   expect(backend.sent.mock.calls.at(-1)![0]).toContain('/autocomplete/pincode/560025');
 });
 
+test('a city that is typed while its code is looked up stays', async () => {
+  const form = await open();
+  places = [karnataka];
+  const filled = type(form, '560025');
+  form.place.cityName.value = 'Bangalore';
+  await filled;
+  expect(filledIn(form)).toBe('Bangalore, Karnataka, India');
+});
+
 test('a code that begins like one abroad leads nowhere else', async () => {
   const form = await open();
   places = [victoria];

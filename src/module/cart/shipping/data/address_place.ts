@@ -16,7 +16,12 @@ export class AddressPlace extends ChangeNotifier {
   readonly cityName: ValueNotifier<string>;
   /** Typed, where the country has no list of states. */
   readonly stateName: ValueNotifier<string>;
-  readonly search = new PostcodeSearch((place) => this.fillIn(place));
+  readonly search = new PostcodeSearch((place) => {
+    const city = this.cityName.value;
+    this.fillIn(place);
+    // What the shopper has typed in the meantime stays.
+    if (city !== this.cityAsked) this.cityName.value = city;
+  });
 
   country: CCList;
   selectedState: CCList | undefined;
@@ -27,6 +32,7 @@ export class AddressPlace extends ChangeNotifier {
   found: PinList | undefined;
   /** What the shopper had chosen before a postal code led to another country by itself. */
   private countryBefore: CCList | undefined;
+  private cityAsked = '';
   private loading: Promise<void> | undefined;
 
   /** `label` says in the analytics what the address is for. */
@@ -79,6 +85,7 @@ export class AddressPlace extends ChangeNotifier {
 
   selectCountry(country: CCList): void {
     if (country.id === this.country.id) return;
+    this.search.stop();
     const { pincode, country: before } = this;
     this.tell('Change Country', country.name, { pincode, pre_selected_country: before.name ?? '' });
     this.forgetStored();
@@ -86,6 +93,7 @@ export class AddressPlace extends ChangeNotifier {
   }
 
   selectState(state: CCList): void {
+    this.search.stop();
     const { pincode, selectedState: before } = this;
     this.tell('Change State', state.name, { pincode, pre_selected_state: before?.name ?? '' });
     this.selectedState = state;
@@ -100,6 +108,7 @@ export class AddressPlace extends ChangeNotifier {
       this.cityName.value = '';
       this.moveTo(countryBefore);
     }
+    this.cityAsked = this.cityName.value;
     this.search.typed(text.trim());
   }
 
@@ -177,8 +186,8 @@ export class AddressPlace extends ChangeNotifier {
     if (this.countryList.length === 0) {
       const { data } = await profile.autoCompleteCountryState();
       this.countryList = data?.list ?? [];
-      if (this.country.id === undefined)
-        this.country = this.countryOf(globalData.globalIpCountryId);
+      const isKnown = this.country.id !== undefined;
+      if (!isKnown) this.country = this.countryOf(globalData.globalIpCountryId);
       this.notifyListeners();
     }
     const { country } = this;

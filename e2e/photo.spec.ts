@@ -1,0 +1,123 @@
+import type { Locator } from '@playwright/test';
+import sharp from 'sharp';
+import { expect, test, type Shop } from './shop';
+
+const SEARCH = '/search_by_image';
+
+/** Red above, and yellow from there on. */
+const photo = sharp(
+  Buffer.from(`<svg xmlns="http://www.w3.org/2000/svg" width="1200" height="1600">
+    <rect width="1200" height="1600" fill="#e8e2dc"/>
+    <rect x="360" y="160" width="480" height="540" fill="#a51c30"/>
+    <rect x="240" y="700" width="720" height="740" fill="#e08a1e"/></svg>`),
+).jpeg();
+
+const upright = () => photo.clone().toBuffer();
+/** As a camera keeps it that was held upright: lying, with a note. */
+const turned = () => photo.clone().rotate(-90).withMetadata({ orientation: 6 }).toBuffer();
+
+async function give(shop: Shop, way: Locator, picture: Promise<Buffer>): Promise<void> {
+  const chooser = shop.page.waitForEvent('filechooser');
+  await way.tap();
+  const file = { name: 'photo.jpg', mimeType: 'image/jpeg', buffer: await picture };
+  await (await chooser).setFiles(file);
+}
+
+const button = (shop: Shop, name: string): Locator => shop.page.getByRole('button', { name });
+
+async function openSheet(shop: Shop): Promise<void> {
+  await shop.openAsGuest();
+  await shop.tab('Search').tap();
+  await button(shop, 'Search with a photo').tap();
+  await expect(button(shop, 'Gallery')).toBeVisible();
+}
+
+/** What part of the photo the box takes, in hundredths. */
+async function placeOf(shop: Shop, thing: string): Promise<number[]> {
+  const [around, box] = await Promise.all([
+    shop.top.getByAltText('Your photo').boundingBox(),
+    button(shop, thing).boundingBox(),
+  ]);
+  const { x, y, width, height } = around!;
+  const share = (value: number, whole: number) => Math.round((value / whole) * 100);
+  return [
+    share(box!.x - x, width),
+    share(box!.y - y, height),
+    share(box!.width, width),
+    share(box!.height, height),
+  ];
+}
+
+/** The service looks coarsely. */
+const near = (places: number[]) => places.map((place) => expect.closeTo(place, -0.8));
+
+const names = (shop: Shop): Locator => shop.top.getByRole('article');
+
+test('a photo with a top and a skirt: a box on each, and a tap shows the other’s lookalikes', async ({
+  shop,
+}) => {
+  await openSheet(shop);
+  await give(shop, button(shop, 'Gallery'), upright());
+  await expect(button(shop, 'top')).toHaveAttribute('aria-pressed', 'true');
+  expect(await placeOf(shop, 'top')).toEqual(near([30, 10, 40, 34]));
+  expect(await placeOf(shop, 'skirt')).toEqual(near([20, 44, 60, 46]));
+  await expect(names(shop).first()).toContainText(/Crimson|Wine/);
+
+  const asked = shop.watchRequests(SEARCH);
+  await button(shop, 'skirt').dblclick();
+  await expect(names(shop).first()).toContainText(/Saffron|Mustard|Gold/);
+  await expect(button(shop, 'skirt')).toHaveAttribute('aria-pressed', 'true');
+  await expect(button(shop, 'top')).toBeVisible();
+  expect(asked).toHaveLength(1);
+});
+
+test('a photo that was taken with the camera turned is boxed where the shopper sees it', async ({
+  shop,
+}) => {
+  await openSheet(shop);
+  await give(shop, button(shop, 'Camera'), turned());
+  await expect(button(shop, 'skirt')).toBeVisible();
+  expect(await placeOf(shop, 'top')).toEqual(near([30, 10, 40, 34]));
+});
+
+test('another photo, none at all, and one that gets lost each lead on', async ({ shop, page }) => {
+  await openSheet(shop);
+  await give(shop, button(shop, 'Gallery'), upright());
+  const again = button(shop, 'Retake Photo');
+
+  const chooser = page.waitForEvent('filechooser');
+  await again.tap();
+  await button(shop, 'Click Photo').tap();
+  await chooser;
+  await page.locator('input[type=file]').dispatchEvent('cancel');
+  await expect(button(shop, 'skirt')).toBeVisible();
+
+  await shop.steer({ fail: { status: 500, html: true, path: SEARCH } });
+  await again.tap();
+  await give(shop, button(shop, 'Select Photo'), turned());
+  await expect(shop.toast).toContainText('Something Went Wrong');
+  await expect(button(shop, 'skirt')).toHaveCount(0);
+  await shop.steer({ fail: null });
+  await button(shop, 'RETRY').tap();
+  await expect(button(shop, 'skirt')).toBeVisible();
+
+  await names(shop).first().getByRole('button').first().tap();
+  await expect(button(shop, 'ADD TO BAG')).toBeVisible();
+  await page.goBack();
+  await expect(button(shop, 'skirt')).toBeVisible();
+  await page.goBack();
+  await expect(button(shop, 'Gallery')).toBeVisible();
+});
+
+test('who refuses the camera is told how to allow it, and can still choose a photo', async ({
+  shop,
+  context,
+}) => {
+  await context.grantPermissions([]);
+  await openSheet(shop);
+  await button(shop, 'Camera').tap();
+  await expect(shop.page.getByText('You need to give permission')).toBeVisible();
+  await button(shop, 'Okay').tap();
+  await give(shop, button(shop, 'Gallery'), upright());
+  await expect(button(shop, 'skirt')).toBeVisible();
+});
