@@ -78,7 +78,7 @@ test('paying at once costs less, and a payment that fails is tried again as it w
   await shop.steer({ prepaidOffers: true });
   await goToPayment(shop);
   await choose(shop, 'Cash on Delivery');
-  await button(shop, 'PLACE ORDER').tap();
+  await button(shop, 'PLACE ORDER').dblclick();
   const offer = page.getByRole('listitem').filter({ hasText: 'UPI - Extra 5% off' });
   const price = (await offer.getByRole('button').innerText()).replace('Pay ', '');
   await offer.getByRole('button').dblclick();
@@ -109,7 +109,7 @@ test('a bag that has changed is shown before it can be ordered', async ({ shop, 
   await expect(shop.tab('Home')).toBeVisible();
 });
 
-test('with nothing left to pay, the order needs no way to pay, but still the terms', async ({
+test('with nothing left to pay, the order is placed as such before anything is offered', async ({
   shop,
   page,
 }) => {

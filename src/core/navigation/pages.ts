@@ -175,12 +175,12 @@ export const TrustPilotListPage = page<{ reviews?: TrustReviewItem[]; tapsDisabl
 // Bag and orders
 export const ShoppingBagPage = page<{ backToHome?: boolean }>(
   'ShoppingBagPage',
-  () => import('@/module/cart/shopping/presentation/shopping_bag_page'),
+  () => import('@/module/cart/shopping/shopping_bag_page'),
   { atOnce: true },
 );
 export const ShippingPage = page(
   'ShippingPage',
-  () => import('@/module/cart/shipping/presentation/pages/shipping_page'),
+  () => import('@/module/cart/shipping/shipping_page'),
 );
 export const PaymentOptionPage = page(
   'PaymentOptionPage',

@@ -1,23 +1,21 @@
 import { useRef, type FormEvent } from 'react';
 import { usePageContext } from '@/core/navigation/navigator/page_context';
-import { PLPDesignView } from '@/core/navigation/pages';
-import { routePushTo } from '@/core/navigation/router';
 import { appModel } from '@/core/state/app_models';
 import { useModel } from '@/core/state/use_model';
 import { track } from '@/core/tracking/track';
-import { searchUrl } from '@/core/utils/links';
-import { stringFormalCase } from '@/core/utils/texts';
 import { customSnackBar } from '@/core/utils/toast_msg';
 import { Icon } from '@/core/widgets/icon';
 import { shellImages } from '@/images/shell';
 import { hideKeyBoard } from '@/platform/keyboard';
 import styles from './search_bar_app.module.css';
 import { faultOf, SearchViewModel } from './search_view_model';
+import { useOpenSearch } from './use_open_search';
 
 /** The search box that is the Search tab's title. */
 export default function SearchBarApp() {
   const context = usePageContext();
   const model = useModel(appModel(SearchViewModel));
+  const openSearch = useOpenSearch();
   const field = useRef<HTMLInputElement>(null);
 
   const submitted = (event: FormEvent) => {
@@ -30,10 +28,7 @@ export default function SearchBarApp() {
     }
     hideKeyBoard();
     track('View All Products Clicked', 'Search Preview', text);
-    void routePushTo(
-      context,
-      PLPDesignView({ name: stringFormalCase(text), url: searchUrl(text) }),
-    );
+    openSearch(text, text);
   };
   const cleared = () => {
     model.clearSearchField();

@@ -1,4 +1,4 @@
-import { useEffect } from 'react';
+import { useDeferredValue, useEffect } from 'react';
 import { NewAppBar, SEARCH_TITLE } from '@/core/navigation/app_bar';
 import { HomeProvider, SEARCH_TAB } from '@/core/navigation/home_provider';
 import { usePageContext } from '@/core/navigation/navigator/page_context';
@@ -29,7 +29,9 @@ export default function SearchPage({ isTab = false }: { isTab?: boolean }) {
 }
 
 function SearchBody({ model }: { model: SearchViewModel }) {
-  const { answer: found, error, load } = useModel(model.results);
+  const { answer, error, load } = useModel(model.results);
+  // Drawing it must not hold up the next letter.
+  const found = useDeferredValue(answer);
   if (error !== undefined) return <ErrorPage message={error} onRetry={() => void load()} />;
   if (found?.isEmpty) return <NothingFound model={model} />;
   if (found) return <PostSearchBody found={found} />;

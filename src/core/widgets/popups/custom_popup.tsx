@@ -56,8 +56,9 @@ interface NoteProps {
 
 function Note({ title, lines, height, onTap }: NoteProps) {
   const popup = usePageContext();
+  const gotIt = () => (onTap ? onTap(popup) : popup.close());
   return (
-    <DialogFrame label={title} className={styles.dialog}>
+    <DialogFrame label={title} className={styles.dialog} onBack={gotIt}>
       <h2 className={styles.noteTitle}>{title}</h2>
       <ul className={styles.lines} style={{ minHeight: height }}>
         {lines.map((line) => (
@@ -65,11 +66,7 @@ function Note({ title, lines, height, onTap }: NoteProps) {
         ))}
       </ul>
       <div className={styles.actions}>
-        <button
-          type="button"
-          className={styles.gotIt}
-          onClick={() => (onTap ? onTap(popup) : popup.close())}
-        >
+        <button type="button" className={styles.gotIt} onClick={gotIt}>
           Got it
         </button>
       </div>

@@ -7,7 +7,7 @@ import { saveSearch } from '../data/recent_searches';
 import type { SearchItem } from '../data/search_item';
 import styles from './facet_tabs.module.css';
 import { SearchItemPicture } from './search_item_picture';
-import { useOpenSearch } from './use_open_search';
+import { useOpenSearch } from '../use_open_search';
 
 interface FacetTabProps {
   items: readonly SearchItem[];

@@ -6,7 +6,7 @@ import { SearchItemPicture } from './search_item_picture';
 import styles from './recent_tab.module.css';
 import { SearchChips } from './search_chips';
 import { ProposedProducts } from './search_products';
-import { useOpenSearch } from './use_open_search';
+import { useOpenSearch } from '../use_open_search';
 
 /** What she has searched for, what others search for, and what they buy. */
 export function RecentTab({ proposed }: { proposed: PreSearchModel }) {

@@ -9,7 +9,7 @@ import { ErrorPage } from '@/core/widgets/full_page/error_page';
 import { SingleProfuctview } from '@/module/product/plp/presentation/widgets/single_product_view';
 import type { PostSearchModel } from '../data/post_search_model';
 import styles from './search_products.module.css';
-import { useOpenSearch } from './use_open_search';
+import { useOpenSearch } from '../use_open_search';
 
 interface ProductGridProps {
   products: readonly ModelList[];

@@ -5,7 +5,7 @@ import type { PostSearchModel } from '../data/post_search_model';
 import styles from './recent_tab.module.css';
 import { SearchChips } from './search_chips';
 import { FoundProducts } from './search_products';
-import { useOpenSearch } from './use_open_search';
+import { useOpenSearch } from '../use_open_search';
 
 /** What the words may be about to become, and what they find already. */
 export function SuggestionTab({ found }: { found: PostSearchModel }) {

@@ -36,14 +36,13 @@ function CODPromoView({ offers, orders }: CODPromoProps) {
     appModel(ShoppingBagProv),
     ({ answer }) => answer?.data,
   )?.totalAmountPayable;
-  const payNow = (offer: PayuOffer) => {
-    void orders.online(sheet, offer);
-    tellChoice(offer.title);
+  const choose = (label: string, order: () => Promise<void>) => {
+    if (orders.isUnderWay) return;
+    void order();
+    track('COD Place Order Clicked', 'Prepaid Promotion', label);
   };
-  const payOnDelivery = () => {
-    void orders.onDelivery(sheet);
-    tellChoice('COD');
-  };
+  const payNow = (offer: PayuOffer) => choose(offer.title, () => orders.online(sheet, offer));
+  const payOnDelivery = () => choose('COD', () => orders.onDelivery(sheet));
   return (
     <>
       <VemradialogHeader title={TITLE} space={0} />
@@ -84,5 +83,3 @@ function Pay({ amount = '0.0', onTap, isBest = false, holo }: PayProps) {
     </div>
   );
 }
-
-const tellChoice = (label: string) => track('COD Place Order Clicked', 'Prepaid Promotion', label);

@@ -40,7 +40,7 @@ export default function PaymentOptionPage() {
   const payment = useScreenLoad(appModel(PaymentProv));
   const coupons = useScreenLoad(appModel(CouponsProv));
   useEffect(() => bag.repricesWith(payment.load), [bag, payment]);
-  useReturnToBag(bag.isEmpty || payment.isBagEmpty);
+  useReturnToBag(bag.isEmpty);
   useReturnOfConnection(() => {
     if (!bag.answer) void bag.load();
     void payment.orders.settle(context);

@@ -4,6 +4,7 @@ import { OrderConfirmation, OrderPage, PaymentWebView } from '@/core/navigation/
 import { routePushTo, routePushUntill, routeToBag } from '@/core/navigation/router';
 import { whileBusy } from '@/core/networking/loader';
 import { BAG_CHANGED, BAG_EMPTY, CheckoutProvider } from '@/core/providers/checkout_provider';
+import { LoginProvider } from '@/core/providers/login_provider';
 import { PaymentProvider } from '@/core/providers/payment_provider';
 import { appModel } from '@/core/state/app_models';
 import { OrderTracking } from '@/core/tracking/order_tracking';
@@ -21,7 +22,8 @@ interface OnlineWay {
 
 /** Turns the bag into an order, once. */
 export class OrderPlacement {
-  private isUnderWay = false;
+  /** From the tap until the shop has answered, or the payment's page has closed. */
+  isUnderWay = false;
   /** The answer to an order got lost. If the order stands, the bag is empty. */
   private isInDoubt = false;
 
@@ -88,7 +90,8 @@ export class OrderPlacement {
     if (!this.isInDoubt) return;
     this.isInDoubt = false;
     customSnackBar('Your order has been successfully placed');
-    void routePushUntill(context, OrderPage());
+    void new LoginProvider().getBagCount();
+    void routePushUntill(context, OrderPage({ fromDeepLink: true }));
   }
 }
 

@@ -34,8 +34,6 @@ export class PaymentProv extends ScreenLoad<PaymentOptionsModel> {
   selPayemntMethod: PaymentGroup | undefined;
   selectedPayment: PaymentData | undefined;
   termsAccepted = true;
-  /** There is nothing to pay for any more. */
-  isBagEmpty = false;
 
   constructor() {
     super(() => this.getOptions());
@@ -54,7 +52,6 @@ export class PaymentProv extends ScreenLoad<PaymentOptionsModel> {
   /** What an earlier visit has shown may cost something else by now. */
   opens(): void {
     this.answer = undefined;
-    this.isBagEmpty = false;
   }
 
   selPaymentMethod(group: PaymentGroup | undefined): void {
@@ -87,6 +84,7 @@ export class PaymentProv extends ScreenLoad<PaymentOptionsModel> {
 
   /** PLACE ORDER: orders, or offers something for paying at once before it does. */
   checkCodFlag(context: PageContext): void {
+    if (this.orders.isUnderWay) return;
     const bag = appModel(ShoppingBagProv);
     if (this.isWaiting || bag.isWaiting) {
       customSnackBar("We're trying to fetch your cart");
@@ -123,7 +121,7 @@ export class PaymentProv extends ScreenLoad<PaymentOptionsModel> {
   private async getOptions(): Promise<PaymentOptionsModel> {
     const options = await new PaymentProvider().getPaymentMoeList();
     if (options.error !== undefined) customSnackBar(options.error);
-    this.isBagEmpty = options.code === BAG_EMPTY;
+    if (options.code === BAG_EMPTY) void appModel(ShoppingBagProv).load();
     return options;
   }
 }
@@ -132,7 +130,7 @@ export class PaymentProv extends ScreenLoad<PaymentOptionsModel> {
 function tellWhoOrders(): void {
   const { details } = currentShopper;
   const { mobileCode, mobile } = appModel(ShoppingBagProv).answer?.data?.shippingAddress ?? {};
-  if (!details) return;
-  const reachable = { ...details, mobile: `${mobileCode ?? ''}-${mobile ?? ''}` };
+  if (!details || !mobile) return;
+  const reachable = { ...details, mobile: `${mobileCode ?? ''}-${mobile}` };
   void new UserTrackingDetails().identityUserTracking(reachable);
 }

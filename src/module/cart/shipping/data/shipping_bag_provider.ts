@@ -108,7 +108,7 @@ export class ShippingProv extends ScreenLoad<ProfileAddress> {
         ? this.unfinished.form
         : new AddressFormProv(purpose, from, address ?? {}, () => this.selectionTypeOf(purpose));
     try {
-      const { openAddressForm } = await import('../presentation/address_form/open_address_form');
+      const { openAddressForm } = await import('../address_form/open_address_form');
       await openAddressForm(context, form);
     } finally {
       this.isFormOpen = false;

@@ -8,6 +8,7 @@ import { ListingProvider } from '@/core/providers/listing_provider';
 import { getAlgoliaUserToken } from '@/core/utils/shopper';
 import { AlgoliaBodyClassInit } from '@/core/utils/urldecoder_for_algolia/algolia_body_class_init';
 import { readAddress } from '@/core/utils/urldecoder_for_algolia/listing_address';
+import { DesignerRows } from './designer_rows';
 import { plpCardsOf } from './plp_cards';
 import { ProductListing } from './product_listing';
 import { QuickFilterQuery } from './quick_filter_query';
@@ -24,12 +25,27 @@ export class PLPProvider extends ProductListing {
   /** What the listing can be refined by, as its last products told. */
   facets: readonly RefineModel[] = [];
   private readonly chips = new QuickFilterQuery();
+  private readonly newDesigners: DesignerRows | undefined;
 
   constructor(
     screen: string,
     readonly listingUrl: string,
   ) {
     super(screen, (page) => this.getPlPListning(page));
+    if (readAddress(listingUrl).path !== '/new') return;
+    this.newDesigners = new DesignerRows();
+    this.newDesigners.addListener(() => this.notifyListeners());
+  }
+
+  override get designerRows(): DesignerRows | undefined {
+    return this.isNewPage && !this.newDesigners?.isEmpty ? this.newDesigners : undefined;
+  }
+
+  /** The new arrivals, as long as the shopper has not narrowed or sorted them. */
+  private get isNewPage(): boolean {
+    const { newDesigners, selectedQuickFilters, algoliaBodyReq: query } = this;
+    if (!newDesigners || selectedQuickFilters.length > 0) return false;
+    return !query || (query.checkEmpty() && query.indexName?.toLowerCase() === 'products_new');
   }
 
   override get isNarrowable(): boolean {
@@ -91,6 +107,7 @@ export class PLPProvider extends ProductListing {
       this.listingUrl,
     );
     const isOpening = this.page === 0;
+    if (this.isNewPage) this.newDesigners!.open();
     const [listing, cards] = await Promise.all([
       this.listingOf(this.algoliaBodyReq, page),
       isOpening ? plpCardsOf(this.listingUrl) : this.plpCards,

@@ -22,8 +22,9 @@ const facets = {
 function shopHas(nbHits: number, prices = { min: 500, max: 9000 }): void {
   const hits = nbHits > 0 ? [{ productID: 1 }] : [];
   const page = { hits, nbHits, nbPages: 2, facets: {}, facets_stats: { filterPrice: prices } };
-  const result = { ...page, facets: nbHits > 0 ? facets : {} };
-  answer(200, { results: Array.from({ length: 6 }, () => result) });
+  answer(200, {
+    results: Array.from({ length: 6 }, () => ({ ...page, facets: nbHits > 0 ? facets : {} })),
+  });
 }
 
 async function open(narrowedBy: Partial<AlgoliaBodyClassInit> = {}, prices?: PriceRange) {

@@ -18,6 +18,7 @@ import { ErrorPage } from '@/core/widgets/full_page/error_page';
 import { useScreenLoad } from '@/core/widgets/full_page/screen_body';
 import { useNextPage } from '@/core/widgets/use_next_page';
 import type { ProductListing } from '../../data/product_listing';
+import { DesignerRowsView } from './designer_rows_view';
 import type { WideEntry } from './grid_rows';
 import { useListEnd } from './list_end';
 import styles from './listing_body.module.css';
@@ -84,7 +85,19 @@ interface ContentProps extends ListingBodyProps {
   version: number;
 }
 
-function Content({ listing, top, scroller }: ContentProps) {
+function Content(props: ContentProps) {
+  const { listing, scroller } = props;
+  const { designerRows, answer } = listing;
+  // Another list begins at its start.
+  const list = designerRows ?? answer;
+  useLayoutEffect(() => {
+    if (scroller.current) scroller.current.scrollTop = 0;
+  }, [scroller, list]);
+  if (designerRows) return <DesignerRowsView rows={designerRows} scroller={scroller} />;
+  return <Products {...props} />;
+}
+
+function Products({ listing, top, scroller }: ContentProps) {
   const { answer, state, error, items, listingUrl, isNarrowed } = listing;
   useNextPage(listing, scroller, listing.screen);
   const tile = useCallback(
@@ -94,10 +107,6 @@ function Content({ listing, top, scroller }: ContentProps) {
     [listingUrl],
   );
   const wide = useWideEntries(listing);
-  // Another list begins at its start.
-  useLayoutEffect(() => {
-    if (scroller.current) scroller.current.scrollTop = 0;
-  }, [scroller, answer]);
 
   if (!answer && state !== DataState.error) return <ProductGridSkeleton />;
   if (answer && items.length > 0) {

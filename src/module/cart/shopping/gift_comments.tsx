@@ -3,9 +3,9 @@ import { appModel } from '@/core/state/app_models';
 import { useModel } from '@/core/state/use_model';
 import { CartTracking } from '@/core/tracking/cart_tracking';
 import type { EventName } from '@/core/tracking/events';
-import { CustomCheckbox } from '../../utils/widgets/custom_checkbox';
-import { ShoppingContainer } from '../../utils/widgets/shopping_container';
-import { ShoppingBagProv } from '../data/shopping_bag_provider';
+import { CustomCheckbox } from '../utils/widgets/custom_checkbox';
+import { ShoppingContainer } from '../utils/widgets/shopping_container';
+import { ShoppingBagProv } from './data/shopping_bag_provider';
 import styles from './gift_comments.module.css';
 
 /** What the shopper says about the order as a whole; it goes out with every load of the bag. */

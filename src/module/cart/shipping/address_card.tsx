@@ -6,8 +6,8 @@ import { customSnackBar } from '@/core/utils/toast_msg';
 import { Icon } from '@/core/widgets/icon';
 import { checkoutImages } from '@/images/checkout';
 import { ShoppingContainer } from '@/module/cart/utils/widgets/shopping_container';
-import type { AddressPurpose } from '../../data/address_form_prov';
-import { ShippingProv } from '../../data/shipping_bag_provider';
+import type { AddressPurpose } from './data/address_form_prov';
+import { ShippingProv } from './data/shipping_bag_provider';
 import styles from './address_card.module.css';
 
 export const SSN_NOTE =

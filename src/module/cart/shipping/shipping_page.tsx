@@ -17,9 +17,9 @@ import { useLeaveCheckout } from '@/module/cart/utils/leave_checkout';
 import { BottomOrderBody } from '@/module/cart/utils/widgets/bottom_order_body';
 import { RouteStrip } from '@/module/cart/utils/widgets/route_strip';
 import { TotalPayableNavBar } from '@/module/cart/utils/widgets/total_payable_nav_bar';
-import { ShippingProv } from '../../data/shipping_bag_provider';
-import { useFeesNotice } from '../use_fees_notice';
-import { ShipListing } from '../widgets/ship_listing';
+import { ShippingProv } from './data/shipping_bag_provider';
+import { useFeesNotice } from './use_fees_notice';
+import { ShipListing } from './ship_listing';
 import styles from './shipping_page.module.css';
 
 /** Where the order goes, and who is billed. */
@@ -30,7 +30,7 @@ export default function ShippingPage() {
   usePageLife(() => {
     appModel(ShoppingBagProv).opensOn('checkout');
     appModel(ShippingProv).opens();
-    void idle().then(() => import('../address_form/open_address_form').catch(() => undefined));
+    void idle().then(() => import('./address_form/open_address_form').catch(() => undefined));
   });
   const bag = useScreenLoad(appModel(ShoppingBagProv));
   const shipping = useScreenLoad(appModel(ShippingProv));

@@ -1,7 +1,7 @@
 import { BagCount } from '@/core/services/bag_count';
 import { Sh } from '@/core/widgets/shimmer';
-import { ProductItemPlaceholder } from '../../utils/widgets/product_item';
-import { RouteStrip } from '../../utils/widgets/route_strip';
+import { ProductItemPlaceholder } from '../utils/widgets/product_item';
+import { RouteStrip } from '../utils/widgets/route_strip';
 import styles from './cart_listing.module.css';
 
 /** More than these find no room on any phone. */

@@ -9,7 +9,7 @@ import { Icon } from '@/core/widgets/icon';
 import { BulletPoints } from '@/core/widgets/small_controls';
 import { checkoutImages } from '@/images/checkout';
 import { settings } from '@/platform/settings';
-import { openSheet } from '../../utils/open_sheet';
+import { openSheet } from '../utils/open_sheet';
 import styles from './ship_return_loyalty.module.css';
 
 const INDIA = 99;

@@ -4,7 +4,7 @@ import { useModel } from '@/core/state/use_model';
 import { VemraTextFormField } from '@/core/widgets/form/text_form_field';
 import { Icon } from '@/core/widgets/icon';
 import { commonImages } from '@/images/common';
-import type { AddressPlace } from '../../data/address_place';
+import type { AddressPlace } from '../data/address_place';
 import styles from './postcode_field.module.css';
 
 /** Offers the places of what is typed, and fills in the one that is meant. */

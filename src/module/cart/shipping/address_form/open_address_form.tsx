@@ -1,6 +1,6 @@
 import type { PageContext } from '@/core/navigation/navigator/page_context';
 import { CustomBottomSheet } from '@/core/widgets/popups/custom_bottom_sheet';
-import type { AddressFormProv } from '../../data/address_form_prov';
+import type { AddressFormProv } from '../data/address_form_prov';
 import { AddEditAddress } from './add_edit_address';
 
 /** Resolves when the form is closed, however that has come. */

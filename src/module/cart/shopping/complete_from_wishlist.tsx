@@ -6,7 +6,7 @@ import { routePushTo } from '@/core/navigation/router';
 import { appModel } from '@/core/state/app_models';
 import { VemraButtons } from '@/core/widgets/buttons';
 import { VemraPatternOne } from '@/module/product/plp/presentation/widgets/product_small';
-import { ShoppingBagProv } from '../data/shopping_bag_provider';
+import { ShoppingBagProv } from './data/shopping_bag_provider';
 import styles from './complete_from_wishlist.module.css';
 
 /** The card draws itself for this place by it. */

@@ -9,7 +9,7 @@ import type { KeyboardType } from '@/core/widgets/form/text_rules';
 import { VemraForm } from '@/core/widgets/form/vemra_form';
 import { CustomCheckbox } from '@/module/cart/utils/widgets/custom_checkbox';
 import { hideKeyBoard } from '@/platform/keyboard';
-import type { AddressFormProv } from '../../data/address_form_prov';
+import type { AddressFormProv } from '../data/address_form_prov';
 import styles from './add_edit_address.module.css';
 import { CountryPicker, StatePicker } from './place_pickers';
 import { PostcodeField } from './postcode_field';

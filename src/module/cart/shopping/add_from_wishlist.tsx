@@ -5,7 +5,7 @@ import { currentShopper } from '@/core/services/current_shopper';
 import { CartTracking } from '@/core/tracking/cart_tracking';
 import { customSnackBar } from '@/core/utils/toast_msg';
 import { commonImages } from '@/images/common';
-import { openSheet } from '../../utils/open_sheet';
+import { openSheet } from '../utils/open_sheet';
 import { BagRow } from './bag_row';
 import { CompleteFromWishlist } from './complete_from_wishlist';
 import { signInFromBag } from './push_to_ship_page';

@@ -1,5 +1,5 @@
 import { whileBusy } from '@/core/networking/loader';
-import type { AddressPlace } from '../../data/address_place';
+import type { AddressPlace } from '../data/address_place';
 import { DropDownSearchTextField } from './drop_down_search_text_field';
 
 export function StatePicker({ place }: { place: AddressPlace }) {

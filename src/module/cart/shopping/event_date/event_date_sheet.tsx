@@ -8,10 +8,10 @@ import { CartTracking } from '@/core/tracking/cart_tracking';
 import { today } from '@/core/utils/calendar';
 import { VemraButtons } from '@/core/widgets/buttons';
 import { pickDate } from '@/core/widgets/popups/date_picker';
-import { DateWidget } from '../../../utils/widgets/date_widget';
-import { ProductItem } from '../../../utils/widgets/product_item';
-import { ShoppingContainer } from '../../../utils/widgets/shopping_container';
-import { ShoppingBagProv } from '../../data/shopping_bag_provider';
+import { DateWidget } from '../../utils/widgets/date_widget';
+import { ProductItem } from '../../utils/widgets/product_item';
+import { ShoppingContainer } from '../../utils/widgets/shopping_container';
+import { ShoppingBagProv } from '../data/shopping_bag_provider';
 import styles from './event_date_sheet.module.css';
 
 interface EventDateSheetProps {

@@ -10,9 +10,9 @@ import { Sh } from '@/core/widgets/shimmer';
 import { checkoutImages } from '@/images/checkout';
 import { ShoppingBagProv } from '@/module/cart/shopping/data/shopping_bag_provider';
 import { CustomCheckbox } from '@/module/cart/utils/widgets/custom_checkbox';
-import type { AddressPurpose } from '../../data/address_form_prov';
-import { ShippingProv } from '../../data/shipping_bag_provider';
-import { getUsaConvertedSSNPrice, USA } from '../../data/ssn_note';
+import type { AddressPurpose } from './data/address_form_prov';
+import { ShippingProv } from './data/shipping_bag_provider';
+import { getUsaConvertedSSNPrice, USA } from './data/ssn_note';
 import { AddressCard } from './address_card';
 import styles from './ship_listing.module.css';
 
