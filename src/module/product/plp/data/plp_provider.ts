@@ -87,6 +87,12 @@ export class PLPProvider extends ProductListing {
     return isTheSale ? [] : super.saleBannerPlaces;
   }
 
+  /** Where nothing is found, nothing is counted. */
+  protected override adopt(listing: ListingViewModel): void {
+    super.adopt(listing);
+    if (listing.data?.filters?.length) this.facets = listing.data.filters;
+  }
+
   protected override narrow(on: boolean, chip: RefineModel): void {
     if (this.algoliaBodyReq) this.chips.turn(this.algoliaBodyReq, on, chip);
   }
@@ -113,7 +119,6 @@ export class PLPProvider extends ProductListing {
       isOpening ? plpCardsOf(this.listingUrl) : this.plpCards,
     ]);
     this.plpCards = cards;
-    if (listing.data?.filters?.length) this.facets = listing.data.filters;
     return listing;
   }
 

@@ -38,23 +38,25 @@ export default function RefinePriceRange({ refine, name, screen }: RefineGroupPr
           <span>-</span>
           <PriceField fields={fields} end="max" label="Max Value" />
         </div>
-        <Slider.Root
-          className={styles.slider}
-          min={bounds.min}
-          max={bounds.max}
-          value={[range.min, range.max]}
-          thumbAlignment="edge"
-          onValueChange={(values) => fields.setPriceRangeValue(values)}
-          onValueCommitted={() => fields.setPriceValue()}
-        >
-          <Slider.Control className={styles.control}>
-            <Slider.Track className={styles.track}>
-              <Slider.Indicator className={styles.chosen} />
-              <Slider.Thumb index={0} className={styles.thumb} aria-label="Lowest price" />
-              <Slider.Thumb index={1} className={styles.thumb} aria-label="Highest price" />
-            </Slider.Track>
-          </Slider.Control>
-        </Slider.Root>
+        {bounds.min < bounds.max && (
+          <Slider.Root
+            className={styles.slider}
+            min={bounds.min}
+            max={bounds.max}
+            value={[range.min, range.max]}
+            thumbAlignment="edge"
+            onValueChange={(values) => fields.setPriceRangeValue(values)}
+            onValueCommitted={() => fields.setPriceValue()}
+          >
+            <Slider.Control className={styles.control}>
+              <Slider.Track className={styles.track}>
+                <Slider.Indicator className={styles.chosen} />
+                <Slider.Thumb index={0} className={styles.thumb} aria-label="Lowest price" />
+                <Slider.Thumb index={1} className={styles.thumb} aria-label="Highest price" />
+              </Slider.Track>
+            </Slider.Control>
+          </Slider.Root>
+        )}
       </main>
       <RefineButton
         clearLabel="CLEAR"

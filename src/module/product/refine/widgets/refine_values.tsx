@@ -35,6 +35,7 @@ export function RefineValues(props: RefineValuesProps) {
   );
   return (
     <main ref={scroller} className={styles.list}>
+      {rows.length === 0 && <p className={styles.none}>No match</p>}
       <RowWindow rows={rows} scroller={scroller} draw={draw} />
     </main>
   );
