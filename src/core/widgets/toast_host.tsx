@@ -30,6 +30,9 @@ export function ToastHost() {
 
 /** What a page offers at its foot stays to be read and tapped. */
 function liftAboveFoot(toast: HTMLElement | null): void {
-  const foot = document.querySelector<HTMLElement>('section[data-top] [data-foot]');
-  if (toast && foot) toast.style.marginBottom = `${foot.offsetHeight}px`;
+  const foot = document.querySelector('section[data-top] [data-foot]');
+  if (!toast || !foot) return;
+  const host = toast.parentElement!.getBoundingClientRect();
+  const covered = host.bottom - foot.getBoundingClientRect().top;
+  toast.style.marginBottom = `${Math.max(0, covered)}px`;
 }

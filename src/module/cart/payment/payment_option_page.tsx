@@ -95,7 +95,7 @@ export default function PaymentOptionPage() {
             filled
             diabled={payment.answer?.data?.isBlockedForOrder}
             padVer={0}
-            vertical={10}
+            vertical={12}
             onTap={placeOrder}
           />
         </TotalPayableNavBar>

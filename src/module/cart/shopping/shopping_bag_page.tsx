@@ -70,7 +70,7 @@ export default function ShoppingBagPage({ backToHome = false }: { backToHome?: b
             label="PROCEED TO CHECKOUT"
             filled
             padVer={0}
-            vertical={10}
+            vertical={12}
             onTap={() => void push2ShipPage(context)}
           />
         </TotalPayableNavBar>

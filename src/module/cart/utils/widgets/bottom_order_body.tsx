@@ -23,7 +23,12 @@ export function BottomOrderBody({ children, ...panel }: BottomOrderBodyProps) {
   return (
     <div className={styles.body}>
       {children}
-      {!(panel.onPaymentPage && panel.isLoading) && <OrderPanel {...panel} />}
+      {!(panel.onPaymentPage && panel.isLoading) && (
+        <>
+          <span className={styles.edge} data-foot />
+          <OrderPanel {...panel} />
+        </>
+      )}
     </div>
   );
 }

@@ -18,7 +18,7 @@ export function TotalPayableNavBar({
   orderDeatails = false,
 }: TotalPayableNavBarProps) {
   return (
-    <footer className={styles.bar} data-joined={orderDeatails || undefined}>
+    <footer className={styles.bar} data-foot data-joined={orderDeatails || undefined}>
       <p className={styles.total}>
         Total Payable <strong>{`${currencySign}${amount}`}</strong>
       </p>
