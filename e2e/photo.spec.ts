@@ -16,14 +16,17 @@ const upright = () => photo.clone().toBuffer();
 /** As a camera keeps it that was held upright: lying, with a note. */
 const turned = () => photo.clone().rotate(-90).withMetadata({ orientation: 6 }).toBuffer();
 
+/** On its icon: a second tap on the place of the first would count as a double tap. */
+const tapWay = (way: Locator) => way.tap({ position: { x: 20, y: 20 } });
+
 async function give(shop: Shop, way: Locator, picture: Promise<Buffer>): Promise<void> {
   const chooser = shop.page.waitForEvent('filechooser');
-  await way.tap();
+  await tapWay(way);
   const file = { name: 'photo.jpg', mimeType: 'image/jpeg', buffer: await picture };
   await (await chooser).setFiles(file);
 }
 
-const button = (shop: Shop, name: string): Locator => shop.page.getByRole('button', { name });
+const button = (shop: Shop, name: string | RegExp): Locator => shop.page.getByRole('button', { name });
 
 async function openSheet(shop: Shop): Promise<void> {
   await shop.openAsGuest();
@@ -71,11 +74,27 @@ test('a photo with a top and a skirt: a box on each, and a tap shows the otherâ€
   expect(asked).toHaveLength(1);
 });
 
+test('a product is told of as viewed once all of it was seen, and once only', async ({ shop }) => {
+  await openSheet(shop);
+  await give(shop, button(shop, 'Gallery'), upright());
+  await expect(button(shop, 'skirt')).toBeVisible();
+  const viewed = async () => {
+    const told = await shop.recorded('Visual search', 'product_view');
+    return told.map(({ pid }) => pid);
+  };
+  expect(await viewed()).toEqual([]);
+  const page = shop.top.locator('main');
+  for (const top of [200, 0, 200]) {
+    await page.evaluate((main, place) => main.scrollTo(0, place), top);
+    await expect.poll(async () => (await viewed()).length).toBe(2);
+  }
+});
+
 test('a photo that was taken with the camera turned is boxed where the shopper sees it', async ({
   shop,
 }) => {
   await openSheet(shop);
-  await give(shop, button(shop, 'Camera'), turned());
+  await give(shop, button(shop, /^Camera/), turned());
   await expect(button(shop, 'skirt')).toBeVisible();
   expect(await placeOf(shop, 'top')).toEqual(near([30, 10, 40, 34]));
 });
@@ -87,7 +106,7 @@ test('another photo, none at all, and one that gets lost each lead on', async ({
 
   const chooser = page.waitForEvent('filechooser');
   await again.tap();
-  await button(shop, 'Click Photo').tap();
+  await tapWay(button(shop, 'Click Photo'));
   await chooser;
   await page.locator('input[type=file]').dispatchEvent('cancel');
   await expect(button(shop, 'skirt')).toBeVisible();
@@ -115,7 +134,7 @@ test('who refuses the camera is told how to allow it, and can still choose a pho
 }) => {
   await context.grantPermissions([]);
   await openSheet(shop);
-  await button(shop, 'Camera').tap();
+  await button(shop, /^Camera/).tap();
   await expect(shop.page.getByText('You need to give permission')).toBeVisible();
   await button(shop, 'Okay').tap();
   await give(shop, button(shop, 'Gallery'), upright());

@@ -50,6 +50,10 @@ function writeManifest() {
   const lines = permissions.map(
     (name) => `    <uses-permission android:name="android.permission.${name}" />`,
   );
+  // The store would otherwise hide the app from devices without a camera.
+  lines.push(
+    '    <uses-feature android:name="android.hardware.camera" android:required="false" />',
+  );
   edit(manifest, '</manifest>', `${lines.join('\n')}\n</manifest>`);
 }
 

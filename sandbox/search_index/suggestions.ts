@@ -32,5 +32,5 @@ export function suggest(words: string): string[] {
   const ask = (fuzzy: number) =>
     engine!.search(words, { combineWith: 'AND', prefix: true, fuzzy }).map(({ id }) => String(id));
   const exact = ask(0);
-  return exact.length > 0 ? exact : ask(0.2);
+  return exact.length > 0 ? exact : ask(0.35);
 }

@@ -1,6 +1,8 @@
 import type { OrderConfModel } from '@/core/models/checkout/order_conf_model';
 import type { ProductItemDetailModel } from '@/core/models/product/product_item_detail_model';
 import type { TrustReviewItem } from '@/core/models/trust_review';
+import type { Refined } from '@/module/product/refine/data/refine_provider';
+import type { RefineGroupProps } from '@/module/product/refine/pages/refine_group_page';
 import type { PageContext } from './navigator/page_context';
 import { page } from './navigator/page_value';
 
@@ -120,6 +122,28 @@ export const HorizontalProductPlp = page<{ title: string; url: string }>(
   'HorizontalProductPlp',
   () => import('@/module/product/plp/presentation/pages/horizontal_product_plp'),
 );
+export const RefinePage = page<Refined>(
+  'RefinePage',
+  () => import('@/module/product/refine/pages/refine_page'),
+);
+export const RefinePriceRange = page<RefineGroupProps>(
+  'RefinePriceRange',
+  () => import('@/module/product/refine/pages/refine_price_range'),
+);
+export const RefineCategoryPage = page<RefineGroupProps>(
+  'RefineCategoryPage',
+  () => import('@/module/product/refine/pages/refine_category_page'),
+);
+export const RefineSizePage = page<RefineGroupProps>(
+  'RefineSizePage',
+  () => import('@/module/product/refine/pages/refine_size_page'),
+);
+const refineList = () => import('@/module/product/refine/pages/refine_list_page');
+export const RefineColorPage = page<RefineGroupProps>('RefineColorPage', refineList);
+export const RefineDesignerPage = page<RefineGroupProps>('RefineDesignerPage', refineList);
+export const RefineOccasionPage = page<RefineGroupProps>('RefineOccasionPage', refineList);
+export const RefineDeliveryPage = page<RefineGroupProps>('RefineDeliveryPage', refineList);
+export const RefineTypePage = page<RefineGroupProps>('RefineTypePage', refineList);
 export interface PDPPageProps {
   /** As on the shop's web site; it ends with the product's id. */
   url: string;

@@ -18,8 +18,8 @@ const UNDER_WAY = 1000;
 export function useNextPage<T extends { error?: string }, I>(
   list: PagedLoad<T, I>,
   scroller: RefObject<HTMLElement | null>,
-  /** The page's name in events. */
-  screen: string,
+  /** The page's name in events; without one they aren't told of the pages. */
+  screen?: string,
 ): void {
   const { items } = list;
   const isOffline = useConnectivity() === ConnectivityStatus.Offline;
@@ -30,7 +30,7 @@ export function useNextPage<T extends { error?: string }, I>(
       // What is being changed may move the pages.
       if (list.isWaiting || !list.hasMore || busyOverlay.value) return;
       const pageNo = list.page + 1;
-      if (pageNo !== lastTracked.current) {
+      if (screen !== undefined && pageNo !== lastTracked.current) {
         lastTracked.current = pageNo;
         void new UserTrackingDetails().trackScreen(screen, { pageNo });
       }

@@ -47,13 +47,15 @@ export const AlgoliaSearchResponse = {
     Array.from({ length: nbPages }, (_, index) => `p=${index + 1}`),
 
   getSortIndex: () =>
-    [
-      ['Popularity', 'Products_popularity_desc'],
-      ['New Arrivals', 'Products_productID_desc'],
-      ['Price Low to High', 'Products_filterPrice_asc'],
-      ['Price High to Low', 'Products_filterPrice_desc'],
-      ['Discount High to Low', 'Products_discount_descending'],
-    ].map(([name, index], place) => ({
+    (
+      [
+        ['Popularity', 'Products_popularity_desc'],
+        ['New Arrivals', 'Products_productID_desc'],
+        ['Price Low to High', 'Products_filterPrice_asc'],
+        ['Price High to Low', 'Products_filterPrice_desc'],
+        ['Discount High to Low', 'Products_discount_descending'],
+      ] as const
+    ).map(([name, index], place) => ({
       name,
       field: index,
       selected: false,

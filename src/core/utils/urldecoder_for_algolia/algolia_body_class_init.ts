@@ -17,6 +17,7 @@ const selections = [
   'sizeToken',
   'type',
 ] as const;
+export type SelectionList = (typeof selections)[number];
 
 interface QueryState extends ListingQuery {
   /** What the refine screen has fetched for this state already. */
@@ -73,6 +74,20 @@ export class AlgoliaBodyClassInit {
   checkEmpty(): boolean {
     const isUnpriced = this.min === undefined && this.max === undefined;
     return isUnpriced && selections.every((field) => !this[field]?.length);
+  }
+
+  /** Whether this main category is the one that is selected. */
+  isOnlyIn(category: string | undefined): boolean {
+    const { maincatToken = [], subCatToken = [], subSubCatToken = [] } = this;
+    const [only, ...others] = [...maincatToken, ...subCatToken, ...subSubCatToken];
+    return others.length === 0 && only?.split('|')[0] === category;
+  }
+
+  /** Takes back what was selected; what the address itself asks for stays. */
+  clearSelections(): void {
+    for (const field of selections) this[field] = [];
+    this.min = undefined;
+    this.max = undefined;
   }
 
   toJson() {

@@ -1,5 +1,5 @@
 import { Tabs } from '@base-ui/react/tabs';
-import { useLayoutEffect, useRef, useState, type ReactNode } from 'react';
+import { useLayoutEffect, useRef, useState, type MouseEvent, type ReactNode } from 'react';
 import styles from './search_tabs.module.css';
 
 export interface SearchTab {
@@ -18,16 +18,18 @@ export function SearchTabs({ tabs, of }: SearchTabsProps) {
   const fresh = { of, opened: 0, seen: [0] };
   const [latest, setLatest] = useState(fresh);
   const { opened, seen } = latest.of === of ? latest : fresh;
+  const bar = useRef<HTMLDivElement>(null);
   const first = useRef<HTMLDivElement>(null);
   useLayoutEffect(() => {
+    bar.current!.scrollLeft = 0;
     first.current!.scrollTop = 0;
   }, [of]);
   const open = (index: number) => setLatest({ of, opened: index, seen: [...seen, index] });
   return (
     <Tabs.Root className={styles.tabs} value={opened} onValueChange={open}>
-      <Tabs.List className={styles.bar}>
+      <Tabs.List ref={bar} className={styles.bar}>
         {tabs.map(({ title }, index) => (
-          <Tabs.Tab key={title} className={styles.tab} value={index}>
+          <Tabs.Tab key={title} value={index} onClick={showNeighbours}>
             <span>{title}</span>
           </Tabs.Tab>
         ))}
@@ -46,3 +48,7 @@ export function SearchTabs({ tabs, of }: SearchTabsProps) {
     </Tabs.Root>
   );
 }
+
+/** There may be more of them beside the one that was tapped. */
+const showNeighbours = ({ currentTarget }: MouseEvent) =>
+  currentTarget.scrollIntoView({ behavior: 'smooth', block: 'nearest', inline: 'center' });

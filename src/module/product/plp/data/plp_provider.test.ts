@@ -1,6 +1,9 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { AppNavigator } from '@/core/navigation/navigator/navigator';
+import { AppHome } from '@/core/navigation/pages';
 import type { IndexBody } from '@/core/services/facet_wrapper_search/index_request';
 import { remoteConfigGlobal } from '@/core/services/remote_config_vemra';
+import { AlgoliaBodyClassInit } from '@/core/utils/urldecoder_for_algolia/algolia_body_class_init';
 import { testBackend } from '@/test_backend';
 import { PLPProvider } from './plp_provider';
 
@@ -61,6 +64,29 @@ test('a category takes the place of the one before, and a second tap brings back
   expect(await tap('Garden')).toBe('Products_randomize categoryID:7');
   expect(await tap('Pets')).toBe('Products_randomize categoryID:8');
   expect(await tap('Pets')).toBe('Products_randomize subCategoryID:11');
+});
+
+test('what was refined holds on every page, and what is fetched already is not asked for', async () => {
+  const { listing, tap, selected } = await open('/gifts');
+  await tap('Garden');
+  const refineWith = async (change: Partial<AlgoliaBodyClassInit>) => {
+    const navigator = new AppNavigator(AppHome(), () => AppHome());
+    const visit = listing.getFromRefinePage(navigator.currentPage);
+    const state = { ...listing.algoliaBodyReq, ...change };
+    navigator.currentPage.close(new AlgoliaBodyClassInit(state));
+    await visit;
+    await vi.waitFor(() => expect(listing.answer).toBeDefined());
+  };
+  sent.mockClear();
+  await refineWith({});
+  await refineWith({ colorName: ['5|Red'], maincatToken: ['8'], listingModel: listing.answer });
+  expect(sent).not.toHaveBeenCalled();
+  expect(selected()).toEqual(['Pets']);
+  await listing.more();
+  expect(String(sent.mock.lastCall![1]!.body)).toContain('[["categoryID:8"],["colorID:5"]]');
+  expect(listing.isRefined).toBe(true);
+  listing.clearQuickFilters();
+  expect([listing.isRefined, selected()]).toEqual([false, []]);
 });
 
 test('a chip that the address applies is marked, stays so on every page, and can be taken off', async () => {

@@ -1,10 +1,14 @@
 import type { CardLayout } from '@/core/models/landing_model';
 import type { ListingViewModel } from '@/core/models/listing_view_model';
 import type { RefineModel } from '@/core/models/refine_model';
+import type { PageContext } from '@/core/navigation/navigator/page_context';
+import { RefinePage } from '@/core/navigation/pages';
+import { routePushTo } from '@/core/navigation/router';
 import { ListingProvider } from '@/core/providers/listing_provider';
 import { getAlgoliaUserToken } from '@/core/utils/shopper';
 import { AlgoliaBodyClassInit } from '@/core/utils/urldecoder_for_algolia/algolia_body_class_init';
 import { readAddress } from '@/core/utils/urldecoder_for_algolia/listing_address';
+import { DesignerRows } from './designer_rows';
 import { plpCardsOf } from './plp_cards';
 import { ProductListing } from './product_listing';
 import { QuickFilterQuery } from './quick_filter_query';
@@ -18,22 +22,75 @@ export class PLPProvider extends ProductListing {
   algoliaBodyReq: AlgoliaBodyClassInit | undefined;
   /** What stands above the products. */
   plpCards: readonly CardLayout[] = [];
+  /** What the listing can be refined by, as its last products told. */
+  facets: readonly RefineModel[] = [];
   private readonly chips = new QuickFilterQuery();
+  private readonly newDesigners: DesignerRows | undefined;
 
   constructor(
     screen: string,
     readonly listingUrl: string,
   ) {
     super(screen, (page) => this.getPlPListning(page));
+    if (readAddress(listingUrl).path !== '/new') return;
+    this.newDesigners = new DesignerRows();
+    this.newDesigners.addListener(() => this.notifyListeners());
+  }
+
+  override get designerRows(): DesignerRows | undefined {
+    return this.isNewPage && !this.newDesigners?.isEmpty ? this.newDesigners : undefined;
+  }
+
+  /** The new arrivals, as long as the shopper has not narrowed or sorted them. */
+  private get isNewPage(): boolean {
+    const { newDesigners, selectedQuickFilters, algoliaBodyReq: query } = this;
+    if (!newDesigners || selectedQuickFilters.length > 0) return false;
+    return !query || (query.checkEmpty() && query.indexName?.toLowerCase() === 'products_new');
   }
 
   override get isNarrowable(): boolean {
     return !/clearance-sale|ships-in-24-hours/.test(this.listingUrl);
   }
 
+  /** Something beyond the chips is selected. */
+  get isRefined(): boolean {
+    return this.algoliaBodyReq?.checkEmpty() === false;
+  }
+
+  override get isNarrowed(): boolean {
+    return super.isNarrowed || this.isRefined;
+  }
+
+  override clearQuickFilters(): void {
+    this.algoliaBodyReq?.clearSelections();
+    super.clearQuickFilters();
+  }
+
+  /** Lets the shopper refine the listing, and shows what comes of it. */
+  async getFromRefinePage(context: PageContext): Promise<void> {
+    const { algoliaBodyReq: state, listingUrl: url, facets: filters, answer: listing } = this;
+    if (!state) return;
+    const refined = await routePushTo(context, RefinePage({ url, state, filters, listing }));
+    if (!(refined instanceof AlgoliaBodyClassInit) || refined.match(state)) return;
+    this.algoliaBodyReq = refined;
+    this.chips.forgetCategories();
+    const isCategory = ({ nested }: RefineModel) => nested === false;
+    this.selectedQuickFilters = [
+      ...this.selectedQuickFilters.filter((chip) => !isCategory(chip)),
+      ...this.quickFilters.filter((chip) => isCategory(chip) && refined.isOnlyIn(chip.id)),
+    ];
+    void this.refresh();
+  }
+
   override get saleBannerPlaces(): number[] {
     const isTheSale = this.listingUrl.toLowerCase().includes('clearance-sale');
     return isTheSale ? [] : super.saleBannerPlaces;
+  }
+
+  /** Where nothing is found, nothing is counted. */
+  protected override adopt(listing: ListingViewModel): void {
+    super.adopt(listing);
+    if (listing.data?.filters?.length) this.facets = listing.data.filters;
   }
 
   protected override narrow(on: boolean, chip: RefineModel): void {
@@ -55,14 +112,23 @@ export class PLPProvider extends ProductListing {
       await getAlgoliaUserToken(),
       this.listingUrl,
     );
-    const request = this.algoliaBodyReq.getAlgoliaClassBody(this.listingUrl, page);
     const isOpening = this.page === 0;
+    if (this.isNewPage) this.newDesigners!.open();
     const [listing, cards] = await Promise.all([
-      new ListingProvider().listingCacheWrapper(request, this.listingUrl),
+      this.listingOf(this.algoliaBodyReq, page),
       isOpening ? plpCardsOf(this.listingUrl) : this.plpCards,
     ]);
     this.plpCards = cards;
     return listing;
+  }
+
+  /** The refine screen may have fetched it already. */
+  private async listingOf(state: AlgoliaBodyClassInit, page: number): Promise<ListingViewModel> {
+    const { listingModel } = state;
+    state.listingModel = undefined;
+    if (page === 0 && listingModel) return listingModel;
+    const request = state.getAlgoliaClassBody(this.listingUrl, page);
+    return new ListingProvider().listingCacheWrapper(request, this.listingUrl);
   }
 }
 

@@ -4,6 +4,7 @@ import type { ModelList } from '@/core/models/product/model_list';
 import type { RefineModel } from '@/core/models/refine_model';
 import { PagedLoad } from '@/core/state/paged_load';
 import { clickTrackHandler, filterClicked } from '@/core/tracking/click_trackhandler';
+import type { DesignerRows } from './designer_rows';
 import { readSaleBannerMap, saleBannerPlaces } from './sale_banners';
 
 /** What a listing page shows and how its chips narrow it, wherever the products come from. */
@@ -30,6 +31,16 @@ export abstract class ProductListing extends PagedLoad<ListingViewModel, ModelLi
   /** Whether it has chips at all. */
   get isNarrowable(): boolean {
     return true;
+  }
+
+  /** Stand in place of the products. */
+  get designerRows(): DesignerRows | undefined {
+    return undefined;
+  }
+
+  /** Whether the shopper has left products out. */
+  get isNarrowed(): boolean {
+    return this.selectedQuickFilters.length > 0;
   }
 
   /** Makes the next answer follow a chip that was switched on or off. */

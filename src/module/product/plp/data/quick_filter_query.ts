@@ -26,6 +26,11 @@ export class QuickFilterQuery {
     else this.remove(query, chip);
   }
 
+  /** The shopper has chosen categories of her own: those of before don't come back. */
+  forgetCategories(): void {
+    this.categoriesBefore = undefined;
+  }
+
   /** The one category takes the place of whatever categories the listing had, until it goes. */
   private turnCategory(query: AlgoliaBodyClassInit, on: boolean, id: string): void {
     const { maincatToken = [], subCatToken, subSubCatToken } = query;

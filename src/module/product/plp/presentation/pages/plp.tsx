@@ -10,6 +10,7 @@ import { SafeAreaContBottomBar } from '@/core/widgets/safe_area';
 import { PLPProvider } from '../../data/plp_provider';
 import { ListingBody } from '../widgets/listing_body';
 import { PlpCards } from '../widgets/plp_cards';
+import { RefineWidget } from '../widgets/refine_widget';
 
 interface PLPDesignViewProps {
   name: string;
@@ -23,6 +24,7 @@ export default function PLPDesignView({ name, url, routeUntilHome = false }: PLP
   const context = usePageContext();
   const listing = useOwnModel(() => new PLPProvider(name, url));
   const cards = useModel(listing, ({ plpCards }) => plpCards);
+  const hasFacets = useModel(listing, ({ facets }) => facets.length > 0);
   const back = () => void routeUntillHomeOrBackWillpop(context, routeUntilHome);
   useBackHandler(back);
   usePageLife(() => {
@@ -32,7 +34,11 @@ export default function PLPDesignView({ name, url, routeUntilHome = false }: PLP
   return (
     <SafeAreaContBottomBar>
       <NewAppBar title={name} showCart showNotication showWishlist onTap={back} />
-      <ListingBody listing={listing} top={cards.length > 0 && <PlpCards cards={cards} />} />
+      <ListingBody
+        listing={listing}
+        top={cards.length > 0 && <PlpCards cards={cards} />}
+        refine={hasFacets && <RefineWidget listing={listing} />}
+      />
       <BottomNavBar />
     </SafeAreaContBottomBar>
   );

@@ -18,6 +18,7 @@ import { ErrorPage } from '@/core/widgets/full_page/error_page';
 import { useScreenLoad } from '@/core/widgets/full_page/screen_body';
 import { useNextPage } from '@/core/widgets/use_next_page';
 import type { ProductListing } from '../../data/product_listing';
+import { DesignerRowsView } from './designer_rows_view';
 import type { WideEntry } from './grid_rows';
 import { useListEnd } from './list_end';
 import styles from './listing_body.module.css';
@@ -30,11 +31,13 @@ interface ListingBodyProps {
   listing: ProductListing;
   /** What stands above the products. */
   top?: ReactNode;
+  /** Stands before the chips. */
+  refine?: ReactNode;
 }
 
 /** What a listing page shows between its bars. */
-export function ListingBody({ listing, top }: ListingBodyProps) {
-  const { answer, state, isNarrowable, quickFilters } = useScreenLoad(listing);
+export function ListingBody({ listing, top, refine }: ListingBodyProps) {
+  const { answer, state, quickFilters } = useScreenLoad(listing);
   const scroller = useRef<HTMLElement>(null);
   // A chip answers within the frame; what it does to the products follows in slices.
   const version = useDeferredValue(listing.version);
@@ -49,8 +52,8 @@ export function ListingBody({ listing, top }: ListingBodyProps) {
     if (hasProducts) void idle().then(() => PDPPage.kind.preload().catch(() => undefined));
   }, [hasProducts]);
 
-  const hasChips = quickFilters.length > 0;
-  const awaitsChips = !hasChips && isNarrowable && !answer && state !== DataState.error;
+  const hasChips = quickFilters.length > 0 || !!refine;
+  const awaitsChips = !hasChips && !answer && state !== DataState.error;
   return (
     <div className={styles.body}>
       <main
@@ -68,7 +71,9 @@ export function ListingBody({ listing, top }: ListingBodyProps) {
           usable={listing.usableFilters}
           onTap={(chip) => listing.selectQuickFilters(chip)}
           scroller={scroller}
-        />
+        >
+          {refine}
+        </QuickFilterBar>
       )}
     </div>
   );
@@ -80,8 +85,20 @@ interface ContentProps extends ListingBodyProps {
   version: number;
 }
 
-function Content({ listing, top, scroller }: ContentProps) {
-  const { answer, state, error, items, listingUrl, selectedQuickFilters } = listing;
+function Content(props: ContentProps) {
+  const { listing, scroller } = props;
+  const { designerRows, answer } = listing;
+  // Another list begins at its start.
+  const list = designerRows ?? answer;
+  useLayoutEffect(() => {
+    if (scroller.current) scroller.current.scrollTop = 0;
+  }, [scroller, list]);
+  if (designerRows) return <DesignerRowsView rows={designerRows} scroller={scroller} />;
+  return <Products {...props} />;
+}
+
+function Products({ listing, top, scroller }: ContentProps) {
+  const { answer, state, error, items, listingUrl, isNarrowed } = listing;
   useNextPage(listing, scroller, listing.screen);
   const tile = useCallback(
     (product: ModelList, position: number) => (
@@ -90,10 +107,6 @@ function Content({ listing, top, scroller }: ContentProps) {
     [listingUrl],
   );
   const wide = useWideEntries(listing);
-  // Another list begins at its start.
-  useLayoutEffect(() => {
-    if (scroller.current) scroller.current.scrollTop = 0;
-  }, [scroller, answer]);
 
   if (!answer && state !== DataState.error) return <ProductGridSkeleton />;
   if (answer && items.length > 0) {
@@ -108,7 +121,7 @@ function Content({ listing, top, scroller }: ContentProps) {
     <div className={styles.message}>
       {!answer && <ErrorPage message={error} onRetry={() => void listing.load()} />}
       {answer &&
-        (selectedQuickFilters.length > 0 ? (
+        (isNarrowed ? (
           <NothingLeft listing={listing} />
         ) : (
           <ErrorPage message="No Products Found" />

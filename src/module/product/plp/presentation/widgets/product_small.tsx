@@ -25,11 +25,11 @@ const rails = [
   'Best Paired With',
   'Shop The Look',
   'shoppingBag',
-  NEW_DESIGNERS,
 ];
 
 function pictureSize(section: string): { width: number; height: number } {
   if (section === FROM_WISHLIST) return { width: 120, height: 178.21 };
+  if (section === NEW_DESIGNERS) return { width: 165, height: 235.7 };
   return rails.includes(section) ? { width: 210, height: 235.7 } : { width: 160, height: 285.7 };
 }
 
@@ -49,13 +49,15 @@ interface VemraPatternOneProps {
   hidePriceDiscount?: boolean;
   /** Among the rows of designers. */
   rowNumber?: number;
+  /** Its picture is fetched wherever the card is. */
+  eager?: boolean;
   /** Among wished products: gets this one as a line of the bag, in the size that was chosen. */
   moveToBag?: (line: ModelList) => void;
 }
 
 /** The small card of a product, as rails and rows show it. */
 export const VemraPatternOne = memo(function VemraPatternOne(props: VemraPatternOneProps) {
-  const { product, reQuerry = true, hideWishlist, hideDesigner, hidePriceDiscount } = props;
+  const { product, reQuerry = true, hideWishlist, hideDesigner, hidePriceDiscount, eager } = props;
   const { sourceTitle, image, designerName, name, tag, rts } = product;
   const context = usePageContext();
   const size = pictureSize(sourceTitle);
@@ -67,7 +69,7 @@ export const VemraPatternOne = memo(function VemraPatternOne(props: VemraPattern
     <article className={styles.card} style={{ width: size.width }}>
       <button type="button" className={styles.open} onClick={() => openProduct(context, props)}>
         <span className={styles.picture} style={size}>
-          <VemraCustomImage url={image} {...size} alignment="top" />
+          <VemraCustomImage url={image} {...size} alignment="top" eager={eager} />
           {(tag || rts) && <RtsLabel label={tag || undefined} />}
         </span>
         {showsDesigner && <b className={styles.designer}>{designerName}</b>}

@@ -1,0 +1,28 @@
+import { useEffect } from 'react';
+import { usePageContext } from '@/core/navigation/navigator/page_context';
+import { RefinePage } from '@/core/navigation/pages';
+import { useModel } from '@/core/state/use_model';
+import { idle } from '@/core/utils/idle';
+import { listingImages } from '@/images/listing';
+import type { PLPProvider } from '../../data/plp_provider';
+import styles from './refine_widget.module.css';
+
+/** Leads to the refine screen, and tells whether the listing is refined. */
+export function RefineWidget({ listing }: { listing: PLPProvider }) {
+  const context = usePageContext();
+  const isRefined = useModel(listing, (model) => model.isRefined);
+  useEffect(() => {
+    void idle().then(() => RefinePage.kind.preload().catch(() => undefined));
+  }, []);
+  return (
+    <button
+      type="button"
+      className={styles.refine}
+      data-refined={isRefined || undefined}
+      onClick={() => void listing.getFromRefinePage(context)}
+    >
+      <i style={{ maskImage: `url("${listingImages.filter}")` }} />
+      Refine
+    </button>
+  );
+}

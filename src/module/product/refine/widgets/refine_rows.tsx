@@ -1,0 +1,48 @@
+import { Chevron } from '@/core/widgets/chevron';
+import styles from './refine_rows.module.css';
+
+interface RefineHeaderWidgetProps {
+  title: string;
+  action?: string;
+  /** Without it the action is grey. */
+  onAction?: () => void;
+}
+
+export const RefineHeaderWidget = ({ title, action, onAction }: RefineHeaderWidgetProps) => (
+  <div className={styles.header}>
+    <h2>{title}</h2>
+    {action && (
+      <button type="button" disabled={!onAction} onClick={onAction}>
+        {action}
+      </button>
+    )}
+  </div>
+);
+
+interface RefineRadioWidgetProps {
+  label: string;
+  isSelected: boolean;
+  onChange: () => void;
+}
+
+export const RefineRadioWidget = ({ label, isSelected, onChange }: RefineRadioWidgetProps) => (
+  <label className={styles.radio}>
+    <input type="radio" checked={isSelected} onChange={onChange} />
+    {label}
+  </label>
+);
+
+interface RefineFilterTileWidgetProps {
+  name: string;
+  /** Something of the group is chosen. */
+  hasDot: boolean;
+  onTap: () => void;
+}
+
+export const RefineFilterTileWidget = ({ name, hasDot, onTap }: RefineFilterTileWidgetProps) => (
+  <button type="button" className={styles.tile} onClick={onTap}>
+    <span>{name}</span>
+    {hasDot && <i role="img" aria-label="chosen" />}
+    <Chevron />
+  </button>
+);
