@@ -127,6 +127,17 @@ test('a wished piece comes into the bag, and has a day of its own', async ({ sho
   await expect(dates.last()).toContainText('DD/MM/YYYY');
 });
 
+test('what another page puts into the bag is there on the way back', async ({ shop, page }) => {
+  await openBag(shop);
+  await line(shop, LEHENGA).getByRole('button', { name: LEHENGA }).tap();
+  await shop.top.getByRole('radio', { name: 'XL', exact: true }).tap();
+  await button(shop, 'ADD TO BAG').tap();
+  await expect(button(shop, 'GO TO BAG')).toBeVisible();
+  await page.goBack();
+  await expect(shop.top).toContainText('SHOPPING BAG ( 3 )');
+  await expect(line(shop, LEHENGA)).toHaveCount(2);
+});
+
 test('a bag that does not come can be asked for again, and pulled anew', async ({ shop }) => {
   await shop.steer({ fail: { status: 503, path: '/summary' } });
   await shop.openSignedIn('asha@vemrastyle.example', '/?link=/cart');

@@ -23,7 +23,7 @@ export function InitApp() {
       <div className={styles.app} id="app">
         <NavigatorView navigator={navigator} />
         <BusyOverlay />
-        <ToastHost />
+        <ToastHost navigator={navigator} />
       </div>
     </ConnectivityProvider>
   );

@@ -18,6 +18,7 @@ import { SafeAreaContBottomBar } from '@/core/widgets/safe_area';
 import { CouponsProv } from '../coupons/coupons_prov';
 import { ShoppingBagProv } from '../shopping/data/shopping_bag_provider';
 import { useLeaveCheckout } from '../utils/leave_checkout';
+import { useBagChanges } from '../utils/use_bag_changes';
 import { BottomOrderBody } from '../utils/widgets/bottom_order_body';
 import { TotalPayableNavBar } from '../utils/widgets/total_payable_nav_bar';
 import { PaymentProv } from './data/payment_prov';
@@ -40,6 +41,7 @@ export default function PaymentOptionPage() {
   const payment = useScreenLoad(appModel(PaymentProv));
   const coupons = useScreenLoad(appModel(CouponsProv));
   useEffect(() => bag.repricesWith(payment.load), [bag, payment]);
+  useBagChanges();
   useReturnToBag(bag.isEmpty);
   useReturnOfConnection(() => {
     if (!bag.answer) void bag.load();

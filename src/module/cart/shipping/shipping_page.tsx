@@ -14,6 +14,7 @@ import { PullToRefresh } from '@/core/widgets/pull_to_refresh';
 import { SafeAreaContBottomBar } from '@/core/widgets/safe_area';
 import { ShoppingBagProv } from '@/module/cart/shopping/data/shopping_bag_provider';
 import { useLeaveCheckout } from '@/module/cart/utils/leave_checkout';
+import { useBagChanges } from '@/module/cart/utils/use_bag_changes';
 import { BottomOrderBody } from '@/module/cart/utils/widgets/bottom_order_body';
 import { RouteStrip } from '@/module/cart/utils/widgets/route_strip';
 import { TotalPayableNavBar } from '@/module/cart/utils/widgets/total_payable_nav_bar';
@@ -33,6 +34,7 @@ export default function ShippingPage() {
     void idle().then(() => import('./address_form/open_address_form').catch(() => undefined));
   });
   const bag = useScreenLoad(appModel(ShoppingBagProv));
+  useBagChanges();
   const shipping = useScreenLoad(appModel(ShippingProv));
   useFeesNotice(bag, shipping);
 

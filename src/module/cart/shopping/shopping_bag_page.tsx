@@ -17,6 +17,7 @@ import { useScreenLoad } from '@/core/widgets/full_page/screen_body';
 import { cancelReviewPopup } from '@/core/widgets/popups/review_prompt';
 import { PullToRefresh } from '@/core/widgets/pull_to_refresh';
 import { SafeAreaContBottomBar } from '@/core/widgets/safe_area';
+import { useBagChanges } from '../utils/use_bag_changes';
 import { TotalPayableNavBar } from '../utils/widgets/total_payable_nav_bar';
 import { ShoppingBagProv } from './data/shopping_bag_provider';
 import { CartListing } from './cart_listing';
@@ -45,6 +46,7 @@ export default function ShoppingBagPage({ backToHome = false }: { backToHome?: b
     () => bag.bagPageCloses(),
   );
   const { answer, isEmpty, state, load } = useScreenLoad(bag);
+  useBagChanges();
   const summary = isOpen && !isEmpty ? answer : undefined;
   const currencySign = globalData.globalCurrencySign ?? '₹';
 

@@ -5,6 +5,7 @@ import type { OrderConfData } from '@/core/models/checkout/order_conf_model';
 import { NewAppBar } from '@/core/navigation/app_bar';
 import { useBackHandler, usePageContext } from '@/core/navigation/navigator/page_context';
 import type { OrderConfirmationProps } from '@/core/navigation/pages';
+import { appModel } from '@/core/state/app_models';
 import { usePageLife } from '@/core/state/use_page_life';
 import { UserTrackingDetails } from '@/core/tracking/user_tracking_details';
 import { known } from '@/core/utils/texts';
@@ -17,6 +18,7 @@ import {
 } from '@/core/widgets/popups/review_prompt';
 import { SafeAreaContBottomBar } from '@/core/widgets/safe_area';
 import { commonImages } from '@/images/common';
+import { ShoppingBagProv } from '@/module/cart/shopping/data/shopping_bag_provider';
 import { GiftCardItem } from '@/module/cart/utils/widgets/gift_card_item';
 import { ProductItem } from '@/module/cart/utils/widgets/product_item';
 import { ShoppingContainer } from '@/module/cart/utils/widgets/shopping_container';
@@ -45,6 +47,7 @@ export default function OrderConfirmation({ model, isOnline, isCod }: OrderConfi
     setThankYouVisited({ setFlag: false });
     showReviewPopup(ASK_FOR_REVIEW_AFTER);
     forgetMeasurements();
+    appModel(ShoppingBagProv).ordered();
   });
   return (
     <SafeAreaContBottomBar safeAreaReq>

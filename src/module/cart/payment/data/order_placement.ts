@@ -89,6 +89,7 @@ export class OrderPlacement {
   private openOrders(context: PageContext): void {
     if (!this.isInDoubt) return;
     this.isInDoubt = false;
+    appModel(ShoppingBagProv).ordered();
     customSnackBar('Your order has been successfully placed');
     void new LoginProvider().getBagCount();
     void routePushUntill(context, OrderPage({ fromDeepLink: true }));

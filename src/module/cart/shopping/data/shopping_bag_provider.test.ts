@@ -93,4 +93,11 @@ test('what she says of the order goes along until the bag is opened afresh', asy
   bag.opensOn('bag');
   await bag.load();
   expect(sentNotes()).toBe('');
+
+  // The order takes them along, though the bag page still lies below its confirmation.
+  bag.note(note);
+  bag.ordered();
+  bag.opensOn('bag');
+  await bag.load();
+  expect(sentNotes()).toBe('');
 });

@@ -1,4 +1,5 @@
 import { prefs } from '@/core/global/preferences';
+import type { CartItem } from '@/core/models/account_insights_model';
 import type { GiftCardModel } from '@/core/models/bag/gift_card_model';
 import type { ShopShipPageModel } from '@/core/models/bag/shop_ship_page_model';
 import { ModelList } from '@/core/models/product/model_list';
@@ -29,6 +30,8 @@ export class ShoppingBagProv extends ScreenLoad<ShopShipPageModel> {
   /** Whoever signs in from the bag comes back to another one, and goes on with her notes. */
   private bagPages = 0;
   private readonly dependents = new Set<Dependent>();
+  /** What was in the bag when it was priced. */
+  private priced: readonly CartItem[] | undefined;
 
   constructor() {
     super(() => this.price());
@@ -49,6 +52,11 @@ export class ShoppingBagProv extends ScreenLoad<ShopShipPageModel> {
     return this.answer?.data?.currencySymbol;
   }
 
+  /** Another page has changed the bag since it was priced. */
+  get isOutdated(): boolean {
+    return this.priced !== BagCount.cartBagItems.value;
+  }
+
   /** A page opens that shows the bag; the load that follows is told as a view of it. */
   opensOn(page: 'bag' | 'checkout'): void {
     this.opened = page;
@@ -60,6 +68,12 @@ export class ShoppingBagProv extends ScreenLoad<ShopShipPageModel> {
 
   bagPageCloses(): void {
     this.bagPages -= 1;
+  }
+
+  /** The order that stands has taken what was in the bag, and what was said about it. */
+  ordered(): void {
+    this.notes = noNotes();
+    this.priced = undefined;
   }
 
   /** Goes out with the next load. */
@@ -129,9 +143,12 @@ export class ShoppingBagProv extends ScreenLoad<ShopShipPageModel> {
   private async price(): Promise<ShopShipPageModel> {
     const { opened } = this;
     this.opened = undefined;
+    const items = BagCount.cartBagItems.value;
     const summary = await new CheckoutProvider().getShippingPageList(this.notes, opened);
+    if (summary.error === undefined) this.priced = items;
     if (summary.code !== BAG_EMPTY) return summary;
     BagCount.adoptBag([]);
+    this.priced = BagCount.cartBagItems.value;
     new CartTracking().commonCartTrack('Empty Cart', 'Cart Empty');
     return { code: BAG_EMPTY };
   }
