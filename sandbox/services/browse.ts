@@ -1,5 +1,6 @@
 import { productOf } from '../data/catalogue';
 import { productDetail } from '../data/catalogue/answers/product_detail';
+import { customizationForm } from '../data/customization_form';
 import { listingBanners } from '../data/listing_banners';
 import { preSearch } from '../data/pre_search';
 import { sizeChart } from '../data/size_charts';
@@ -14,6 +15,7 @@ const { success, refusal } = envelope('browse');
 
 const PRODUCT_GONE = 1701;
 const NO_CHART = 1702;
+const NO_TAILOR = 1703;
 
 /** What the shop knows of its products, one by one. */
 export const browse = shopService('browse', [
@@ -22,6 +24,12 @@ export const browse = shopService('browse', [
     const chart = sizeChart(Number(designer), Number(kind));
     if (!chart) return refusal('These have no sizes to compare.', NO_CHART);
     return success(wholeAddresses(request, chart));
+  }),
+  get('/products/:id/customization-form', (request) => {
+    const product = productOf(Number(request.params.id));
+    const form = product && customizationForm(product);
+    if (!form) return refusal('The tailors of this house take no orders right now.', NO_TAILOR);
+    return success(wholeAddresses(request, form));
   }),
   get('/products/:id', (request) => {
     const product = productOf(Number(request.params.id));

@@ -47,6 +47,7 @@ type PlainEvent =
   | 'Coupon Copy'
   | 'Size guide clicked'
   | 'Measuring Unit Changed'
+  | 'Customize Size Opened'
   | 'Customize Size Submitted'
   | 'Earn Loyalty Points Clicked'
   | 'Price Match Guarantee Clicked'

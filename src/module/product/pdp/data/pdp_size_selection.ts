@@ -71,6 +71,12 @@ export class PDPSizeSelection extends ScreenLoad<ProductItemDetailModel> {
     this.notifyListeners();
   }
 
+  /** Another page has brought the choice along. */
+  selectById(sizeId: number | undefined): void {
+    const size = this.sizes.find(({ id }) => id === sizeId);
+    if (size) this.selectSizes(size, true);
+  }
+
   /** Asks for a size where the shopper sees them, and always comes to rest. */
   shakeSizes(): void {
     clearTimeout(this.rest);

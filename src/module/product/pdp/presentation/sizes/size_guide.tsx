@@ -19,9 +19,5 @@ export function SizeGuide() {
     chart,
     sizeId: sizeSelection.selectedSize?.id,
   });
-  const choose = (sizeId: number) => {
-    const size = sizeSelection.sizes.find(({ id }) => id === sizeId);
-    if (size) sizeSelection.selectSizes(size, true);
-  };
-  return <SizeGuideLink guide={guide} onChosen={choose} />;
+  return <SizeGuideLink guide={guide} onChosen={(sizeId) => sizeSelection.selectById(sizeId)} />;
 }

@@ -3,6 +3,7 @@ import { useModel } from '@/core/state/use_model';
 import { canCompare, isSizeSoldOut } from '@/core/utils/sizes';
 import { SizeChip, SizeChips } from '@/core/widgets/size_chips';
 import { usePdp } from '../pdp_models';
+import { CustomizeSize } from './customize_size';
 import { DeliveryEstimate } from './delivery_estimate';
 import { LoadedSizeGuide, SizeGuide } from './size_guide';
 import styles from './size_selection.module.css';
@@ -36,6 +37,7 @@ export function SizeSelection({ inPopup = false }: { inPopup?: boolean }) {
             onTap={() => sizeSelection.selectSizes(size)}
           />
         ))}
+        <CustomizeSize />
       </SizeChips>
       <p className={styles.delivery}>
         <DeliveryEstimate />
