@@ -67,13 +67,16 @@ export class CustomizeViewModel extends ScreenLoad<CustomizeSizeForm> {
     return isFilled && this.written() !== this.kept;
   }
 
-  /** A size that was ordered to measure before brings its measures along. */
+  /**
+   * A size that was ordered to measure before brings its measures along, unless others have been
+   * typed by now.
+   */
   selectSize(size: ProductSize): void {
-    if (size === this.selectedSize) return;
+    const { isHalfFilled } = this;
     this.selectedSize = size;
     this.sizeError = undefined;
     const saved = savedCustomizations.of(this.opened.product.id, size.id);
-    if (saved) this.setFormData(saved);
+    if (saved && !isHalfFilled) this.setFormData(saved);
     this.notifyListeners();
   }
 
