@@ -5,9 +5,9 @@ import { ModelList } from '@/core/models/product/model_list';
 import { usePageContext } from '@/core/navigation/navigator/page_context';
 import { CustomImage } from '@/core/widgets/custom_image';
 import { Icon } from '@/core/widgets/icon';
+import { openSheet } from '@/core/widgets/popups/open_sheet';
 import { Sh } from '@/core/widgets/shimmer';
 import { commonImages } from '@/images/common';
-import { openSheet } from '../open_sheet';
 import styles from './product_item.module.css';
 import { ShoppingContainer } from './shopping_container';
 
