@@ -84,4 +84,10 @@ test('whoever narrows the new arrivals sees products, until she takes it back', 
   await expect(products.first()).toContainText('Ready to Ship');
   await chip.tap();
   await expect(cards(designers(shop).first()).first()).toBeVisible();
+
+  await shop.top.getByRole('button', { name: 'Refine', exact: true }).tap();
+  await shop.top.getByRole('radio', { name: 'Price Low to High' }).tap();
+  await shop.top.getByRole('button', { name: 'Show Results' }).tap();
+  await expect(products.first()).toBeVisible();
+  await expect(designers(shop)).toHaveCount(0);
 });

@@ -25,6 +25,15 @@ async function refineBy(shop: Shop, group: string): Promise<void> {
   await shop.standStill();
 }
 
+/** What the index is asked for from now on. */
+function watchIndex({ page }: Shop): string[] {
+  const asked: string[] = [];
+  page.on('request', (request) => {
+    if (request.url().includes('/queries')) asked.push(request.postData()!);
+  });
+  return asked;
+}
+
 async function apply(shop: Shop): Promise<void> {
   await button(shop, 'APPLY').tap();
   await expect(shop.top).toHaveAttribute('data-page', 'RefinePage');
@@ -42,7 +51,6 @@ async function scrollToEnd(shop: Shop, seen: () => Promise<void> = async () => u
 
 test('a colour that is taken back leaves nothing behind, on later pages either', async ({
   shop,
-  page,
 }) => {
   await openWomen(shop);
   await refineBy(shop, 'Color');
@@ -58,10 +66,7 @@ test('a colour that is taken back leaves nothing behind, on later pages either',
   await apply(shop);
   await button(shop, 'Close Page Icon').tap();
   await expect(shop.top).toHaveAttribute('data-page', 'PLPDesignView');
-  const asked: string[] = [];
-  page.on('request', (request) => {
-    if (request.url().includes('/queries')) asked.push(request.postData()!);
-  });
+  const asked = watchIndex(shop);
   await expect(async () => {
     await shop.top.locator('main').evaluate((list) => list.scrollBy(0, 1500));
     expect(asked.length).toBeGreaterThanOrEqual(2);
@@ -111,6 +116,14 @@ test('each tick is counted, and nothing moves under the finger', async ({ shop }
   await button(shop, 'Back').tap();
   await expect(shop.top.getByRole('heading', { name: 'Refine' })).toContainText('779 products');
   await expect(button(shop, 'Clear all')).toBeDisabled();
+
+  const asked = watchIndex(shop);
+  await refineBy(shop, 'Color');
+  await value(shop, 'Red').tap();
+  await expect(shop.top.getByRole('heading', { name: 'Color' })).toContainText('102 products');
+  await button(shop, 'Close Page Icon').tap();
+  await expect(shop.top).toHaveAttribute('data-page', 'PLPDesignView');
+  expect(asked).toHaveLength(1);
 });
 
 test('without a connection the choice stays, and Clear all takes back everything', async ({

@@ -15,7 +15,7 @@ import { clutch, juttis } from './still/accessories';
 import { candles, cushions, lamp, tableware } from './still/home';
 import { bangleStack, earringPair, ring, tikka } from './still/jewellery';
 import { necklaceStand } from './still/necklace';
-import { boy, couple, girl, kids, manIn, portrait, siblings, womanIn } from './wardrobe';
+import { boy, couple, girl, kids, manIn, measured, portrait, siblings, womanIn } from './wardrobe';
 
 export interface Subject {
   /**
@@ -64,6 +64,8 @@ const table = {
   suit: subject('figure', manIn(suit, 'oxford'), 'tuxedo', 'men', 'menswear'),
   'mens-kurta': subject('figure', manIn(mensKurta, 'jutti'), 'kurtas'),
   jacket: subject('figure', manIn(waistcoat, 'jutti'), 'bandhgala', 'waistcoat'),
+  'measured-woman': subject('figure', measured('woman')),
+  'measured-man': subject('figure', measured('man')),
   blouse: subject('half', womanIn(saree, { jewels: 'bridal' }), 'blouses'),
   kids: subject('group', kids, 'kid', 'children'),
   girl: subject('group', girl, 'girls'),

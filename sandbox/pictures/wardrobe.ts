@@ -2,7 +2,7 @@ import type { Brush } from './brush';
 import { child, man, woman } from './cast';
 import { mix, tone } from './core/colour';
 import type { Random } from './core/random';
-import { copy, placed, type Sheet } from './core/sheet';
+import { copy, line, placed, type Sheet } from './core/sheet';
 import { bodyOf, type Body } from './figure/body';
 import { figure, ground, type Outfit, type Person } from './figure/figure';
 import { legs, shoes, type Shoe } from './figure/limbs';
@@ -64,6 +64,29 @@ export const womanIn = (garment: Garment, look: Look) => (brush: Brush) =>
 
 export const manIn = (garment: Garment, shoe: Shoe) => (brush: Brush) =>
   dressed(brush, man(brush.random), garment, { shoe });
+
+/** Where a tape goes round, from the chest down to the hips. */
+const girths = [216, 300, 398];
+
+/** Somebody who is being measured. */
+export const measured =
+  (build: 'woman' | 'man') =>
+  (brush: Brush): string => {
+    const isWoman = build === 'woman';
+    const model = (isWoman ? woman : man)(brush.random, ['front']);
+    const body = bodyOf(model.pose);
+    const { accent } = brush.colours;
+    const tapes = girths.map((height) => {
+      const [left, right] = [body.edge(-1, height, 7), body.edge(1, height, 7)];
+      const middle = [(left[0] + right[0]) / 2, (left[1] + right[1]) / 2 + 11];
+      const path = `M${left.join(' ')}Q${middle.join(' ')} ${right.join(' ')}`;
+      return line(path, '#fff6df', 8) + line(path, accent, 8, { 'stroke-dasharray': '0.1 11' });
+    });
+    const figure = isWoman
+      ? dressed(brush, model, dress, { shoe: 'heel', bareLegs: true })
+      : dressed(brush, model, mensKurta, { shoe: 'jutti' });
+    return figure + tapes.join('');
+  };
 
 const girlOf = (brush: Brush) =>
   dressed(brush, child(brush.random, false), dress, {

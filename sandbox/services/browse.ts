@@ -2,6 +2,7 @@ import { productOf } from '../data/catalogue';
 import { productDetail } from '../data/catalogue/answers/product_detail';
 import { listingBanners } from '../data/listing_banners';
 import { preSearch } from '../data/pre_search';
+import { sizeChart } from '../data/size_charts';
 import { json } from '../http/answer';
 import { envelope, shopServices } from '../http/envelope';
 import { get } from '../http/router';
@@ -12,9 +13,16 @@ import { locationOf } from '../state/place';
 const { success, refusal } = envelope('browse');
 
 const PRODUCT_GONE = 1701;
+const NO_CHART = 1702;
 
 /** What the shop knows of its products, one by one. */
 export const browse = shopService('browse', [
+  get('/products/size-chart/:designer/:department/:kind/:range', (request) => {
+    const { designer, kind } = request.params;
+    const chart = sizeChart(Number(designer), Number(kind));
+    if (!chart) return refusal('These have no sizes to compare.', NO_CHART);
+    return success(wholeAddresses(request, chart));
+  }),
   get('/products/:id', (request) => {
     const product = productOf(Number(request.params.id));
     if (!product) return refusal('This piece has left the shop.', PRODUCT_GONE);

@@ -1,5 +1,7 @@
 import type { OrderConfModel } from '@/core/models/checkout/order_conf_model';
+import type { ProductData } from '@/core/models/product/product_data';
 import type { ProductItemDetailModel } from '@/core/models/product/product_item_detail_model';
+import type { SizeGuideData } from '@/core/models/size_guide';
 import type { TrustReviewItem } from '@/core/models/trust_review';
 import type { Refined } from '@/module/product/refine/data/refine_provider';
 import type { RefineGroupProps } from '@/module/product/refine/pages/refine_group_page';
@@ -161,6 +163,23 @@ export const PDPPage = page<PDPPageProps>(
   'PDPPage',
   () => import('@/module/product/pdp/presentation/pages/pdp'),
   { atOnce: true },
+);
+export interface SizeGuideProps {
+  product: ProductData;
+  /** Left out, the guide asks for it. */
+  chart?: SizeGuideData;
+  /** Chosen so far. */
+  sizeId?: number;
+}
+/** What the guide closes with. */
+export interface SizeGuideResult {
+  sizeId?: number;
+  /** The product was bought there, in that size. */
+  isInBag?: boolean;
+}
+export const SizeGuideView = page<SizeGuideProps>(
+  'SizeGuideView',
+  () => import('@/module/product/size_guide/size_guide_view'),
 );
 export const DesignerPage = page<{ goHomeOnBack?: boolean }>('DesignerPage', plain('Designers'));
 export const CelebrityDetailPage = page<{ title: string; url: string; goHomeOnBack?: boolean }>(

@@ -2,13 +2,16 @@ import {
   getCouponsLIstPdpApi,
   productDetailApi,
   quickProductPricingApi,
+  sizeCharrtApi,
 } from '@/core/api/api_urls';
 import { AppConfig } from '@/core/config/app_config';
 import type { JsonObject } from '@/core/models/json_record';
 import { ListingViewModel } from '@/core/models/listing_view_model';
 import { ModelList } from '@/core/models/product/model_list';
+import type { ProductData } from '@/core/models/product/product_data';
 import { ProductItemDetailModel } from '@/core/models/product/product_item_detail_model';
 import { PromoCollectionModel } from '@/core/models/product/product_side_records';
+import { SizeGuideResponse } from '@/core/models/size_guide';
 import { backendCall, topMessage, type BackendCall } from '@/core/networking/backend_call';
 import { InternetConnection } from '@/core/networking/connectivity';
 import { FAILURE_TEXT, OFFLINE_TEXT } from '@/core/networking/failure_texts';
@@ -57,6 +60,17 @@ export class ProductDetailProvider {
       ...quietly('Getting Product Quick Prices : '),
       url: new AppConfig().staticBaseUrl + quickProductPricingApi(productId),
       read: (envelope) => ProductItemDetailModel.fromJson(envelope),
+      fail: ({ text }) => ({ error: text }),
+    });
+  }
+
+  /** How the designer of such a product measures the sizes. */
+  getSizeGuide(product: ProductData): Promise<SizeGuideResponse> {
+    const { categoryId = 0, parentDesignerId = 0, rootCategoryId = 0, subCategoryId = 0 } = product;
+    return backendCall<SizeGuideResponse>({
+      ...quietly('Getting Size Guide : '),
+      url: sizeCharrtApi(categoryId, parentDesignerId, rootCategoryId, subCategoryId),
+      read: (envelope) => SizeGuideResponse.fromJson(envelope),
       fail: ({ text }) => ({ error: text }),
     });
   }

@@ -50,8 +50,8 @@ export class WishlistCartActionProv extends ChangeNotifier {
    * From the wishlist into the bag, where it may be already. It leaves the wishlist last, so that it
    * is always in one of them. Tells whether it is in the bag now.
    */
-  async moveToBag(context: PageContext, product: ModelList): Promise<boolean> {
-    if (!(await whileBusy(() => this.changeBag(true, product)))) return false;
+  async moveToBag(context: PageContext, product: ModelList, isInBag = false): Promise<boolean> {
+    if (!isInBag && !(await whileBusy(() => this.changeBag(true, product)))) return false;
     const silently = { toastNotToShow: false };
     await this.addRemoveFromWishlistFunc(context, true, product.id!, silently);
     return true;

@@ -23,3 +23,11 @@ export function sizeReadhandler(token: string): ProductSize {
     isSelectedSize: false,
   };
 }
+
+/** Nobody tells how many there are before the newest prices do. */
+export const isSizeSoldOut = ({ availableQuantity }: ProductSize): boolean =>
+  availableQuantity === 0;
+
+/** What fits everybody has nothing to compare. */
+export const canCompare = (sizes: readonly ProductSize[] = []): boolean =>
+  !sizes[0]?.name.includes('FREE SIZE');

@@ -30,14 +30,21 @@ export async function wishlistProductMovetoBag(
     askForPrice(product.url);
     return;
   }
-  const move = async (line: ModelList) => {
-    if (!(await appModel(WishlistCartActionProv).moveToBag(context, line))) return;
+  const move = async (line: ModelList, isInBag?: boolean) => {
+    if (!(await appModel(WishlistCartActionProv).moveToBag(context, line, isInBag))) return;
     const sizeName = line.sizeName || 'NA';
-    new CartTracking().productAddFromWishlist(product, sizeName, { fromWishList: true });
+    // What was bought in the size guide was reported there.
+    if (!isInBag) {
+      new CartTracking().productAddFromWishlist(product, sizeName, { fromWishList: true });
+    }
     if (!BagCount.findProdInWishlist(product.id)) wishlist.removeProductFromList(product.id!);
   };
   await openSheet(context, (sheets) =>
-    sheets.vemraWishlistSizeBottomSheet(context, product, (line) => void move(line)),
+    sheets.vemraWishlistSizeBottomSheet(
+      context,
+      product,
+      (line, isInBag) => void move(line, isInBag),
+    ),
   );
 }
 

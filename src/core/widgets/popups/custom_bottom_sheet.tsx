@@ -19,7 +19,7 @@ import styles from './custom_bottom_sheet.module.css';
 import { OtpSheet, sendCode, type OneTimePassword } from './otp_sheet';
 import { RemoveItemSheet } from './remove_item_sheet';
 import { SheetFrame } from './sheet_frame';
-import { WishlistSizeSheet } from './wishlist_size_sheet';
+import { WishlistSizeSheet, type MoveToBag } from './wishlist_size_sheet';
 
 interface CommonSheetOptions {
   /** Runs after the header's cross has closed the sheet, and only then. */
@@ -129,7 +129,7 @@ export class CustomBottomSheet {
   vemraWishlistSizeBottomSheet(
     context: PageContext,
     product: ModelList,
-    moveToBag: (line: ModelList) => void,
+    moveToBag: MoveToBag,
   ): Promise<void> {
     const body = <WishlistSizeSheet product={product} moveToBag={moveToBag} />;
     return this.vemraCommon(context, body, 'SELECT SIZE');

@@ -6,16 +6,21 @@ import { SizeList } from '@/core/models/product/size_list';
 import { usePageContext } from '@/core/navigation/navigator/page_context';
 import { BagCount } from '@/core/services/bag_count';
 import { useModel } from '@/core/state/use_model';
+import { canCompare } from '@/core/utils/sizes';
 import { customSnackBar } from '@/core/utils/toast_msg';
 import { Icon } from '@/core/widgets/icon';
 import { SizeChip, SizeChips } from '@/core/widgets/size_chips';
+import { SizeGuideLink } from '@/core/widgets/size_guide_link';
 import { shellImages } from '@/images/shell';
 import styles from './wishlist_size_sheet.module.css';
 
 interface WishlistSizeSheetProps {
   product: ModelList;
-  moveToBag: (line: ModelList) => void;
+  moveToBag: MoveToBag;
 }
+
+/** `isInBag`: the size guide has put it there already. */
+export type MoveToBag = (line: ModelList, isInBag?: boolean) => void;
 
 /** Sizes that are in the bag already can be chosen as well, and say so. */
 export function WishlistSizeSheet({ product, moveToBag }: WishlistSizeSheetProps) {
@@ -39,11 +44,29 @@ export function WishlistSizeSheet({ product, moveToBag }: WishlistSizeSheetProps
     }
   };
 
+  const comeFromGuide = (sizeId: number, wasBought: boolean) => {
+    const size = sizes.list?.find(({ id }) => id === sizeId);
+    if (!size) return;
+    choose(size);
+    if (!wasBought) return;
+    sheet.close();
+    moveToBag(bagLine(product, size), true);
+  };
+  const guide = () => ({
+    product: { ...product.toProductDetailModel().data!, url: product.url },
+    sizeId: chosen?.id,
+  });
+
   // Only a price that surprises is told.
   const expected = (chosen ?? sizes.list?.[0])?.displayYouPay;
   const sign = globalData.globalCurrencySign ?? '₹';
   return (
     <>
+      {canCompare(sizes.list) && (
+        <div className={styles.guide}>
+          <SizeGuideLink guide={guide} onChosen={comeFromGuide} />
+        </div>
+      )}
       <SizeChips isShaking={isShaking} onRest={() => setShaking(false)}>
         {sizes.list?.map((size) => (
           <SizeChip

@@ -1,5 +1,4 @@
 import { useCallback, useLayoutEffect, useRef, useState, type RefObject } from 'react';
-import { deviceMetrics } from '@/core/global/global_data';
 import type { ModelList } from '@/core/models/product/model_list';
 import { NewAppBar } from '@/core/navigation/app_bar';
 import { appModel } from '@/core/state/app_models';
@@ -44,7 +43,7 @@ function Results({ scroller }: { scroller: RefObject<HTMLElement | null> }) {
     ),
     [viewed],
   );
-  const { visezeModel: answer, showProducts, recOpenCamera } = model;
+  const { visezeModel: answer, showProducts } = model;
   if (answer?.error !== undefined) {
     return (
       <div className={styles.failure}>
@@ -56,10 +55,8 @@ function Results({ scroller }: { scroller: RefObject<HTMLElement | null> }) {
   if (answer && showProducts && answer.products.length > 0) {
     return <ProductGrid products={answer.products} scroller={scroller} tile={tile} />;
   }
-  const { deviceHeight } = deviceMetrics;
-  const height = recOpenCamera ? deviceHeight - 563 : deviceHeight - deviceHeight / 1.75;
   return (
-    <p className={styles.nothing} style={{ height }}>
+    <p className={styles.nothing}>
       No results Found
       <br />
       for the selected object

@@ -31,7 +31,6 @@ export interface Photo {
 /** The latest search by photo. It stays when its page is left. */
 export class SearchByImageViewModel extends ChangeNotifier {
   imageFile: Photo | undefined;
-  recOpenCamera = false;
   visezeModel: PhotoAnswer | undefined;
   /** What was recognised on the photo, and which of it was searched for last. */
   productTypes: ProductTypeModel[] = [];
@@ -64,7 +63,6 @@ export class SearchByImageViewModel extends ChangeNotifier {
         const photo = chosen ? await compressImage(chosen, SENT) : await choosePhoto('camera');
         if (!photo) return false;
         await this.keep(photo);
-        this.recOpenCamera = fromCamera;
         return this.searchPhoto();
       });
       if (!isFound || retake) return;

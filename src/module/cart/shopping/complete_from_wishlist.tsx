@@ -23,9 +23,9 @@ export function CompleteFromWishlist({ products, bagPage }: CompleteFromWishlist
   const [cards] = useState(() =>
     products.map((product) => new ModelList({ ...product, sourceTitle })),
   );
-  const addToBag = (line: ModelList) => {
+  const addToBag = (line: ModelList, isInBag?: boolean) => {
     sheet.close();
-    void appModel(ShoppingBagProv).addFromWishlist(bagPage, line);
+    void appModel(ShoppingBagProv).addFromWishlist(bagPage, line, isInBag);
   };
   const viewMoreWishlist = () => {
     sheet.close();

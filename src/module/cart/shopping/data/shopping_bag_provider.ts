@@ -134,9 +134,9 @@ export class ShoppingBagProv extends ScreenLoad<ShopShipPageModel> {
   }
 
   /** Brings a wished product into the bag, in the size that was chosen. */
-  async addFromWishlist(context: PageContext, line: ModelList): Promise<void> {
-    if (!(await appModel(WishlistCartActionProv).moveToBag(context, line))) return;
-    new CartTracking().productAddFromWishlist(line, line.sizeName ?? 'NA');
+  async addFromWishlist(context: PageContext, line: ModelList, isInBag = false): Promise<void> {
+    if (!(await appModel(WishlistCartActionProv).moveToBag(context, line, isInBag))) return;
+    if (!isInBag) new CartTracking().productAddFromWishlist(line, line.sizeName ?? 'NA');
     await whileBusy(() => this.reprice());
   }
 

@@ -6,19 +6,18 @@ import { DataState } from '@/core/state/data_state';
 import { ScreenLoad } from '@/core/state/screen_load';
 import { PdpTracking } from '@/core/tracking/pdp_tracking';
 import { afterFrame } from '@/core/utils/after_frame';
+import { isSizeSoldOut } from '@/core/utils/sizes';
+import { SizeChart } from '../../size_guide/size_chart';
 import type { PDPProvider } from './pdp_provider';
 
 const SHAKE_TIME = 500;
-
-/** Nobody tells how many there are before the newest prices do. */
-export const isSizeSoldOut = ({ availableQuantity }: ProductSize): boolean =>
-  availableQuantity === 0;
 
 /** The live prices and stock of a product, and the size that the shopper has chosen. */
 export class PDPSizeSelection extends ScreenLoad<ProductItemDetailModel> {
   /** The sizes are asked for in a sheet above the page. */
   popupOpen = false;
   isShaking = false;
+  readonly sizeChart = new SizeChart(() => this.provider.productDetail?.data);
   private chosen: number | undefined;
   private rest: ReturnType<typeof setTimeout> | undefined;
 
@@ -64,8 +63,10 @@ export class PDPSizeSelection extends ScreenLoad<ProductItemDetailModel> {
     return size && !isSizeSoldOut(size) ? size : undefined;
   }
 
-  selectSizes(size: ProductSize): void {
-    new PdpTracking().productSizeClicked(this.provider.productDetail, size, false);
+  selectSizes(size: ProductSize, fromSizeChart = false): void {
+    const { productDetail } = this.provider;
+    const sizeGuideData = this.sizeChart.answer?.data;
+    new PdpTracking().productSizeClicked(productDetail, size, fromSizeChart, { sizeGuideData });
     this.chosen = size.id;
     this.notifyListeners();
   }
@@ -84,6 +85,7 @@ export class PDPSizeSelection extends ScreenLoad<ProductItemDetailModel> {
 
   override dispose(): void {
     clearTimeout(this.rest);
+    this.sizeChart.dispose();
     super.dispose();
   }
 

@@ -43,9 +43,8 @@ export class PLPProvider extends ProductListing {
 
   /** The new arrivals, as long as the shopper has not narrowed or sorted them. */
   private get isNewPage(): boolean {
-    const { newDesigners, selectedQuickFilters, algoliaBodyReq: query } = this;
-    if (!newDesigners || selectedQuickFilters.length > 0) return false;
-    return !query || (query.checkEmpty() && query.indexName?.toLowerCase() === 'products_new');
+    if (!this.newDesigners || this.isNarrowed) return false;
+    return !this.algoliaBodyReq || this.algoliaBodyReq.indexName?.toLowerCase() === 'products_new';
   }
 
   override get isNarrowable(): boolean {

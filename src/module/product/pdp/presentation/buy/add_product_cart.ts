@@ -1,13 +1,8 @@
-import { ModelList } from '@/core/models/product/model_list';
-import { ProductData } from '@/core/models/product/product_data';
-import type { ProductSize } from '@/core/models/product/product_size';
 import type { PageContext } from '@/core/navigation/navigator/page_context';
-import { WishlistCartActionProv } from '@/core/services/wishlist_cart_action_prov';
-import { appModel } from '@/core/state/app_models';
-import { PdpTracking } from '@/core/tracking/pdp_tracking';
 import { heavyImpact } from '@/platform/haptics';
 import { showPopupOrNOt } from '../../data/size_reminder';
 import type { PdpModels } from '../pdp_models';
+import { addSizeToBag } from './add_size_to_bag';
 import { routeToShoppingBagWishlistWithUpdate } from './route_to_bag';
 
 /** Puts the chosen size into the bag, asks for one, or leads to the bag that holds it already. */
@@ -17,23 +12,15 @@ export async function addProductCart(
   isInBag: boolean,
 ): Promise<void> {
   heavyImpact();
-  const { sizeSelection } = models;
+  const { provider, sizeSelection, page } = models;
+  const { selectedSize, quickPrices } = sizeSelection;
   if (isInBag) {
     if (sizeSelection.popupOpen) context.close();
     await routeToShoppingBagWishlistWithUpdate(context, true);
-  } else if (sizeSelection.selectedSize) await addSize(models, sizeSelection.selectedSize);
-  else askForSize(context, models);
-}
-
-async function addSize(
-  { provider, sizeSelection, page }: PdpModels,
-  size: ProductSize,
-): Promise<void> {
-  const productDetail = provider.productDetail ?? sizeSelection.quickPrices;
-  const line = ModelList.fromJson(ProductData.toJsonSelectedSize(productDetail!.data!, size));
-  const isAdded = await appModel(WishlistCartActionProv).addRemoveProdToCart(true, line, true);
-  if (!isAdded) return;
-  new PdpTracking().productAddedToCart(productDetail, size, { querrYReq: page.attachQueryId });
+  } else if (selectedSize) {
+    const product = provider.productDetail ?? quickPrices!;
+    await addSizeToBag(product, selectedSize, { querrYReq: page.attachQueryId });
+  } else askForSize(context, models);
 }
 
 function askForSize(context: PageContext, models: PdpModels): void {

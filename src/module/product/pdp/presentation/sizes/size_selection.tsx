@@ -1,15 +1,17 @@
 import { globalData } from '@/core/global/global_data';
 import { useModel } from '@/core/state/use_model';
+import { canCompare, isSizeSoldOut } from '@/core/utils/sizes';
 import { SizeChip, SizeChips } from '@/core/widgets/size_chips';
-import { isSizeSoldOut } from '../../data/pdp_size_selection';
 import { usePdp } from '../pdp_models';
 import { DeliveryEstimate } from './delivery_estimate';
+import { LoadedSizeGuide, SizeGuide } from './size_guide';
 import styles from './size_selection.module.css';
 
 /** The sizes of the product with what sets them apart, and when the chosen one is sent. */
 export function SizeSelection({ inPopup = false }: { inPopup?: boolean }) {
-  const { sizeSelection } = usePdp();
+  const { provider, sizeSelection } = usePdp();
   useModel(sizeSelection);
+  const isProductThere = useModel(provider, ({ answer }) => answer !== undefined);
   const { quickPrices, sizes, selectedSize, isOffered, popupOpen } = sizeSelection;
   const { priceOnRequest, displayYouPay, inStock } = quickPrices?.data ?? {};
   if (sizes.length === 0 || !isOffered || priceOnRequest) return null;
@@ -19,7 +21,10 @@ export function SizeSelection({ inPopup = false }: { inPopup?: boolean }) {
   const isShaking = sizeSelection.isShaking && popupOpen === inPopup;
   return (
     <>
-      {!inPopup && <h2 className={styles.title}>SELECT SIZE</h2>}
+      <div className={styles.title}>
+        {!inPopup && <h2>SELECT SIZE</h2>}
+        {isProductThere && canCompare(sizes) && (inPopup ? <SizeGuide /> : <LoadedSizeGuide />)}
+      </div>
       <SizeChips isShaking={isShaking}>
         {sizes.map((size) => (
           <SizeChip

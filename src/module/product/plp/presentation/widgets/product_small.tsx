@@ -9,6 +9,7 @@ import { PdpTracking } from '@/core/tracking/pdp_tracking';
 import { noPDPCrash } from '@/core/utils/no_pdp_crash';
 import { VemraCustomImage } from '@/core/widgets/custom_image';
 import { openSheet } from '@/core/widgets/popups/open_sheet';
+import type { MoveToBag } from '@/core/widgets/popups/wishlist_size_sheet';
 import { RtsLabel } from '@/core/widgets/rts_label';
 import styles from './product_small.module.css';
 import { WishLister } from './wish_lister';
@@ -53,7 +54,7 @@ interface VemraPatternOneProps {
   /** Its picture is fetched wherever the card is. */
   eager?: boolean;
   /** Among wished products: gets this one as a line of the bag, in the size that was chosen. */
-  moveToBag?: (line: ModelList) => void;
+  moveToBag?: MoveToBag;
 }
 
 /** The small card of a product, as rails and rows show it. */

@@ -1,0 +1,68 @@
+import { usePageContext } from '@/core/navigation/navigator/page_context';
+import { useValue } from '@/core/state/use_model';
+import { Chevron } from '@/core/widgets/chevron';
+import { CustomImage, screenWidth } from '@/core/widgets/custom_image';
+import { PageIndicator } from '@/core/widgets/page_indicator';
+import { Pager, usePager } from '@/core/widgets/pager';
+import { LYING, openZoom } from '../pdp/presentation/gallery/open_zoom_image';
+import styles from './size_guide_image_slider.module.css';
+
+/** Shows how to measure; a tap brings a picture near. */
+export function SizeGuideImageSlider({ images }: { images: readonly string[] }) {
+  const context = usePageContext();
+  const pager = usePager();
+  const current = useValue(pager.currentPage);
+  if (images.length === 0) return null;
+  const zoom = (index: number) => void openZoom(context, images, index, pager.view.current!, LYING);
+  return (
+    <section className={styles.slider}>
+      <h2>How to measure yourself</h2>
+      <div className={styles.pictures}>
+        <Pager pager={pager}>
+          {images.map((url, index) => (
+            <button
+              key={url}
+              type="button"
+              aria-label={`Picture ${index + 1}`}
+              data-picture={url}
+              onClick={() => zoom(index)}
+            >
+              <CustomImage url={url} width={screenWidth() - 32} ratio={1} fit="contain" />
+            </button>
+          ))}
+        </Pager>
+        {current > 0 && (
+          <button
+            type="button"
+            className={styles.back}
+            aria-label="Previous picture"
+            onClick={() => pager.slideTo(current - 1)}
+          >
+            <Chevron />
+          </button>
+        )}
+        {current < images.length - 1 && (
+          <button
+            type="button"
+            className={styles.on}
+            aria-label="Next picture"
+            onClick={() => pager.slideTo(current + 1)}
+          >
+            <Chevron />
+          </button>
+        )}
+        {images.length > 1 && (
+          <span className={styles.dots}>
+            <PageIndicator
+              currentPage={pager.currentPage}
+              totalPages={images.length}
+              selectedColor="var(--accent)"
+              dotSize={6}
+              dotSpacing={12}
+            />
+          </span>
+        )}
+      </div>
+    </section>
+  );
+}
