@@ -148,15 +148,11 @@ export function ProductItemPlaceholder({ compact }: { compact?: boolean }) {
     <ShoppingContainer>
       <div className={styles.item} data-compact={compact || undefined}>
         <span className={styles.picture}>
-          <Sh on width="100%" height={compact ? 101.68 : 145}>
-            {null}
-          </Sh>
+          <Sh on width="100%" height={compact ? 101.68 : 145} />
         </span>
         <div className={styles.details}>
           {boxes.map((box, index) => (
-            <Sh key={index} on {...box}>
-              {null}
-            </Sh>
+            <Sh key={index} on {...box} />
           ))}
         </div>
       </div>
