@@ -13,6 +13,9 @@ import { ScreenLoad } from '@/core/state/screen_load';
 import { CartTracking } from '@/core/tracking/cart_tracking';
 import { track } from '@/core/tracking/track';
 
+/** Who can't go on before the bag is priced reads so. */
+export const BAG_ON_ITS_WAY = "We're trying to fetch your cart";
+
 type Dependent = () => Promise<unknown>;
 
 interface Told {
