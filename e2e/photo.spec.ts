@@ -26,7 +26,8 @@ async function give(shop: Shop, way: Locator, picture: Promise<Buffer>): Promise
   await (await chooser).setFiles(file);
 }
 
-const button = (shop: Shop, name: string | RegExp): Locator => shop.page.getByRole('button', { name });
+const button = (shop: Shop, name: string | RegExp): Locator =>
+  shop.page.getByRole('button', { name });
 
 async function openSheet(shop: Shop): Promise<void> {
   await shop.openAsGuest();
