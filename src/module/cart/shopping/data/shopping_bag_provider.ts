@@ -15,6 +15,9 @@ import { CartTracking } from '@/core/tracking/cart_tracking';
 import { track } from '@/core/tracking/track';
 import { customSnackBar } from '@/core/utils/toast_msg';
 
+/** Who can't go on before the bag is priced reads so. */
+export const BAG_ON_ITS_WAY = "We're trying to fetch your cart";
+
 type Dependent = () => Promise<unknown>;
 
 interface Told {

@@ -8,9 +8,9 @@ import { routePushTo } from '@/core/navigation/router';
 import { track } from '@/core/tracking/track';
 import { CustomImage } from '@/core/widgets/custom_image';
 import { Icon } from '@/core/widgets/icon';
+import { openSheet } from '@/core/widgets/popups/open_sheet';
 import { Sh } from '@/core/widgets/shimmer';
 import { commonImages } from '@/images/common';
-import { openSheet } from '../open_sheet';
 import styles from './product_item.module.css';
 import { ShoppingContainer } from './shopping_container';
 
@@ -183,15 +183,11 @@ export function ProductItemPlaceholder({ compact }: { compact?: boolean }) {
     <ShoppingContainer>
       <div className={styles.item} data-compact={compact || undefined}>
         <span className={styles.picture}>
-          <Sh on width="100%" height={compact ? 101.68 : 145}>
-            {null}
-          </Sh>
+          <Sh on width="100%" height={compact ? 101.68 : 145} />
         </span>
         <div className={styles.details}>
           {boxes.map((box, index) => (
-            <Sh key={index} on {...box}>
-              {null}
-            </Sh>
+            <Sh key={index} on {...box} />
           ))}
         </div>
       </div>

@@ -95,9 +95,7 @@ export function NewPageDesignerListSkeleton() {
           <div className={styles.list} style={columns(3)}>
             {[0, 1, 2].map((card) => (
               <span key={card} className={styles.blank}>
-                <Sh on width="100%" height={235.7}>
-                  {null}
-                </Sh>
+                <Sh on width="100%" height={235.7} />
                 <i />
                 <i />
               </span>

@@ -8,6 +8,7 @@ import { askForPrice } from '@/core/services/ask_for_price';
 import { PdpTracking } from '@/core/tracking/pdp_tracking';
 import { noPDPCrash } from '@/core/utils/no_pdp_crash';
 import { VemraCustomImage } from '@/core/widgets/custom_image';
+import { openSheet } from '@/core/widgets/popups/open_sheet';
 import type { MoveToBag } from '@/core/widgets/popups/wishlist_size_sheet';
 import { RtsLabel } from '@/core/widgets/rts_label';
 import styles from './product_small.module.css';
@@ -98,11 +99,9 @@ function WishedAction({ product, parentContext, moveToBag }: VemraPatternOneProp
     );
   }
   if (!moveToBag || sizes?.list?.length === 0) return null;
-  const add = async () => {
-    const { CustomBottomSheet } = await import('@/core/widgets/popups/custom_bottom_sheet');
-    const opener = parentContext ?? context;
-    void new CustomBottomSheet().vemraWishlistSizeBottomSheet(opener, product, moveToBag);
-  };
+  const opener = parentContext ?? context;
+  const add = () =>
+    openSheet(opener, (sheets) => sheets.vemraWishlistSizeBottomSheet(opener, product, moveToBag));
   return (
     <button type="button" className={styles.action} onClick={() => void add()}>
       ADD TO BAG
