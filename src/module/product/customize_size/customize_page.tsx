@@ -7,7 +7,7 @@ import { useModel, useOwnModel } from '@/core/state/use_model';
 import { ScreenBody } from '@/core/widgets/full_page/screen_body';
 import { SafeAreaContBottomBar } from '@/core/widgets/safe_area';
 import { hideKeyBoard } from '@/platform/keyboard';
-import { openSheet } from '../../cart/utils/open_sheet';
+import { openSheet } from '@/core/widgets/popups/open_sheet';
 import { BottomStickyWidget } from './bottom_sticky_widget';
 import { ColorChange } from './color_change';
 import styles from './customize_page.module.css';
