@@ -15,8 +15,8 @@ export function MeasurementKnownView({ model }: { model: CustomizeViewModel }) {
           <UnitSwitch unit={unit} onChange={(chosen) => model.onUnitChanged(chosen)} />
         </div>
       )}
-      {fields.map((field) => (
-        <DynamicFormField key={field.name} field={field} model={model} />
+      {fields.map((field, index) => (
+        <DynamicFormField key={index} field={field} model={model} />
       ))}
       <p className={styles.title}>Additional customization requests here.</p>
       <ToldField
