@@ -57,9 +57,6 @@ type PlainEvent =
   | 'Need Help Mail Clicked'
   | 'Need Help Phone Clicked'
   | 'Need Help WhatsApp Clicked'
-  | 'Shop The Look API Called'
-  | 'Similar Products API Called'
-  | 'Best Paired With API Called'
   // The bag
   | 'Empty Cart'
   | 'Special Comment Checked'
@@ -150,6 +147,12 @@ interface HttpStatus {
   type: '429' | '4xx' | '5xx';
 }
 
+/** What was asked of the visual search. */
+interface Recommended {
+  product_id: number;
+  subCat: string;
+}
+
 interface PromoCode {
   coupon_code: string;
   status: 'Success' | 'Failed';
@@ -158,6 +161,9 @@ interface PromoCode {
 /** Events that must tell more. */
 interface DetailedEvents {
   'Warehouse By Vemra Clicked': { section_name: string };
+  'Shop The Look API Called': Recommended;
+  'Similar Products API Called': Recommended;
+  'Best Paired With API Called': Recommended;
   'Application Installed Custom': { event_values: Record<string, string> };
   'Wedding Outfit in Mind Submitted': LandingPlace;
   'Get Insider Access': LandingPlace;
