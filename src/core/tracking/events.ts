@@ -48,6 +48,10 @@ type PlainEvent =
   | 'Size guide clicked'
   | 'Measuring Unit Changed'
   | 'Customize Size Submitted'
+  | 'Try Size Finder clicked'
+  | 'Reset Clicked'
+  | 'Size Guide 1 Clicked'
+  | 'Size Guide 2 Clicked'
   | 'Earn Loyalty Points Clicked'
   | 'Price Match Guarantee Clicked'
   | 'Ships in 24 Hours Intervention Clicked'
@@ -158,6 +162,25 @@ interface PromoCode {
   status: 'Success' | 'Failed';
 }
 
+/** What a shopper has told the size finder, with its units; her bust or chest comes besides. */
+export interface BodyTold {
+  category: string;
+  height: string;
+  weight: string;
+  waist: string;
+  /** The place of her body shape in its list. */
+  body_type: string;
+  size_chart_id: string;
+  item_sub_category_name: string;
+}
+
+/** What was recommended for it, with the service's own measures. */
+interface SizeTold extends BodyTold {
+  recommended_size: string;
+  augginwaist: string;
+  augginhips: string;
+}
+
 /** Events that must tell more. */
 interface DetailedEvents {
   'Warehouse By Vemra Clicked': { section_name: string };
@@ -174,6 +197,8 @@ interface DetailedEvents {
   'Promo Code Applied': PromoCode;
   'Promo Code Removed': PromoCode;
   'Promo Code Failed': PromoCode & { error_reason: string };
+  'Find My Size Clicked': BodyTold;
+  'Is This Your Correct Size': SizeTold;
   track_http_status: HttpStatus;
   track_http_non_429_status: HttpStatus;
 }
