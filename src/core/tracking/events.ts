@@ -47,6 +47,7 @@ type PlainEvent =
   | 'Coupon Copy'
   | 'Size guide clicked'
   | 'Measuring Unit Changed'
+  | 'Customize Size Opened'
   | 'Customize Size Submitted'
   | 'Try Size Finder clicked'
   | 'Reset Clicked'

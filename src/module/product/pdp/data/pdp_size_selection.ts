@@ -73,8 +73,8 @@ export class PDPSizeSelection extends ScreenLoad<ProductItemDetailModel> {
     };
   }
 
-  /** Takes what the size guide has closed with. */
-  selectFromGuide(sizeId: number): void {
+  /** Another page has brought the choice along. */
+  selectById(sizeId: number | undefined): void {
     const size = this.sizes.find(({ id }) => id === sizeId);
     if (size) this.selectSizes(size, true);
   }

@@ -3,6 +3,7 @@ import { useModel } from '@/core/state/use_model';
 import { canCompare, isSizeSoldOut } from '@/core/utils/sizes';
 import { SizeChip, SizeChips } from '@/core/widgets/size_chips';
 import { usePdp } from '../pdp_models';
+import { CustomizeSize } from './customize_size';
 import { DeliveryEstimate } from './delivery_estimate';
 import { SizeFinderButton } from './size_finder_button';
 import { LoadedSizeGuide, SizeGuide } from './size_guide';
@@ -41,6 +42,7 @@ export function SizeSelection({ inPopup = false }: { inPopup?: boolean }) {
             onTap={() => sizeSelection.selectSizes(size)}
           />
         ))}
+        <CustomizeSize />
         {hasSizeFinder && <SizeFinderButton />}
       </SizeChips>
       <p className={styles.delivery}>
