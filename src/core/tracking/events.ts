@@ -99,6 +99,9 @@ type PlainEvent =
   | 'Track Your Order Clicked'
   | 'My Orders Clicked'
   | 'Shop More Clicked'
+  // What became of it
+  | 'Order Search'
+  | 'Resend Gift Card Clicked'
   // Search
   | 'View All Products Clicked'
   | 'Recent Searches Clicked'
@@ -155,8 +158,16 @@ interface PromoCode {
   status: 'Success' | 'Failed';
 }
 
+/** How a line of an order stands, and how the order was paid. */
+interface OrderedLine {
+  order_status: string | undefined;
+  payment_type: string | undefined;
+}
+
 /** Events that must tell more. */
 interface DetailedEvents {
+  'Order Detail Clicked': OrderedLine;
+  'Order Detail Viewed': OrderedLine;
   'Warehouse By Vemra Clicked': { section_name: string };
   'Application Installed Custom': { event_values: Record<string, string> };
   'Wedding Outfit in Mind Submitted': LandingPlace;
