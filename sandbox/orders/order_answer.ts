@@ -167,6 +167,8 @@ const giftCardLine = ({ currency }: KeptOrder, card: GiftCard) => ({
   is_custom: 0,
   size_customization: [],
   product_title: 'Gift Card',
+  // It goes by e-mail.
+  tracking_details: null,
   gift_detail_id: card.giftCardId,
   recipient_email: card.recipientEmail,
   special_message: card.specialMessage,

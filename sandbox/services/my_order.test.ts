@@ -51,3 +51,12 @@ it('finds orders by number, designer and product, and says what it doesn’t hav
     expect([status, json.message, json.data.code]).toEqual([200, 'blocker', 1202]);
   }
 });
+
+it('sends a gift card once more to whom it was given', async () => {
+  const trail = await signIn();
+  const resend = (id: number) => call(`/korvex/my-order/v1/giftcard/resend/${id}`, { trail });
+  expect((await resend(1)).json.message).toBe('blocker');
+  expect((await resend(700_000)).json.message).toBe('The gift card is on its way again.');
+  const { json } = await call('/sandbox/switches');
+  expect(json.mails).toMatchObject([{ to: 'meera@vemrastyle.example' }]);
+});

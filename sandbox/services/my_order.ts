@@ -14,6 +14,13 @@ const ON_A_PAGE = 10;
 
 /** What became of everything that a shopper has ordered. */
 export const myOrder = shopService('myOrder', [
+  get('/giftcard/resend/:card', (request) => {
+    const cards = keptOrdersOf(request).flatMap(({ bag }) => bag.gift_card);
+    const card = cards.find(({ giftCardId }) => String(giftCardId) === request.params.card);
+    if (!card) return refusal('We can’t find this gift card.', NO_ORDER);
+    request.world.mail({ to: card.recipientEmail, subject: `A gift from ${card.senderName}` });
+    return json({ status: 200, message: 'The gift card is on its way again.', data: {} }, 200);
+  }),
   get('/user/orders', (request) => page(request, keptOrdersOf(request))),
   get('/user/orders/search/:text', (request) => {
     const words = request.params.text!.toLowerCase().split(/\s+/).filter(Boolean);

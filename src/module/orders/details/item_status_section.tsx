@@ -1,4 +1,5 @@
 import { OrderProductDetail } from '../widgets/order_product_detail';
+import { GiftCardReceiver } from './gift_card_receiver';
 import styles from './item_status_section.module.css';
 import type { OrderDetails } from './order_details_controller';
 import { OrderItemCustomization } from './order_item_customization';
@@ -9,7 +10,7 @@ import { TrackingWidget } from './tracking_widget';
 /** The line itself, and how far it has come. */
 export function ItemStatusSection({ details }: { details: OrderDetails }) {
   const { currentOrderData: order, currentOrderLineItem: line } = details;
-  const { isGiftCard, recipientEmail, specialMessage, isReturnInitiated, refundProgress } = line;
+  const { isGiftCard, specialMessage, isReturnInitiated, refundProgress } = line;
   return (
     <section className={styles.card}>
       <OrderProductDetail currency={order.currency} line={line} fromItemDetail />
@@ -25,7 +26,7 @@ export function ItemStatusSection({ details }: { details: OrderDetails }) {
         <p className={styles.frame}>Your return request has been submitted for review</p>
       )}
       {refundProgress?.message && <RefundBreakdown order={order} line={line} />}
-      {isGiftCard && recipientEmail && <p className={styles.frame}>Receiver - {recipientEmail}</p>}
+      {isGiftCard && <GiftCardReceiver line={line} />}
       <TrackingWidget tracking={line.trackingDetails} />
     </section>
   );

@@ -44,7 +44,7 @@ export function PriceBreakdown(props: PriceBreakdownProps) {
         <h3>PAYMENT INFORMTION</h3>
         <PriceRows rows={rows} order={order} pgDiscountCode={pgDiscountCode}>
           <PriceRow
-            label={`Total Paid - item${isItem ? ' ' : 's'} ${orderLineItems.length}`}
+            label={`Total Paid - item${isItem ? '' : 's'} ${orderLineItems.length}`}
             amount={amountIn(currency, total)}
           />
           {isAmount(savings) && (

@@ -57,7 +57,7 @@ function Picture({ line }: { line: OrderLineItems }) {
   if (isGiftCard) {
     return <img className={styles.picture} src={checkoutImages.giftCard} alt="" />;
   }
-  const picture = <CustomImage url={productThumbImg} width={80} ratio={2 / 3} />;
+  const picture = <CustomImage url={productThumbImg} width={80} ratio={2 / 3} alignment="top" />;
   if (!url) return <span className={styles.picture}>{picture}</span>;
   return (
     <button
