@@ -19,6 +19,8 @@ export class PDPSizeSelection extends ScreenLoad<ProductItemDetailModel> {
   /** The sizes are asked for in a sheet above the page. */
   popupOpen = false;
   isShaking = false;
+  /** How often a size was chosen that takes long to make. */
+  fasterDeliveryHits = 0;
   private chosen: number | undefined;
   private rest: ReturnType<typeof setTimeout> | undefined;
 
@@ -67,6 +69,7 @@ export class PDPSizeSelection extends ScreenLoad<ProductItemDetailModel> {
   selectSizes(size: ProductSize): void {
     new PdpTracking().productSizeClicked(this.provider.productDetail, size, false);
     this.chosen = size.id;
+    if (size.needFasterDeliveryStylesFlag) this.fasterDeliveryHits += 1;
     this.notifyListeners();
   }
 
