@@ -44,6 +44,8 @@ type PlainEvent =
   | 'Product Size Clicked'
   | 'Product Color Clicked'
   | 'Product Shared'
+  | 'View Similar Button Clicked'
+  | 'Shop The Look Button Clicked'
   | 'Coupon Copy'
   | 'Size guide clicked'
   | 'Measuring Unit Changed'
