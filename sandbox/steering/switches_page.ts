@@ -125,6 +125,7 @@ const paths: [path: string, what: string][] = [
   ['/checkout/order/gateway', 'Opening a bank’s page'],
   ['/order-acknowledgement', 'Whether an order stands'],
   ['/search_by_image', 'Searching by photo'],
+  ['/get_size_recommendation', 'The size finder'],
 ];
 
 const giftCards = ({ giftCards: cards }: World): string =>
