@@ -37,7 +37,7 @@ test('a row slides without pulling the page along, and goes on at its end', asyn
   await openNewArrivals(shop);
   const row = designers(shop).first();
   const seen = async () => (await row.getByRole('list').boundingBox())!.y;
-  const before = await seen();
+  const height = await seen();
   const slid = () => row.getByRole('list').evaluate((list) => list.scrollLeft);
   const FIRST_PAGE = 15 * 169;
   await expect(async () => {
@@ -46,11 +46,16 @@ test('a row slides without pulling the page along, and goes on at its end', asyn
     await finger.letGo();
     expect(await slid()).toBeGreaterThan(FIRST_PAGE);
   }).toPass();
-  expect(await seen()).toBe(before);
+  expect(await seen()).toBe(height);
   expect(await cards(row).count()).toBeLessThan(10);
 
-  // Where it was slid to, it stands again after a way down and up.
-  const place = await slid();
+  // Where it came to rest, it stands again after a way down and up.
+  let place = 0;
+  await expect(async () => {
+    const before = place;
+    place = await slid();
+    expect(place).toBe(before);
+  }).toPass({ intervals: [300] });
   const name = await row.getAttribute('aria-label');
   await scrollToEnd(shop);
   await expect(shop.top.getByRole('region', { name: name!, exact: true })).toHaveCount(0);

@@ -82,7 +82,7 @@ test('a size is asked for where the shopper is, and goes into the bag once', asy
 test('a guest wishes for the product, signs in from the sheet and has it', async ({ shop }) => {
   await openProduct(shop, 100_702);
   const wish = button(shop.top, /^WISHLIST/);
-  await wish.tap();
+  await wish.dblclick();
   const sheet = shop.page.getByRole('dialog');
   await button(sheet, 'Close').tap();
   await expect(sheet).toHaveCount(0);

@@ -82,6 +82,7 @@ test('a thing is taken off after a question; one taken off on its own page is go
   await tile(1).getByRole('button').first().tap();
   await shop.top.getByRole('button', { name: 'WISHLISTED' }).tap();
   await expect(shop.top.getByRole('button', { name: 'WISHLIST', exact: true })).toBeVisible();
+  await expect(page.getByRole('alert', { name: 'Please wait' })).toHaveCount(0);
   await page.goBack();
   await expect(tile(2)).toBeVisible();
   await expect(tile(1)).toHaveCount(0);

@@ -23,6 +23,7 @@ import { profile } from './services/profile';
 import { reviews } from './services/reviews';
 import { searchIndex } from './services/search_index';
 import { sitePages } from './services/site_pages';
+import { sizeRecommendation } from './services/size_recommendation';
 import { staticPages } from './services/static_pages';
 import { steering } from './services/steering';
 import { visualSearch } from './services/visual_search';
@@ -52,6 +53,7 @@ const services: readonly Service[] = [
   reviews,
   searchIndex,
   visualSearch,
+  sizeRecommendation,
   films,
   pictures,
   sitePages,

@@ -128,6 +128,7 @@ const paths: [path: string, what: string][] = [
   ['/order-acknowledgement', 'Whether an order stands'],
   ['/user/orders', 'What she has ordered'],
   ['/search_by_image', 'Searching by photo'],
+  ['/get_size_recommendation', 'The size finder'],
 ];
 
 const giftCards = ({ giftCards: cards }: World): string =>

@@ -56,6 +56,16 @@ const specials: Special[] = [
     twist: { isCustomizable: true },
   },
   {
+    label: 'Made to order, and only as it is',
+    piece: [100_714, 'Powder Blue Pleated Gown', 542, 68_000, 0, 'Evening Gowns', 'powder'],
+    twist: { isCustomizable: true },
+  },
+  {
+    label: 'Made to measure, but not now',
+    piece: [100_715, 'Gold Tissue Lehenga Set', 533, 74_000, 0, 'Light Lehengas', 'gold'],
+    twist: { isCustomizable: true },
+  },
+  {
     label: 'For men',
     piece: [100_709, 'Midnight Jacquard Bandhgala', 513, 58_000, 0, 'Bandhgalas', 'midnight'],
   },
@@ -66,6 +76,16 @@ const specials: Special[] = [
   {
     label: 'Wide pictures',
     piece: [100_711, 'Lotus Brass Lamp', 514, 18_500, 0, 'Brass Lamps', 'gold'],
+  },
+  {
+    label: 'Goes with one other',
+    piece: [100_714, 'Moss Ikat Kurta Set', 508, 11_800, 0, 'Everyday Kurta Sets', 'sage'],
+    twist: { companions: 1 },
+  },
+  {
+    label: 'Goes with nothing',
+    piece: [100_715, 'Ivory Suzani Cushions', 514, 6_400, 0, 'Embroidered Cushions', 'ivory'],
+    twist: { companions: 0 },
   },
   {
     label: 'Not active',

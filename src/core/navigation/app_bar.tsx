@@ -1,4 +1,4 @@
-import { useLayoutEffect, useRef, useState, type ReactNode } from 'react';
+import { useLayoutEffect, useRef, type ReactNode } from 'react';
 import { globalData } from '@/core/global/global_data';
 import { BagCount } from '@/core/services/bag_count';
 import { currentShopper } from '@/core/services/current_shopper';
@@ -8,6 +8,7 @@ import { useModel, useValue } from '@/core/state/use_model';
 import { track } from '@/core/tracking/track';
 import { VemraBadge } from '@/core/widgets/badge';
 import { Icon } from '@/core/widgets/icon';
+import { openSheet } from '@/core/widgets/popups/open_sheet';
 import { shellImages } from '@/images/shell';
 import { launchUrl } from '@/platform/browser';
 import { settings } from '@/platform/settings';
@@ -134,31 +135,23 @@ function NotificationIcon({ context }: { context: PageContext }) {
 
 function WishlistIcon({ context }: { context: PageContext }) {
   const count = useValue(BagCount.wishlistCount);
-  const [opening, setOpening] = useState(false);
-  const open = async () => {
-    if (opening) return;
-    setOpening(true);
-    if (currentShopper.isGuest) await askToSignIn(context);
+  const open = () => {
+    if (currentShopper.isGuest) void askToSignIn(context);
     else openBagOrWishlist(context, false);
-    setOpening(false);
   };
   return (
-    <button
-      type="button"
-      className={styles.heart}
-      aria-label="Wishlist"
-      onClick={() => void open()}
-    >
+    <button type="button" className={styles.heart} aria-label="Wishlist" onClick={open}>
       <Icon src={shellImages.heartStaticBorder} height={18} />
       {!!count && <DotCountIndicator radius={7} />}
     </button>
   );
 }
 
-async function askToSignIn(context: PageContext): Promise<void> {
-  track('Lets Get Personal Modal Shown', 'Wishlist Page', '');
-  const { CustomBottomSheet } = await import('@/core/widgets/popups/custom_bottom_sheet');
-  void new CustomBottomSheet().getLoginBottomSheet(context, `${settings.siteOrigin}/wishlist`);
+function askToSignIn(context: PageContext): Promise<unknown> {
+  return openSheet(context, (sheets) => {
+    track('Lets Get Personal Modal Shown', 'Wishlist Page', '');
+    return sheets.getLoginBottomSheet(context, `${settings.siteOrigin}/wishlist`);
+  });
 }
 
 function BagIcon({ context, extraFunction }: { context: PageContext; extraFunction?: () => void }) {

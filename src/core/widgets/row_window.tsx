@@ -55,7 +55,9 @@ export function RowWindow<R extends Row>({
     const element = scroller.current!;
     let frame = 0;
     const look = () => {
-      const top = element.scrollTop - list.current!.offsetTop;
+      // The list may leave the page a moment before it stops listening.
+      if (!list.current) return;
+      const top = element.scrollTop - list.current.offsetTop;
       const next = nextSpan(drawn.current, tops, top, top + element.clientHeight);
       if (next === drawn.current) return;
       drawn.current = next;

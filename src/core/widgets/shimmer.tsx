@@ -8,7 +8,8 @@ interface ShimmerProps {
   marginLeft?: number;
   marginRight?: number;
   radius?: number;
-  children: ReactNode;
+  /** Without any, nothing takes the place of the box. */
+  children?: ReactNode;
 }
 
 /** Shows a shimmering box in place of what has not been loaded yet. */

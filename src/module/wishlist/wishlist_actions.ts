@@ -9,10 +9,8 @@ import { appModel } from '@/core/state/app_models';
 import { CartTracking } from '@/core/tracking/cart_tracking';
 import { productAddedRemovedToWishlist } from '@/core/tracking/click_trackhandler';
 import { noPDPCrash } from '@/core/utils/no_pdp_crash';
+import { openSheet } from '@/core/widgets/popups/open_sheet';
 import type { WishlistProvider } from './wishlist_provider';
-
-/** Fetched ahead by the page, so that a tap needn't wait for them. */
-export const loadSheets = () => import('@/core/widgets/popups/custom_bottom_sheet');
 
 export function wishlistProductImageClick(context: PageContext, product: ModelList): void {
   const { url, image } = product;
@@ -41,11 +39,12 @@ export async function wishlistProductMovetoBag(
     }
     if (!BagCount.findProdInWishlist(product.id)) wishlist.removeProductFromList(product.id!);
   };
-  const { CustomBottomSheet } = await loadSheets();
-  void new CustomBottomSheet().vemraWishlistSizeBottomSheet(
-    context,
-    product,
-    (line, isInBag) => void move(line, isInBag),
+  await openSheet(context, (sheets) =>
+    sheets.vemraWishlistSizeBottomSheet(
+      context,
+      product,
+      (line, isInBag) => void move(line, isInBag),
+    ),
   );
 }
 
@@ -62,6 +61,5 @@ export async function wishlistProductRemoval(
     wishlist.removeProductFromList(id);
     productAddedRemovedToWishlist(product, false, 'Wishlist', 0);
   };
-  const { CustomBottomSheet } = await loadSheets();
-  new CustomBottomSheet().removeItem(context, image, () => void remove());
+  await openSheet(context, (sheets) => sheets.removeItem(context, image, () => void remove()));
 }

@@ -7,12 +7,12 @@ import { DataState } from '@/core/state/data_state';
 import { idle } from '@/core/utils/idle';
 import { ErrorPage } from '@/core/widgets/full_page/error_page';
 import { useScreenLoad } from '@/core/widgets/full_page/screen_body';
+import { loadSheets } from '@/core/widgets/popups/open_sheet';
 import { useNextPage } from '@/core/widgets/use_next_page';
 import { useListEnd } from '../product/plp/presentation/widgets/list_end';
 import { ProductGrid, ProductGridSkeleton } from '../product/plp/presentation/widgets/product_grid';
 import { SingleProfuctview } from '../product/plp/presentation/widgets/single_product_view';
 import {
-  loadSheets,
   wishlistProductImageClick,
   wishlistProductMovetoBag,
   wishlistProductRemoval,

@@ -12,7 +12,7 @@ import { CustomPopup } from '@/core/widgets/popups/custom_popup';
 import { Sh } from '@/core/widgets/shimmer';
 import { checkoutImages } from '@/images/checkout';
 import { commonImages } from '@/images/common';
-import { ShoppingBagProv } from '@/module/cart/shopping/data/shopping_bag_provider';
+import { ShoppingBagProv } from '../shopping/data/shopping_bag_provider';
 import { CouponCode } from './coupon_code';
 import styles from './coupon_selected.module.css';
 import { CouponsProv } from './coupons_prov';
@@ -25,9 +25,7 @@ export function CouponSelected() {
     if (state === DataState.error) return null;
     return (
       <div className={`${styles.box} ${styles.waiting}`} aria-busy="true">
-        <Sh on width={150} height={16}>
-          {null}
-        </Sh>
+        <Sh on width={150} height={16} />
       </div>
     );
   }

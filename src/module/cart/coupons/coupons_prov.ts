@@ -1,14 +1,14 @@
 import type { ApplicableCouponsModel } from '@/core/models/checkout/applicable_coupons_model';
-import { whileBusy } from '@/core/networking/loader';
 import { OFFLINE_TEXT } from '@/core/networking/failure_texts';
+import { whileBusy } from '@/core/networking/loader';
 import { CheckoutProvider } from '@/core/providers/checkout_provider';
 import { PaymentProvider } from '@/core/providers/payment_provider';
 import { appModel } from '@/core/state/app_models';
 import { ScreenLoad } from '@/core/state/screen_load';
 import { PaymentPageTracking } from '@/core/tracking/payment_page_tracking';
 import { customSnackBar } from '@/core/utils/toast_msg';
-import { ShoppingBagProv } from '@/module/cart/shopping/data/shopping_bag_provider';
 import { hideKeyBoard } from '@/platform/keyboard';
+import { ShoppingBagProv } from '../shopping/data/shopping_bag_provider';
 
 /** What the shop answers to a coupon that it has applied or taken off. */
 const DONE: (number | undefined)[] = [1812, 1813];

@@ -6,7 +6,7 @@ import { track } from '@/core/tracking/track';
 import { ProfileButton } from '@/core/widgets/buttons';
 import { VemradialogHeader } from '@/core/widgets/popups/custom_bottom_sheet';
 import { SheetFrame } from '@/core/widgets/popups/sheet_frame';
-import { ShoppingBagProv } from '@/module/cart/shopping/data/shopping_bag_provider';
+import { ShoppingBagProv } from '../shopping/data/shopping_bag_provider';
 import styles from './cod_promo_bottom_sheet.module.css';
 import type { OrderPlacement } from './data/order_placement';
 import type { PayuOffer } from './data/prepaid_offers';

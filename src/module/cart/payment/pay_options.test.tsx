@@ -1,8 +1,8 @@
 import { fireEvent, screen } from '@testing-library/react';
 import { expect, test } from 'vitest';
 import { appModel } from '@/core/state/app_models';
-import { ShoppingBagProv } from '@/module/cart/shopping/data/shopping_bag_provider';
 import { drawOnPage } from '@/test_page';
+import { ShoppingBagProv } from '../shopping/data/shopping_bag_provider';
 import { PaymentProv } from './data/payment_prov';
 import { PayOptions } from './pay_options';
 

@@ -5,10 +5,11 @@ import { known } from '@/core/utils/texts';
 import { customSnackBar } from '@/core/utils/toast_msg';
 import { Icon } from '@/core/widgets/icon';
 import { checkoutImages } from '@/images/checkout';
-import { ShoppingContainer } from '@/module/cart/utils/widgets/shopping_container';
+import { Tick } from '../utils/widgets/custom_checkbox';
+import { ShoppingContainer } from '../utils/widgets/shopping_container';
+import styles from './address_card.module.css';
 import type { AddressPurpose } from './data/address_form_prov';
 import { ShippingProv } from './data/shipping_bag_provider';
-import styles from './address_card.module.css';
 
 export const SSN_NOTE =
   'For orders above $2,500 in value, we would require your Social Security Number (SSN) before ' +
@@ -115,9 +116,7 @@ function TickBox({ checked, label, onTap }: TickBoxProps) {
         onTap();
       }}
     >
-      <svg viewBox="0 0 14 14" width={14} height={14} aria-hidden="true">
-        <path d="M3.5 7.2l2.3 2.3 4.7-5" />
-      </svg>
+      <Tick />
     </button>
   );
 }

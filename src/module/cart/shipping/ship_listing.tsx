@@ -8,12 +8,12 @@ import { Chevron } from '@/core/widgets/chevron';
 import { Icon } from '@/core/widgets/icon';
 import { Sh } from '@/core/widgets/shimmer';
 import { checkoutImages } from '@/images/checkout';
-import { ShoppingBagProv } from '@/module/cart/shopping/data/shopping_bag_provider';
-import { CustomCheckbox } from '@/module/cart/utils/widgets/custom_checkbox';
+import { ShoppingBagProv } from '../shopping/data/shopping_bag_provider';
+import { CustomCheckbox } from '../utils/widgets/custom_checkbox';
+import { AddressCard } from './address_card';
 import type { AddressPurpose } from './data/address_form_prov';
 import { ShippingProv } from './data/shipping_bag_provider';
 import { getUsaConvertedSSNPrice, USA } from './data/ssn_note';
-import { AddressCard } from './address_card';
 import styles from './ship_listing.module.css';
 
 /** So many addresses show at first. */
@@ -103,11 +103,7 @@ function AddressSection({
             onTap={() => void appModel(ShippingProv).getAddress(context, purpose, { from })}
           />
         </Sh>
-        {isLoading && (
-          <Sh on width="100%" height={196} radius={4}>
-            {null}
-          </Sh>
-        )}
+        {isLoading && <Sh on width="100%" height={218} radius={4} />}
         {shown.map((address) => (
           <AddressCard
             key={address.id}

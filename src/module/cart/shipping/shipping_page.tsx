@@ -12,16 +12,16 @@ import { ErrorPage } from '@/core/widgets/full_page/error_page';
 import { useScreenLoad } from '@/core/widgets/full_page/screen_body';
 import { PullToRefresh } from '@/core/widgets/pull_to_refresh';
 import { SafeAreaContBottomBar } from '@/core/widgets/safe_area';
-import { ShoppingBagProv } from '@/module/cart/shopping/data/shopping_bag_provider';
-import { useLeaveCheckout } from '@/module/cart/utils/leave_checkout';
-import { useBagChanges } from '@/module/cart/utils/use_bag_changes';
-import { BottomOrderBody } from '@/module/cart/utils/widgets/bottom_order_body';
-import { RouteStrip } from '@/module/cart/utils/widgets/route_strip';
-import { TotalPayableNavBar } from '@/module/cart/utils/widgets/total_payable_nav_bar';
+import { ShoppingBagProv } from '../shopping/data/shopping_bag_provider';
+import { useLeaveCheckout } from '../utils/leave_checkout';
+import { useBagChanges } from '../utils/use_bag_changes';
+import { BottomOrderBody } from '../utils/widgets/bottom_order_body';
+import { RouteStrip } from '../utils/widgets/route_strip';
+import { TotalPayableNavBar } from '../utils/widgets/total_payable_nav_bar';
 import { ShippingProv } from './data/shipping_bag_provider';
-import { useFeesNotice } from './use_fees_notice';
 import { ShipListing } from './ship_listing';
 import styles from './shipping_page.module.css';
+import { useFeesNotice } from './use_fees_notice';
 
 /** Where the order goes, and who is billed. */
 export default function ShippingPage() {

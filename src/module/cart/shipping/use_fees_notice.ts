@@ -1,7 +1,7 @@
 import { useEffect, useRef } from 'react';
 import { usePageLife } from '@/core/state/use_page_life';
 import { customSnackBar } from '@/core/utils/toast_msg';
-import type { ShoppingBagProv } from '@/module/cart/shopping/data/shopping_bag_provider';
+import type { ShoppingBagProv } from '../shopping/data/shopping_bag_provider';
 import type { ShippingProv } from './data/shipping_bag_provider';
 
 const PAUSE = 2000;

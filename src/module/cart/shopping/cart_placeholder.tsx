@@ -15,25 +15,19 @@ export function CartPlaceholder() {
       <RouteStrip step={0} />
       <div className={styles.list} aria-busy="true">
         <div className={styles.promises}>
-          <Box width={150} height={13} />
-          <Box width={150} height={13} />
-          <Box width={287} height={14} />
+          <Sh on width={150} height={13} />
+          <Sh on width={150} height={13} />
+          <Sh on width={287} height={14} />
         </div>
         <div className={styles.title}>
-          <Box width={129} height={19} />
+          <Sh on width={129} height={19} />
         </div>
         {Array.from({ length: count }, (_, index) => (
           <ProductItemPlaceholder key={index} />
         ))}
-        <Box width="100%" height={48} />
-        <Box width="100%" height={48} />
+        <Sh on width="100%" height={48} />
+        <Sh on width="100%" height={48} />
       </div>
     </>
   );
 }
-
-const Box = (size: { width: number | string; height: number }) => (
-  <Sh on {...size}>
-    {null}
-  </Sh>
-);

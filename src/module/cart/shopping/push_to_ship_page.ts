@@ -4,7 +4,7 @@ import { routePushTo } from '@/core/navigation/router';
 import { currentShopper } from '@/core/services/current_shopper';
 import { track } from '@/core/tracking/track';
 import { UserTrackingDetails } from '@/core/tracking/user_tracking_details';
-import { openSheet } from '../utils/open_sheet';
+import { openSheet } from '@/core/widgets/popups/open_sheet';
 
 /** On to the addresses. A guest signs in first, and comes back to the bag. */
 export async function push2ShipPage(context: PageContext): Promise<void> {
@@ -13,8 +13,8 @@ export async function push2ShipPage(context: PageContext): Promise<void> {
   void routePushTo(context, ShippingPage());
 }
 
-export function signInFromBag(context: PageContext, category: string): Promise<void> {
-  return openSheet(context, (sheets) => {
+export async function signInFromBag(context: PageContext, category: string): Promise<void> {
+  await openSheet(context, (sheets) => {
     track('Lets Get Personal Modal Shown', category, '');
     return sheets.getLoginBottomSheet(context, 'cart');
   });

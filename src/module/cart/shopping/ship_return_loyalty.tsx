@@ -6,10 +6,10 @@ import { routePushTo } from '@/core/navigation/router';
 import { currentShopper } from '@/core/services/current_shopper';
 import { CartTracking } from '@/core/tracking/cart_tracking';
 import { Icon } from '@/core/widgets/icon';
+import { openSheet } from '@/core/widgets/popups/open_sheet';
 import { BulletPoints } from '@/core/widgets/small_controls';
 import { checkoutImages } from '@/images/checkout';
 import { settings } from '@/platform/settings';
-import { openSheet } from '../utils/open_sheet';
 import styles from './ship_return_loyalty.module.css';
 
 const INDIA = 99;

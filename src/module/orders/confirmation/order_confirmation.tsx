@@ -25,7 +25,7 @@ import { ShoppingContainer } from '@/module/cart/utils/widgets/shopping_containe
 import { Congratulations } from './congratulations';
 import styles from './order_confirmation.module.css';
 import {
-  leaveCheckout,
+  goHome,
   myOrdersRoute,
   orderDetailRoute,
   orderedProductRoute,
@@ -39,7 +39,7 @@ const ASK_FOR_REVIEW_AFTER = 5;
 export default function OrderConfirmation({ model, isOnline, isCod }: OrderConfirmationProps) {
   const context = usePageContext();
   const { data } = model;
-  const leave = () => leaveCheckout(context);
+  const leave = () => goHome(context);
   useBackHandler(leave);
   usePageLife(() => {
     void new UserTrackingDetails().trackScreen('Order Confirmed');

@@ -51,8 +51,8 @@ export function myOrdersRoute(context: PageContext): void {
 
 export function shopMoreRoute(context: PageContext): void {
   tracking.commonTrack('Shop More Clicked', 'Shop More');
-  leaveCheckout(context);
+  goHome(context);
 }
 
 /** Nothing leads back to the payment. */
-export const leaveCheckout = (context: PageContext): void => routeToTab(context, HOME_TAB);
+export const goHome = (context: PageContext): void => routeToTab(context, HOME_TAB);

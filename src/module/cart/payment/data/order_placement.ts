@@ -11,7 +11,7 @@ import { OrderTracking } from '@/core/tracking/order_tracking';
 import { PaymentPageTracking } from '@/core/tracking/payment_page_tracking';
 import { customSnackBar } from '@/core/utils/toast_msg';
 import { CustomPopup } from '@/core/widgets/popups/custom_popup';
-import { ShoppingBagProv } from '@/module/cart/shopping/data/shopping_bag_provider';
+import { ShoppingBagProv } from '../../shopping/data/shopping_bag_provider';
 
 /** A way to pay on the page of a gateway. */
 interface OnlineWay {

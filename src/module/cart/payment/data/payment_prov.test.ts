@@ -2,8 +2,8 @@ import { beforeEach, expect, test, vi } from 'vitest';
 import { AppNavigator } from '@/core/navigation/navigator/navigator';
 import { AppHome } from '@/core/navigation/pages';
 import { appModel, renewAppModels } from '@/core/state/app_models';
-import { ShoppingBagProv } from '@/module/cart/shopping/data/shopping_bag_provider';
 import { testBackend } from '@/test_backend';
+import { ShoppingBagProv } from '../../shopping/data/shopping_bag_provider';
 import { PaymentProv } from './payment_prov';
 
 const backend = testBackend();

@@ -14,8 +14,8 @@ import { ScreenLoad } from '@/core/state/screen_load';
 import { PaymentPageTracking } from '@/core/tracking/payment_page_tracking';
 import { UserTrackingDetails } from '@/core/tracking/user_tracking_details';
 import { customSnackBar } from '@/core/utils/toast_msg';
-import { ShoppingBagProv } from '@/module/cart/shopping/data/shopping_bag_provider';
 import { settings } from '@/platform/settings';
+import { BAG_ON_ITS_WAY, ShoppingBagProv } from '../../shopping/data/shopping_bag_provider';
 import { CODPromoBottomSheet } from '../cod_promo_bottom_sheet';
 import { OrderPlacement } from './order_placement';
 import { prepaidOffers } from './prepaid_offers';
@@ -87,7 +87,7 @@ export class PaymentProv extends ScreenLoad<PaymentOptionsModel> {
     if (this.orders.isUnderWay) return;
     const bag = appModel(ShoppingBagProv);
     if (this.isWaiting || bag.isWaiting) {
-      customSnackBar("We're trying to fetch your cart");
+      customSnackBar(BAG_ON_ITS_WAY);
       return;
     }
     tellWhoOrders();

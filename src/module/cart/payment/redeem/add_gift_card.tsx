@@ -9,9 +9,9 @@ import { VemraButtons } from '@/core/widgets/buttons';
 import { Foldable } from '@/core/widgets/foldable';
 import { VemraTextFormField } from '@/core/widgets/form/text_form_field';
 import { FormKey, VemraForm } from '@/core/widgets/form/vemra_form';
-import { ShoppingBagProv } from '@/module/cart/shopping/data/shopping_bag_provider';
-import { ShoppingContainer } from '@/module/cart/utils/widgets/shopping_container';
 import { hideKeyBoard } from '@/platform/keyboard';
+import { ShoppingBagProv } from '../../shopping/data/shopping_bag_provider';
+import { ShoppingContainer } from '../../utils/widgets/shopping_container';
 import styles from './add_gift_card.module.css';
 
 const PAYMENT = 'Payment Page';

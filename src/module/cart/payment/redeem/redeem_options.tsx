@@ -8,9 +8,9 @@ import { useModel } from '@/core/state/use_model';
 import { digitFormatter } from '@/core/utils/prices';
 import { Foldable } from '@/core/widgets/foldable';
 import { VemraTextFormField } from '@/core/widgets/form/text_form_field';
-import { ShoppingBagProv } from '@/module/cart/shopping/data/shopping_bag_provider';
-import { ShoppingContainer } from '@/module/cart/utils/widgets/shopping_container';
 import { hideKeyBoard } from '@/platform/keyboard';
+import { ShoppingBagProv } from '../../shopping/data/shopping_bag_provider';
+import { ShoppingContainer } from '../../utils/widgets/shopping_container';
 import styles from './redeem_options.module.css';
 import { redeemRemovePoints } from './redemption';
 

@@ -10,8 +10,8 @@ import { onlyCapitalize } from '@/core/utils/texts';
 import { customSnackBar } from '@/core/utils/toast_msg';
 import { CustomBottomSheet } from '@/core/widgets/popups/custom_bottom_sheet';
 import { CustomPopup } from '@/core/widgets/popups/custom_popup';
-import { ShoppingBagProv } from '@/module/cart/shopping/data/shopping_bag_provider';
 import { hideKeyBoard } from '@/platform/keyboard';
+import { ShoppingBagProv } from '../../shopping/data/shopping_bag_provider';
 
 /**
  * Pays a part of the order from a balance, or takes that back. The shop may want to know first that

@@ -12,7 +12,7 @@ import { ScreenLoad } from '@/core/state/screen_load';
 import { ADDRESS_STEP, CheckoutTracking } from '@/core/tracking/checkout_tracking';
 import { PaymentPageTracking } from '@/core/tracking/payment_page_tracking';
 import { customSnackBar } from '@/core/utils/toast_msg';
-import { ShoppingBagProv } from '@/module/cart/shopping/data/shopping_bag_provider';
+import { BAG_ON_ITS_WAY, ShoppingBagProv } from '../../shopping/data/shopping_bag_provider';
 import {
   AddressFormProv,
   labelOf,
@@ -20,7 +20,6 @@ import {
   type FormOrigin,
 } from './address_form_prov';
 
-const BAG_ON_ITS_WAY = "We're trying to fetch your cart";
 const NO_SHIPPING_ADDRESS = 'Please provide Shipping Address';
 
 interface AddressFormOptions {

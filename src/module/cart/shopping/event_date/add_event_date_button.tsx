@@ -1,8 +1,8 @@
 import type { ModelList } from '@/core/models/product/model_list';
 import { usePageContext, type PageContext } from '@/core/navigation/navigator/page_context';
 import { CartTracking } from '@/core/tracking/cart_tracking';
+import { openSheet } from '@/core/widgets/popups/open_sheet';
 import { commonImages } from '@/images/common';
-import { openSheet } from '../../utils/open_sheet';
 import { BagRow } from '../bag_row';
 
 interface EventDateProps {

@@ -3,7 +3,7 @@ import { usePageContext, type PageContext } from '@/core/navigation/navigator/pa
 import { CartTracking } from '@/core/tracking/cart_tracking';
 import { SafeHtml } from '@/core/utils/safe_html';
 import { VemraCustomImage } from '@/core/widgets/custom_image';
-import { openSheet } from '../../utils/open_sheet';
+import { openSheet } from '@/core/widgets/popups/open_sheet';
 import styles from './free_gift.module.css';
 
 interface FreeGiftProps {

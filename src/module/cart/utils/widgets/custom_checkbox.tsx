@@ -21,10 +21,15 @@ export function CustomCheckbox({ checked, onTap, children, side = 'left' }: Cust
       data-side={side}
       onClick={onTap}
     >
-      <svg className={styles.box} viewBox="0 0 14 14" width={14} height={14} aria-hidden="true">
-        <path d="M3.5 7.2l2.3 2.3 4.7-5" />
-      </svg>
+      <Tick />
       <span>{children}</span>
     </button>
   );
 }
+
+/** The square itself; it is filled as soon as the check box around it is checked. */
+export const Tick = () => (
+  <svg className={styles.box} viewBox="0 0 14 14" width={14} height={14} aria-hidden="true">
+    <path d="M3.5 7.2l2.3 2.3 4.7-5" />
+  </svg>
+);

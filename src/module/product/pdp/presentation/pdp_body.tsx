@@ -17,13 +17,14 @@ import styles from './pdp_body.module.css';
 import { usePdp } from './pdp_models';
 import { ProductNamingWidget } from './price/product_naming';
 import { ProductPricingData } from './price/product_pricing';
+import { BottomProductSection } from './rails/bottom_product_section';
 import { SizeSection } from './sizes/size_section';
 
 const SoftDeleteWidget = lazy(() => import('./soft_delete/soft_delete_widget'));
 
 /** What lies between the page's bars, from the first look to the last link. */
 export function PdpBody() {
-  const { provider, sizeSelection, scrollState } = usePdp();
+  const { provider, sizeSelection, scrollState, body } = usePdp();
   const { answer, state, error } = useScreenLoad(provider);
   useScreenLoad(sizeSelection);
   // What nobody sees yet waits until the page has slid in.
@@ -34,6 +35,7 @@ export function PdpBody() {
   if (!answer && state === DataState.error) return <Failure error={error} />;
   return (
     <main
+      ref={body}
       className={styles.body}
       onScroll={({ currentTarget }) => scrollState.listenToScroll(currentTarget.scrollTop)}
     >
@@ -55,6 +57,7 @@ function Details() {
       <ShippingExpandableWidget />
       <PdpContactUsUI product={productDetail} />
       <MoreFromTypes />
+      <BottomProductSection />
     </>
   );
 }

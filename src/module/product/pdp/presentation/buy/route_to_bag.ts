@@ -3,6 +3,7 @@ import { ShoppingBagPage, WishlistDesignPage } from '@/core/navigation/pages';
 import { ROUTE_BACK_TO_PRODUCT, routePushTo } from '@/core/navigation/router';
 import { currentShopper } from '@/core/services/current_shopper';
 import { track } from '@/core/tracking/track';
+import { openSheet } from '@/core/widgets/popups/open_sheet';
 
 /** Guests have a bag, but sign in before they see a wishlist. */
 export async function routeToShoppingBagWishlistWithUpdate(
@@ -12,8 +13,9 @@ export async function routeToShoppingBagWishlistWithUpdate(
   if (toBag) void routePushTo(context, ShoppingBagPage());
   else if (!currentShopper.isGuest) void routePushTo(context, WishlistDesignPage());
   else {
-    track('Lets Get Personal Modal Shown', 'Wishlist Page', '');
-    const { CustomBottomSheet } = await import('@/core/widgets/popups/custom_bottom_sheet');
-    await new CustomBottomSheet().getLoginBottomSheet(context, ROUTE_BACK_TO_PRODUCT);
+    await openSheet(context, (sheets) => {
+      track('Lets Get Personal Modal Shown', 'Wishlist Page', '');
+      return sheets.getLoginBottomSheet(context, ROUTE_BACK_TO_PRODUCT);
+    });
   }
 }

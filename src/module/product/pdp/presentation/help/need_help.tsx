@@ -2,6 +2,7 @@ import { usePageContext, type PageContext } from '@/core/navigation/navigator/pa
 import type { ProductItemDetailModel } from '@/core/models/product/product_item_detail_model';
 import { PdpTracking } from '@/core/tracking/pdp_tracking';
 import { Icon } from '@/core/widgets/icon';
+import { openSheet } from '@/core/widgets/popups/open_sheet';
 import { commonImages } from '@/images/common';
 import { usePdp } from '../pdp_models';
 import { PdpContactUsUI } from './contact_us';
@@ -34,12 +35,10 @@ export function ContactPDPDetails() {
   );
 }
 
-async function contactClicked(
+function contactClicked(
   context: PageContext,
   product: ProductItemDetailModel | undefined,
 ): Promise<void> {
-  new PdpTracking().commonProductCall(product, 'Need Help Clicked');
-  const { CustomBottomSheet } = await import('@/core/widgets/popups/custom_bottom_sheet');
   const help = (
     <div className={styles.help}>
       <p>Reach out to us on WhatsApp, Call or Email</p>
@@ -47,5 +46,8 @@ async function contactClicked(
       <small>Clicking on these links will redirect you to an external app.</small>
     </div>
   );
-  await new CustomBottomSheet().vemraCommon(context, help, '');
+  return openSheet(context, (sheets) => {
+    new PdpTracking().commonProductCall(product, 'Need Help Clicked');
+    return sheets.vemraCommon(context, help, '');
+  });
 }

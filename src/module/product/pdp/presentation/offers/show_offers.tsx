@@ -1,14 +1,14 @@
 import type { PromoCollection } from '@/core/models/product/product_side_records';
 import type { PageContext } from '@/core/navigation/navigator/page_context';
+import { openSheet } from '@/core/widgets/popups/open_sheet';
 import { VemraOffersUI } from './offer_card';
 import styles from './show_offers.module.css';
 
 /** All coupons for the product, one below the other. */
-export async function showOffersBottomSheet(
+export function showOffersBottomSheet(
   context: PageContext,
   coupons: readonly PromoCollection[],
 ): Promise<void> {
-  const { CustomBottomSheet } = await import('@/core/widgets/popups/custom_bottom_sheet');
   const list = (
     <div className={styles.list}>
       {coupons.map(({ code, message }) => (
@@ -16,5 +16,7 @@ export async function showOffersBottomSheet(
       ))}
     </div>
   );
-  await new CustomBottomSheet().vemraCommon(context, list, 'OFFERS', { isDismissable: true });
+  return openSheet(context, (sheets) =>
+    sheets.vemraCommon(context, list, 'OFFERS', { isDismissable: true }),
+  );
 }

@@ -10,18 +10,13 @@ export function LoadedSizeGuide() {
 }
 
 export function SizeGuide() {
-  const { provider, sizeSelection } = usePdp();
-  const chart = useModel(sizeSelection.sizeChart, ({ answer }) => answer?.data);
-  if (!chart) return null;
-  const guide = () => ({
-    // The newest sizes know what is left and what they cost.
-    product: { ...provider.productDetail!.data!, sizes: [...sizeSelection.sizes] },
-    chart,
-    sizeId: sizeSelection.selectedSize?.id,
-  });
-  const choose = (sizeId: number) => {
-    const size = sizeSelection.sizes.find(({ id }) => id === sizeId);
-    if (size) sizeSelection.selectSizes(size, true);
-  };
-  return <SizeGuideLink guide={guide} onChosen={choose} />;
+  const { sizeSelection } = usePdp();
+  const isThere = useModel(sizeSelection.sizeChart, ({ answer }) => answer?.data !== undefined);
+  if (!isThere) return null;
+  return (
+    <SizeGuideLink
+      guide={() => sizeSelection.sizeGuide}
+      onChosen={(sizeId) => sizeSelection.selectById(sizeId)}
+    />
+  );
 }

@@ -3,7 +3,9 @@ import { useModel } from '@/core/state/use_model';
 import { canCompare, isSizeSoldOut } from '@/core/utils/sizes';
 import { SizeChip, SizeChips } from '@/core/widgets/size_chips';
 import { usePdp } from '../pdp_models';
+import { CustomizeSize } from './customize_size';
 import { DeliveryEstimate } from './delivery_estimate';
+import { SizeFinderButton } from './size_finder_button';
 import { LoadedSizeGuide, SizeGuide } from './size_guide';
 import styles from './size_selection.module.css';
 
@@ -12,6 +14,10 @@ export function SizeSelection({ inPopup = false }: { inPopup?: boolean }) {
   const { provider, sizeSelection } = usePdp();
   useModel(sizeSelection);
   const isProductThere = useModel(provider, ({ answer }) => answer !== undefined);
+  const hasSizeFinder = useModel(
+    provider,
+    ({ productDetail }) => productDetail?.data?.isSizeFinder,
+  );
   const { quickPrices, sizes, selectedSize, isOffered, popupOpen } = sizeSelection;
   const { priceOnRequest, displayYouPay, inStock } = quickPrices?.data ?? {};
   if (sizes.length === 0 || !isOffered || priceOnRequest) return null;
@@ -36,6 +42,8 @@ export function SizeSelection({ inPopup = false }: { inPopup?: boolean }) {
             onTap={() => sizeSelection.selectSizes(size)}
           />
         ))}
+        <CustomizeSize />
+        {hasSizeFinder && <SizeFinderButton />}
       </SizeChips>
       <p className={styles.delivery}>
         <DeliveryEstimate />

@@ -7,6 +7,7 @@ import { WishlistCartActionProv } from '@/core/services/wishlist_cart_action_pro
 import { appModel } from '@/core/state/app_models';
 import { useModel } from '@/core/state/use_model';
 import { track } from '@/core/tracking/track';
+import { openSheet } from '@/core/widgets/popups/open_sheet';
 
 /**
  * Whether a product is on the wishlist, and the tap that puts it there or takes it off. A guest signs
@@ -39,8 +40,9 @@ export function useWish(id: number | undefined, onChanged: (added: boolean) => v
 
 /** Tells whether the guest has signed in from the sheet and goes on here. */
 async function signIn(context: PageContext): Promise<boolean> {
-  track('Lets Get Personal Modal Shown', 'Add to Wishlist', '');
-  const { CustomBottomSheet } = await import('@/core/widgets/popups/custom_bottom_sheet');
-  const answer = await new CustomBottomSheet().getLoginBottomSheet(context, ROUTE_BACK_TO_PRODUCT);
+  const answer = await openSheet(context, (sheets) => {
+    track('Lets Get Personal Modal Shown', 'Add to Wishlist', '');
+    return sheets.getLoginBottomSheet(context, ROUTE_BACK_TO_PRODUCT);
+  });
   return answer === ROUTE_BACK_TO_PRODUCT;
 }
