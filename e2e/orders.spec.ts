@@ -8,6 +8,10 @@ test('an order placed a minute ago is the first one, with the sums of its paymen
 }) => {
   await shop.openSignedIn('asha@vemrastyle.example', '/?link=/cart');
   const { top } = shop;
+  // The app asks this a few seconds after an order, wherever she is by then.
+  await page.addLocatorHandler(page.getByText('Enjoying the Vemra app?'), () =>
+    page.getByRole('button', { name: 'No', exact: true }).tap(),
+  );
   await top.getByRole('button', { name: 'PROCEED TO CHECKOUT' }).tap();
   await top.getByRole('button', { name: 'PROCEED TO PAYMENT' }).tap();
   await top.getByRole('radio', { name: 'Cash on Delivery' }).tap();

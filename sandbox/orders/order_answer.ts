@@ -179,10 +179,9 @@ const giftCardLine = ({ currency }: KeptOrder, card: GiftCard) => ({
 function measurementsIn(customization: Record<string, unknown>) {
   const { parameters, measurement_unit: unit = '' } = customization;
   if (typeof parameters !== 'object' || parameters === null) return [];
-  return Object.entries(parameters).map(([label, value]) => ({
-    label,
-    value: `${String(value)} ${String(unit)}`.trim(),
-  }));
+  return Object.entries(parameters)
+    .filter(([, value]) => value !== '')
+    .map(([label, value]) => ({ label, value: `${String(value)} ${String(unit)}`.trim() }));
 }
 
 const pointsFor = ({ sizes, size_id, is_free_gift }: Piece): number =>
