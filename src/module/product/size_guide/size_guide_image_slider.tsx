@@ -21,7 +21,7 @@ export function SizeGuideImageSlider({ images }: { images: readonly string[] }) 
         <Pager pager={pager}>
           {images.map((url, index) => (
             <button
-              key={url}
+              key={index}
               type="button"
               aria-label={`Picture ${index + 1}`}
               data-picture={url}
