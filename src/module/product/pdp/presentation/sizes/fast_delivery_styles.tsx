@@ -1,6 +1,7 @@
 import { usePageContext } from '@/core/navigation/navigator/page_context';
 import { useModel } from '@/core/state/use_model';
 import { Icon } from '@/core/widgets/icon';
+import { openSheet } from '@/core/widgets/popups/open_sheet';
 import { commonImages } from '@/images/common';
 import { productImages } from '@/images/product';
 import { usePdp } from '../pdp_models';
@@ -14,10 +15,12 @@ export function FastDeliveryStyles() {
   const { rootCategoryName, subCategoryName, categoryName } =
     models.provider.productDetail?.data ?? {};
   const label = rootCategoryName?.toLowerCase() === 'kids' ? subCategoryName : categoryName;
-  const open = async () => {
-    const { shipin24Hours } = await import('../rails/rail_sheets');
-    shipin24Hours(context, models, label);
-  };
+  const open = () =>
+    openSheet(
+      context,
+      (_, { shipin24Hours }) => shipin24Hours(context, models, label),
+      import('../rails/rail_sheets'),
+    );
   return (
     <button
       type="button"
