@@ -97,7 +97,7 @@ function RecommendedSize({ finder, recommendation }: Recommended) {
     const guide = SizeGuideView({ ...sizeSelection.sizeGuide, sizeId: undefined });
     const result = (await routePushTo(sheet, guide)) as SizeGuideResult | undefined;
     if (!result?.sizeId) return;
-    sizeSelection.selectFromGuide(result.sizeId);
+    sizeSelection.selectById(result.sizeId);
     close();
   };
   const compare = () => {

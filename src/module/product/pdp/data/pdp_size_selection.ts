@@ -73,10 +73,14 @@ export class PDPSizeSelection extends ScreenLoad<ProductItemDetailModel> {
     };
   }
 
-  /** Takes what the size guide has closed with. */
-  selectFromGuide(sizeId: number): void {
-    const size = this.sizes.find(({ id }) => id === sizeId);
-    if (size) this.selectSizes(size, true);
+  /** Takes the id or the name of a size; one that isn't offered changes nothing. */
+  selectSizeViaSizeFinder(found: number | string): void {
+    const { sizes } = this;
+    const size =
+      typeof found === 'string' ? sizeNamed(sizes, found) : sizes.find(({ id }) => id === found);
+    if (!size) return;
+    this.chosen = size.id;
+    this.notifyListeners();
   }
 
   selectSizes(size: ProductSize, fromSizeChart = false): void {
@@ -87,14 +91,10 @@ export class PDPSizeSelection extends ScreenLoad<ProductItemDetailModel> {
     this.notifyListeners();
   }
 
-  /** Takes the id or the name of a size; one that isn't offered changes nothing. */
-  selectSizeViaSizeFinder(found: number | string): void {
-    const { sizes } = this;
-    const size =
-      typeof found === 'string' ? sizeNamed(sizes, found) : sizes.find(({ id }) => id === found);
-    if (!size) return;
-    this.chosen = size.id;
-    this.notifyListeners();
+  /** Another page has brought the choice along. */
+  selectById(sizeId: number | undefined): void {
+    const size = this.sizes.find(({ id }) => id === sizeId);
+    if (size) this.selectSizes(size, true);
   }
 
   /** Asks for a size where the shopper sees them, and always comes to rest. */

@@ -16,7 +16,7 @@ export function SizeGuide() {
   return (
     <SizeGuideLink
       guide={() => sizeSelection.sizeGuide}
-      onChosen={(sizeId) => sizeSelection.selectFromGuide(sizeId)}
+      onChosen={(sizeId) => sizeSelection.selectById(sizeId)}
     />
   );
 }

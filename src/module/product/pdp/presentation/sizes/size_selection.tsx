@@ -13,10 +13,6 @@ export function SizeSelection({ inPopup = false }: { inPopup?: boolean }) {
   const { provider, sizeSelection } = usePdp();
   useModel(sizeSelection);
   const isProductThere = useModel(provider, ({ answer }) => answer !== undefined);
-  const hasSizeFinder = useModel(
-    provider,
-    ({ productDetail }) => productDetail?.data?.isSizeFinder,
-  );
   const { quickPrices, sizes, selectedSize, isOffered, popupOpen } = sizeSelection;
   const { priceOnRequest, displayYouPay, inStock } = quickPrices?.data ?? {};
   if (sizes.length === 0 || !isOffered || priceOnRequest) return null;
@@ -41,7 +37,7 @@ export function SizeSelection({ inPopup = false }: { inPopup?: boolean }) {
             onTap={() => sizeSelection.selectSizes(size)}
           />
         ))}
-        {hasSizeFinder && <SizeFinderButton />}
+        <SizeFinderButton />
       </SizeChips>
       <p className={styles.delivery}>
         <DeliveryEstimate />
