@@ -15,6 +15,7 @@ import { checkout } from './services/checkout';
 import { films } from './services/films';
 import { gateway } from './services/gateway';
 import { headerToken } from './services/header_token';
+import { myOrder } from './services/my_order';
 import { order } from './services/order';
 import { paymentOptions } from './services/payment_options';
 import { pictures } from './services/pictures';
@@ -44,6 +45,7 @@ const services: readonly Service[] = [
   checkout,
   paymentOptions,
   order,
+  myOrder,
   gateway,
   profile,
   staticPages,

@@ -1,7 +1,5 @@
-import { readFile } from 'node:fs/promises';
-import { createRequire } from 'node:module';
-import type { Font } from 'opentype.js';
 import sharp from 'sharp';
+import { font } from './font';
 import { renderPicture } from './render';
 
 /** A banner as the shop's designers deliver it: finished, with its words painted in. */
@@ -14,8 +12,6 @@ export interface Poster {
   /** The app will write at the right, below the middle: the painted words stand around that. */
   hasCountdown?: boolean;
 }
-
-const require = createRequire(import.meta.url);
 
 /** Posters are laid out for this width, then drawn as wide as they are asked for. */
 const WIDTH = 1000;
@@ -61,21 +57,4 @@ async function written(
     strong.getPath(action, left, middle + third, 27, { letterSpacing: 0.11 }),
   ];
   return `${shade(aroundCountdown)}<path fill="#fff" d="${lines.map((line) => line.toPathData(1)).join('')}"/>`;
-}
-
-// Node takes the package's older form, whose exports have no names.
-const { parse } = require('opentype.js') as typeof import('opentype.js');
-
-const fonts = new Map<string, Promise<Font>>();
-
-function font(family: string, weight: number): Promise<Font> {
-  const file = `@fontsource/${family}/files/${family}-latin-${weight}-normal.woff`;
-  const known = fonts.get(file) ?? read(file);
-  fonts.set(file, known);
-  return known;
-}
-
-async function read(file: string): Promise<Font> {
-  const bytes = await readFile(require.resolve(file));
-  return parse(new Uint8Array(bytes).buffer);
 }

@@ -1,6 +1,7 @@
 import { productOf } from '../data/catalogue';
 import { listedProduct } from '../data/catalogue/answers/listed_product';
 import { productDetail } from '../data/catalogue/answers/product_detail';
+import { customizationForm } from '../data/customization_form';
 import { listingBanners } from '../data/listing_banners';
 import { preSearch } from '../data/pre_search';
 import { sizeChart } from '../data/size_charts';
@@ -18,6 +19,7 @@ const { success, refusal } = envelope('browse');
 
 const PRODUCT_GONE = 1701;
 const NO_CHART = 1702;
+const NO_TAILOR = 1703;
 
 /** What the shop knows of its products, one by one. */
 export const browse = shopService('browse', [
@@ -34,6 +36,12 @@ export const browse = shopService('browse', [
   get('/products/curate-exposure-products/:department/:kind/:range', (request) =>
     success(wholeAddresses(request, curatedWith(Number(request.params.kind)))),
   ),
+  get('/products/:id/customization-form', (request) => {
+    const product = productOf(Number(request.params.id));
+    const form = product && customizationForm(product);
+    if (!form) return refusal('The tailors of this house take no orders right now.', NO_TAILOR);
+    return success(wholeAddresses(request, form));
+  }),
   get('/products/:id', (request) => {
     const product = productOf(Number(request.params.id));
     if (!product) return refusal('This piece has left the shop.', PRODUCT_GONE);

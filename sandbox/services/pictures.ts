@@ -1,9 +1,16 @@
 import { posters } from '../data/posters';
+import { shadeCards } from '../data/shade_cards';
 import { file } from '../http/answer';
 import type { ShopRequest } from '../http/request';
 import { get } from '../http/router';
 import { openService } from '../http/service';
-import { parsePicturePath, pictureWidth, renderPicture, renderPoster } from '../pictures';
+import {
+  parsePicturePath,
+  pictureWidth,
+  renderPicture,
+  renderPoster,
+  renderShadeCard,
+} from '../pictures';
 
 /** What an address without a width is given: "tr:w-317.0,dpr-2" in front asks for 634 pixels. */
 const FULL_WIDTH = 1200;
@@ -18,9 +25,14 @@ export const pictures = openService([
 
 async function show({ url: { pathname } }: ShopRequest) {
   const width = pictureWidth(pathname) ?? FULL_WIDTH;
-  const poster = posters[pathname.replace(/^\/tr:[^/]*/, '')];
-  const picture = await (poster
-    ? renderPoster(poster, width)
-    : renderPicture(parsePicturePath(pathname), width));
-  return file('image/webp', picture, 365);
+  return file('image/webp', await drawn(pathname, width), 365);
+}
+
+function drawn(pathname: string, width: number): Promise<Buffer> {
+  const path = pathname.replace(/^\/tr:[^/]*/, '');
+  const poster = posters[path];
+  if (poster) return renderPoster(poster, width);
+  const shadeCard = shadeCards.indexOf(path);
+  if (shadeCard >= 0) return renderShadeCard(shadeCard, width);
+  return renderPicture(parsePicturePath(pathname), width);
 }

@@ -54,7 +54,7 @@ const bagOfTara = (): Bag =>
         customization: {
           measurement_known: true,
           measurement_unit: 'inch',
-          parameters: { Bust: '36', Waist: '30', Hips: '39' },
+          parameters: { Chest: '36', Waist: '30', Hips: '39' },
           additional_requests: 'A little longer, please.',
         },
         eventDate: new Date(Date.now() + 6 * WEEK).toISOString().slice(0, 10),

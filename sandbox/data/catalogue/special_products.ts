@@ -56,6 +56,16 @@ const specials: Special[] = [
     twist: { isCustomizable: true },
   },
   {
+    label: 'Made to order, and only as it is',
+    piece: [100_714, 'Powder Blue Pleated Gown', 542, 68_000, 0, 'Evening Gowns', 'powder'],
+    twist: { isCustomizable: true },
+  },
+  {
+    label: 'Made to measure, but not now',
+    piece: [100_715, 'Gold Tissue Lehenga Set', 533, 74_000, 0, 'Light Lehengas', 'gold'],
+    twist: { isCustomizable: true },
+  },
+  {
     label: 'For men',
     piece: [100_709, 'Midnight Jacquard Bandhgala', 513, 58_000, 0, 'Bandhgalas', 'midnight'],
   },

@@ -1,4 +1,6 @@
 import type { OrderConfModel } from '@/core/models/checkout/order_conf_model';
+import type { JsonObject } from '@/core/models/json_record';
+import type { OrderData } from '@/core/models/orders/my_order_model';
 import type { ProductData } from '@/core/models/product/product_data';
 import type { ProductItemDetailModel } from '@/core/models/product/product_item_detail_model';
 import type { SizeGuideData } from '@/core/models/size_guide';
@@ -171,7 +173,7 @@ export interface SizeGuideProps {
   /** Chosen so far. */
   sizeId?: number;
 }
-/** What the guide closes with. */
+/** What the guide closes with, and the made-to-measure page as well. */
 export interface SizeGuideResult {
   sizeId?: number;
   /** The product was bought there, in that size. */
@@ -180,6 +182,17 @@ export interface SizeGuideResult {
 export const SizeGuideView = page<SizeGuideProps>(
   'SizeGuideView',
   () => import('@/module/product/size_guide/size_guide_view'),
+);
+export interface CustomizeProps {
+  product: ProductData;
+  /** What stands in the form already, as it was sent to the bag, and the size that it is for. */
+  preCustomizedData?: JsonObject;
+  /** The page changes a line of the bag, and not a product that is looked at. */
+  mode?: 'cart';
+}
+export const CustomizePage = page<CustomizeProps>(
+  'CustomizePage',
+  () => import('@/module/product/customize_size/customize_page'),
 );
 export const DesignerPage = page<{ goHomeOnBack?: boolean }>('DesignerPage', plain('Designers'));
 export const CelebrityDetailPage = page<{ title: string; url: string; goHomeOnBack?: boolean }>(
@@ -231,13 +244,23 @@ export const OrderConfirmation = page<OrderConfirmationProps>(
   'OrderConfirmation',
   () => import('@/module/orders/confirmation/order_confirmation'),
 );
-export const OrderPage = page<{ fromDeepLink?: boolean }>('OrderPage', plain('My Orders'));
-export const OrderDetailsPage = page<{
+export const OrderPage = page<{ fromDeepLink?: boolean }>(
+  'OrderPage',
+  () => import('@/module/orders/list/orders_page'),
+);
+export interface OrderDetailsProps {
   orderId: number;
+  /** The line to show; the order's first one if left out. */
   orderDetailId?: number;
   productId: number;
+  /** What the list knows of the order. */
+  known?: OrderData;
   fromDeepLink?: boolean;
-}>('OrderDetailsPage', plain('Order Details'));
+}
+export const OrderDetailsPage = page<OrderDetailsProps>(
+  'OrderDetailsPage',
+  () => import('@/module/orders/details/order_details_page'),
+);
 
 // Parts of the shell that a feature owns
 export const SearchBarApp = page('SearchBarApp', () => import('@/feature/search/search_bar_app'));

@@ -1,10 +1,12 @@
 import {
+  customizationFormApi,
   getCouponsLIstPdpApi,
   productDetailApi,
   quickProductPricingApi,
   sizeCharrtApi,
 } from '@/core/api/api_urls';
 import { AppConfig } from '@/core/config/app_config';
+import { CustomizeSizeForm } from '@/core/models/customize_size';
 import type { JsonObject } from '@/core/models/json_record';
 import { ListingViewModel } from '@/core/models/listing_view_model';
 import { ModelList } from '@/core/models/product/model_list';
@@ -12,7 +14,12 @@ import type { ProductData } from '@/core/models/product/product_data';
 import { ProductItemDetailModel } from '@/core/models/product/product_item_detail_model';
 import { PromoCollectionModel } from '@/core/models/product/product_side_records';
 import { SizeGuideResponse } from '@/core/models/size_guide';
-import { backendCall, topMessage, type BackendCall } from '@/core/networking/backend_call';
+import {
+  backendCall,
+  dataMessage,
+  topMessage,
+  type BackendCall,
+} from '@/core/networking/backend_call';
 import { InternetConnection } from '@/core/networking/connectivity';
 import { FAILURE_TEXT, OFFLINE_TEXT } from '@/core/networking/failure_texts';
 import { cachePagesGlobal } from '@/core/services/cache_pages';
@@ -71,6 +78,17 @@ export class ProductDetailProvider {
       ...quietly('Getting Size Guide : '),
       url: sizeCharrtApi(categoryId, parentDesignerId, rootCategoryId, subCategoryId),
       read: (envelope) => SizeGuideResponse.fromJson(envelope),
+      fail: ({ text }) => ({ error: text }),
+    });
+  }
+
+  /** What the designer has to know to make a product to measure. */
+  getCustomizeSize(productId: number): Promise<CustomizeSizeForm> {
+    return backendCall<CustomizeSizeForm>({
+      ...quietly('Getting Customization Form : '),
+      answerText: dataMessage,
+      url: customizationFormApi(productId),
+      read: (envelope) => CustomizeSizeForm.fromJson(envelope),
       fail: ({ text }) => ({ error: text }),
     });
   }

@@ -2,9 +2,13 @@ import { whatsappOpenerLink } from '@/core/utils/links';
 import { launchUrl } from '@/platform/browser';
 import { SupportDetails } from './session_details';
 
-/** Asks the shop on WhatsApp what a product costs. A support link without a number opens as it is. */
-export function askForPrice(productPath: string | undefined): void {
+/** Asks the shop on WhatsApp what a product costs. */
+export const askForPrice = (productPath: string | undefined): void =>
+  openChat((phone) => whatsappOpenerLink(phone, productPath));
+
+/** A support link without a number opens as it is. */
+export function openChat(linkTo: (phone: string) => string): void {
   const link = new SupportDetails().getWhatsAppDetails();
   const phone = new URL(link).searchParams.get('phone');
-  void launchUrl(phone ? whatsappOpenerLink(phone, productPath) : link);
+  void launchUrl(phone ? linkTo(phone) : link);
 }

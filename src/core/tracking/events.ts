@@ -44,9 +44,12 @@ type PlainEvent =
   | 'Product Size Clicked'
   | 'Product Color Clicked'
   | 'Product Shared'
+  | 'View Similar Button Clicked'
+  | 'Shop The Look Button Clicked'
   | 'Coupon Copy'
   | 'Size guide clicked'
   | 'Measuring Unit Changed'
+  | 'Customize Size Opened'
   | 'Customize Size Submitted'
   | 'Try Size Finder clicked'
   | 'Reset Clicked'
@@ -100,6 +103,9 @@ type PlainEvent =
   | 'Track Your Order Clicked'
   | 'My Orders Clicked'
   | 'Shop More Clicked'
+  // What became of it
+  | 'Order Search'
+  | 'Resend Gift Card Clicked'
   // Search
   | 'View All Products Clicked'
   | 'Recent Searches Clicked'
@@ -181,8 +187,16 @@ interface SizeTold extends BodyTold {
   augginhips: string;
 }
 
+/** How a line of an order stands, and how the order was paid. */
+interface OrderedLine {
+  order_status: string | undefined;
+  payment_type: string | undefined;
+}
+
 /** Events that must tell more. */
 interface DetailedEvents {
+  'Order Detail Clicked': OrderedLine;
+  'Order Detail Viewed': OrderedLine;
   'Warehouse By Vemra Clicked': { section_name: string };
   'Shop The Look API Called': Recommended;
   'Similar Products API Called': Recommended;

@@ -29,11 +29,11 @@ export const whatsappOpenerLink = (phone: string, productPath?: string): string 
       : `Hello! I would like to know the price of this product \n ${settings.siteOrigin}${productPath}`,
   );
 
+export const customizationRequest = (productPath: string): string =>
+  `Hello I would like to customize this product -  \n${settings.siteOrigin}${productPath}`;
+
 export const whatsappOpenerLinkForCustomization = (phone: string, productPath: string): string =>
-  sendLink(
-    phone,
-    `Hello I would like to customize this product -  \n${settings.siteOrigin}${productPath}`,
-  );
+  sendLink(phone, customizationRequest(productPath));
 
 /**
  * Opens a page in a custom tab, and a mail or a call in the app for it; a shopper is not told when

@@ -44,6 +44,8 @@ interface TextFieldProps extends TextFilter {
   obscure?: boolean;
   readOnly?: boolean;
   suffixIcon?: ReactNode;
+  /** What somebody else finds wrong with the text. */
+  problem?: string;
   autoComplete?: string;
   /** What the phone's keyboard writes in capitals, where the field's kind doesn't tell. */
   autoCapitalize?: 'characters';
@@ -81,7 +83,7 @@ export function VemraTextFormField(props: TextFieldProps) {
     if (!isPassword && autoValidate) setChecked(true);
     props.onChanged?.(controller.value);
   };
-  const problem = checked ? problemWith(value) : undefined;
+  const problem = props.problem ?? (checked ? problemWith(value) : undefined);
 
   return (
     <div className={styles.field}>
@@ -175,7 +177,7 @@ function Input({ id, value, invalid, onChange, ...props }: InputProps) {
     placeholder: hint,
     readOnly: props.readOnly,
     'aria-invalid': invalid,
-    'aria-label': noTitle === false || !title ? hint : undefined,
+    'aria-label': noTitle === false || !title ? title || hint : undefined,
     inputMode: keyboards[keyboardType],
     autoComplete: props.autoComplete ?? completions[keyboardType],
     autoCapitalize: isSecret ? 'none' : (props.autoCapitalize ?? capitals[keyboardType] ?? 'none'),

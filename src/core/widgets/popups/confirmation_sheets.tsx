@@ -46,8 +46,13 @@ export function MoveFromBag({ image, moveToWishlist, remove }: MoveFromBagProps)
   );
 }
 
+interface UnsavedChangesProps {
+  question: string;
+  onAnswer: (leaves: boolean) => void;
+}
+
 /** Asks before what was typed is lost. */
-export function UnsavedChanges({ onAnswer }: { onAnswer: (leaves: boolean) => void }) {
+export function UnsavedChanges({ question, onAnswer }: UnsavedChangesProps) {
   const sheet = usePageContext();
   const answer = (leaves: boolean) => {
     onAnswer(leaves);
@@ -55,7 +60,7 @@ export function UnsavedChanges({ onAnswer }: { onAnswer: (leaves: boolean) => vo
   };
   return (
     <div className={styles.unsaved}>
-      <p>Are you sure you want to leave? All details filled will be cleared.</p>
+      <p>{question}</p>
       <footer>
         <ProfileButton label="Yes, I want to leave" onTap={() => answer(true)} />
         <ProfileButton label="Cancel" holo onTap={() => answer(false)} />

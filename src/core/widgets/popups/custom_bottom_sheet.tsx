@@ -150,9 +150,12 @@ export class CustomBottomSheet {
   }
 
   /** Tells whether the shopper leaves and loses what she typed; nothing when she didn't say. */
-  async saveChanges(context: PageContext): Promise<boolean | undefined> {
+  async saveChanges(
+    context: PageContext,
+    question = 'Are you sure you want to leave? All details filled will be cleared.',
+  ): Promise<boolean | undefined> {
     let leaves: boolean | undefined;
-    const body = <UnsavedChanges onAnswer={(answer) => (leaves = answer)} />;
+    const body = <UnsavedChanges question={question} onAnswer={(answer) => (leaves = answer)} />;
     await present(context, body, { label: 'Are you sure you want to leave?' });
     return leaves;
   }

@@ -53,6 +53,7 @@ export const CartListing = memo(function CartListing({ summary, currencySign }: 
             currencySign={currencySign}
             line={line}
             coupon={data?.couponDetails}
+            showCustomization
             onImageTap={() => openFromBag(context, line)}
             removeFromBagCall={() => void bag.removeCartItemApi(line)}
             moveToWishlistCall={() => void moveToWishlistCart(context, line)}

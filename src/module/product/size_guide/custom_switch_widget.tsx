@@ -5,10 +5,18 @@ import { MeasurementUnitValueNotifier, units, type Unit } from './size_chart';
 /** Inches or centimetres, here and on the next chart. */
 export function CustomSwitchWidget({ unit }: { unit: Unit }) {
   const change = (chosen: Unit) => {
-    if (chosen === unit) return;
     MeasurementUnitValueNotifier.currentUnit.value = chosen;
     new PdpTracking().measuringUnitChanged(chosen);
   };
+  return <UnitSwitch unit={unit} onChange={change} />;
+}
+
+interface UnitSwitchProps {
+  unit: Unit;
+  onChange: (unit: Unit) => void;
+}
+
+export function UnitSwitch({ unit, onChange }: UnitSwitchProps) {
   return (
     <div className={styles.switch} role="radiogroup" aria-label="Unit">
       {units.map((value) => (
@@ -17,7 +25,7 @@ export function CustomSwitchWidget({ unit }: { unit: Unit }) {
           type="button"
           role="radio"
           aria-checked={value === unit}
-          onClick={() => change(value)}
+          onClick={value === unit ? undefined : () => onChange(value)}
         >
           {value}
         </button>

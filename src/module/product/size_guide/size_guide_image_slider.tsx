@@ -4,30 +4,39 @@ import { Chevron } from '@/core/widgets/chevron';
 import { CustomImage, screenWidth } from '@/core/widgets/custom_image';
 import { PageIndicator } from '@/core/widgets/page_indicator';
 import { Pager, usePager } from '@/core/widgets/pager';
-import { LYING, openZoom } from '../pdp/presentation/gallery/open_zoom_image';
+import { LYING, openZoom, UPRIGHT } from '../pdp/presentation/gallery/open_zoom_image';
 import styles from './size_guide_image_slider.module.css';
 
+interface SizeGuideImageSliderProps {
+  images: readonly string[];
+  ratio?: number;
+  /** Off where the pictures follow what was said of them. */
+  isTitled?: boolean;
+}
+
 /** Shows how to measure; a tap brings a picture near. */
-export function SizeGuideImageSlider({ images }: { images: readonly string[] }) {
+export function SizeGuideImageSlider(props: SizeGuideImageSliderProps) {
+  const { images, ratio = 1, isTitled = true } = props;
   const context = usePageContext();
   const pager = usePager();
   const current = useValue(pager.currentPage);
   if (images.length === 0) return null;
-  const zoom = (index: number) => void openZoom(context, images, index, pager.view.current!, LYING);
+  const shape = ratio < 1 ? UPRIGHT : LYING;
+  const zoom = (index: number) => void openZoom(context, images, index, pager.view.current!, shape);
   return (
     <section className={styles.slider}>
-      <h2>How to measure yourself</h2>
+      {isTitled && <h2>How to measure yourself</h2>}
       <div className={styles.pictures}>
         <Pager pager={pager}>
           {images.map((url, index) => (
             <button
-              key={url}
+              key={index}
               type="button"
               aria-label={`Picture ${index + 1}`}
               data-picture={url}
               onClick={() => zoom(index)}
             >
-              <CustomImage url={url} width={screenWidth() - 32} ratio={1} fit="contain" />
+              <CustomImage url={url} width={screenWidth() - 32} ratio={ratio} fit="contain" />
             </button>
           ))}
         </Pager>

@@ -1,17 +1,19 @@
-import { prefs } from '@/core/global/preferences';
 import type { CartItem } from '@/core/models/account_insights_model';
 import type { GiftCardModel } from '@/core/models/bag/gift_card_model';
 import type { ShopShipPageModel } from '@/core/models/bag/shop_ship_page_model';
 import { ModelList } from '@/core/models/product/model_list';
 import type { PageContext } from '@/core/navigation/navigator/page_context';
 import { whileBusy } from '@/core/networking/loader';
+import { CartProvider } from '@/core/providers/cart_provider';
 import { BAG_EMPTY, CheckoutProvider, type OrderNotes } from '@/core/providers/checkout_provider';
 import { BagCount } from '@/core/services/bag_count';
+import { savedCustomizations } from '@/core/services/saved_customizations';
 import { WishlistCartActionProv } from '@/core/services/wishlist_cart_action_prov';
 import { appModel } from '@/core/state/app_models';
 import { ScreenLoad } from '@/core/state/screen_load';
 import { CartTracking } from '@/core/tracking/cart_tracking';
 import { track } from '@/core/tracking/track';
+import { customSnackBar } from '@/core/utils/toast_msg';
 
 /** Who can't go on before the bag is priced reads so. */
 export const BAG_ON_ITS_WAY = "We're trying to fetch your cart";
@@ -143,6 +145,18 @@ export class ShoppingBagProv extends ScreenLoad<ShopShipPageModel> {
     await whileBusy(() => this.reprice());
   }
 
+  /**
+   * Changes what is made to measure, and for which size; the line goes by the one that it had so
+   * far. Tells whether the shop has agreed.
+   */
+  async upadteProductInCart(line: ModelList, sizeId: number): Promise<boolean> {
+    const { success, message } = await whileBusy(() =>
+      new CartProvider().updateCartItem(line, line.id!, sizeId),
+    );
+    customSnackBar(success ?? message);
+    return success !== undefined;
+  }
+
   private async price(): Promise<ShopShipPageModel> {
     const { opened } = this;
     this.opened = undefined;
@@ -159,6 +173,6 @@ export class ShoppingBagProv extends ScreenLoad<ShopShipPageModel> {
 
 /** What was measured for a line is of no use without it. */
 const forgetMeasurements = ({ id, sizeId }: ModelList): void =>
-  prefs().remove(`custom_size_${id}_${sizeId}`);
+  savedCustomizations.forget(id, sizeId);
 
 const noNotes = () => ({ isGift: false, giftMessage: '', orderInstructions: '' });

@@ -3,6 +3,9 @@ import type { CouponDetails } from '@/core/models/bag/coupon_details';
 import type { ExtraItemPayModel } from '@/core/models/checkout/extra_item_pay_model';
 import { ModelList } from '@/core/models/product/model_list';
 import { usePageContext } from '@/core/navigation/navigator/page_context';
+import { CustomizePage } from '@/core/navigation/pages';
+import { routePushTo } from '@/core/navigation/router';
+import { track } from '@/core/tracking/track';
 import { CustomImage } from '@/core/widgets/custom_image';
 import { Icon } from '@/core/widgets/icon';
 import { openSheet } from '@/core/widgets/popups/open_sheet';
@@ -25,13 +28,24 @@ interface ProductItemProps {
   /** With these two, the line can leave the bag. */
   removeFromBagCall?: () => void;
   moveToWishlistCall?: () => void;
+  /** What is made to measure can be changed here. */
+  showCustomization?: boolean;
   /** What a sheet asks about the piece, in place of what becomes of it. */
   children?: ReactNode;
 }
 
 /** One product of the bag or of an order. */
 export function ProductItem(props: ProductItemProps) {
-  const { line, currencySign, compact, coupon, thankyouPage, onImageTap, children } = props;
+  const {
+    line,
+    currencySign,
+    compact,
+    coupon,
+    thankyouPage,
+    onImageTap,
+    showCustomization,
+    children,
+  } = props;
   const { name, image, status, isFreeGift } = shownOf(line);
   const bagLine = line instanceof ModelList && !thankyouPage ? line : undefined;
   return (
@@ -56,6 +70,7 @@ export function ProductItem(props: ProductItemProps) {
           )}
           <span>
             Size : <b>{line.sizeName}</b>
+            {showCustomization && bagLine?.customizable && <CustomizeLink line={bagLine} />}
           </span>
           {bagLine && <Price line={bagLine} currencySign={currencySign} />}
           {children ?? (
@@ -92,6 +107,26 @@ function Price({ line, currencySign }: { line: ModelList; currencySign: string }
       <s>{`${currencySign}${displayMrp}`}</s>
       <em>{`(${discountPercentage}% OFF)`}</em>
     </span>
+  );
+}
+
+/** The bag sees by itself what has become of the line. */
+function CustomizeLink({ line }: { line: ModelList }) {
+  const context = usePageContext();
+  const { sizeId, customization, customized, url } = line;
+  const open = () => {
+    track('Customize Size Opened', 'Cart', '');
+    const product = { ...line.toProductDetailModel().data!, url };
+    const preCustomizedData = { ...customization, size_id: sizeId };
+    void routePushTo(context, CustomizePage({ product, preCustomizedData, mode: 'cart' }));
+  };
+  return (
+    <>
+      <span className={styles.customizable}>Customize : </span>
+      <button type="button" className={styles.customize} onClick={open}>
+        {customized ? 'Edit Details' : 'Add Details'}
+      </button>
+    </>
   );
 }
 

@@ -2,7 +2,7 @@ import type { ProductData } from '@/core/models/product/product_data';
 import type { PageContext } from '@/core/navigation/navigator/page_context';
 import { isPicture, LYING_CATEGORY } from '../../data/arrange_media';
 
-const UPRIGHT = { width: 317, height: 476 };
+export const UPRIGHT = { width: 317, height: 476 };
 export const LYING = { width: 316, height: 264 };
 
 /** Lets the shopper look closely at the product's pictures, beginning with the one she has tapped. */

@@ -26,6 +26,11 @@ export function PdpGallery({ isReady }: { isReady: boolean }) {
     await openZoomImage(context, product, index, gallery);
     setOpening(false);
   };
+  const openSheet = async (rail: 'similar' | 'look') => {
+    const sheets = await import('../rails/rail_sheets');
+    const show = rail === 'look' ? sheets.shopTheLookBottomSheet : sheets.similarbuttonClicked;
+    show(context, models);
+  };
   return (
     <ProductImage
       media={product?.mediaGallery}
@@ -36,6 +41,18 @@ export function PdpGallery({ isReady }: { isReady: boolean }) {
     >
       {provider.answer && (
         <div className={styles.actions}>
+          <OverlayButton
+            icon={productImages.pdpViewSimilar}
+            caption="View Similar"
+            onTap={() => void openSheet('similar')}
+          />
+          {models.rails.products.getSubcatVisenze && (
+            <OverlayButton
+              icon={productImages.pdpShopTheLook}
+              caption="Shop the look"
+              onTap={() => void openSheet('look')}
+            />
+          )}
           <OverlayButton
             icon={productImages.pdpShare}
             caption="Share"

@@ -1,0 +1,31 @@
+import { useModel } from '@/core/state/use_model';
+import { UnitSwitch } from '../size_guide/custom_switch_widget';
+import type { CustomizeViewModel } from './customize_view_model';
+import { DynamicFormField } from './dynamic_form_field';
+import styles from './measurement_known_view.module.css';
+import { ToldField } from './told_field';
+
+/** What the designer asks, and what else the shopper wishes for. */
+export function MeasurementKnownView({ model }: { model: CustomizeViewModel }) {
+  const { fields, unit, selectedSize } = useModel(model);
+  return (
+    <>
+      {fields.some(({ numeric }) => numeric) && (
+        <div className={styles.unit}>
+          <UnitSwitch unit={unit} onChange={(chosen) => model.onUnitChanged(chosen)} />
+        </div>
+      )}
+      {fields.map((field) => (
+        <DynamicFormField key={field.name} field={field} model={model} />
+      ))}
+      <p className={styles.title}>Additional customization requests here.</p>
+      <ToldField
+        title="Additional customization requests"
+        hint="Please specify any additional customization requests here."
+        controller={model.additionalRequests}
+        isOpen={selectedSize !== undefined}
+        onAsk={() => model.validateSizeSelection()}
+      />
+    </>
+  );
+}
