@@ -15,10 +15,6 @@ export function SizeSelection({ inPopup = false }: { inPopup?: boolean }) {
   const { provider, sizeSelection } = usePdp();
   useModel(sizeSelection);
   const isProductThere = useModel(provider, ({ answer }) => answer !== undefined);
-  const hasSizeFinder = useModel(
-    provider,
-    ({ productDetail }) => productDetail?.data?.isSizeFinder,
-  );
   const chart = useModel(sizeSelection.sizeChart, ({ answer }) => answer?.data);
   const { quickPrices, sizes, selectedSize, isOffered, popupOpen } = sizeSelection;
   const { priceOnRequest, displayYouPay, inStock } = quickPrices?.data ?? {};
@@ -45,7 +41,7 @@ export function SizeSelection({ inPopup = false }: { inPopup?: boolean }) {
           />
         ))}
         <CustomizeSize />
-        {hasSizeFinder && <SizeFinderButton />}
+        <SizeFinderButton />
       </SizeChips>
       {chart && <BodyReadyMeasurementView chart={chart} sizeId={selectedSize?.id} />}
       <p className={styles.delivery}>
