@@ -1,14 +1,4 @@
-import {
-  int,
-  list,
-  num,
-  orElse,
-  record,
-  text,
-  type Field,
-  type Json,
-  type Of,
-} from '@/core/models/json_record';
+import { int, list, num, record, text, type Field, type Of } from '@/core/models/json_record';
 import { parseDecimal } from '@/core/utils/prices';
 
 /** One row of what an order, a line of it or a refund is made of. */
@@ -34,9 +24,11 @@ export function breakup(key: string): Field<PriceBreakup[] | undefined> {
 }
 
 /** The shop writes what it has paid back as a number or as a text. */
-export const refund = (key: string): Field<number> => {
+export function refund(key: string): Field<number> {
   const field = num(key);
-  const read = (value: Json | undefined, source: object) =>
-    typeof value === 'string' ? parseDecimal(value) : field.read(value, source as never);
-  return orElse({ ...field, read }, 0);
-};
+  return {
+    ...field,
+    read: (value, source) =>
+      typeof value === 'string' ? parseDecimal(value) : (field.read(value, source) ?? 0),
+  };
+}

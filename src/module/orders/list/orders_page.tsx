@@ -1,10 +1,12 @@
 import type { MyOrderModel } from '@/core/models/orders/my_order_model';
 import { NewAppBar } from '@/core/navigation/app_bar';
 import { useBackHandler, usePageContext } from '@/core/navigation/navigator/page_context';
+import { OrderDetailsPage } from '@/core/navigation/pages';
 import { routeUntillHomeOrBackWillpop } from '@/core/navigation/router';
 import { useOwnModel } from '@/core/state/use_model';
 import { usePageLife } from '@/core/state/use_page_life';
 import { UserTrackingDetails } from '@/core/tracking/user_tracking_details';
+import { idle } from '@/core/utils/idle';
 import { ErrorPage } from '@/core/widgets/full_page/error_page';
 import { ScreenBody } from '@/core/widgets/full_page/screen_body';
 import { PullToRefresh } from '@/core/widgets/pull_to_refresh';
@@ -21,7 +23,10 @@ export default function OrderPage({ fromDeepLink = false }: { fromDeepLink?: boo
   const orders = useOwnModel(() => new OrderPageController());
   const back = () => void routeUntillHomeOrBackWillpop(context, fromDeepLink);
   useBackHandler(back);
-  usePageLife(() => void new UserTrackingDetails().trackScreen('Orders'));
+  usePageLife(() => {
+    void new UserTrackingDetails().trackScreen('Orders');
+    void idle().then(() => OrderDetailsPage.kind.preload().catch(() => undefined));
+  });
   return (
     <SafeAreaContBottomBar>
       <NewAppBar title="Orders" onTap={back} />
