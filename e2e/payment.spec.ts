@@ -67,7 +67,10 @@ test('an order whose answer gets lost is found, not placed again', async ({ shop
   await button(shop, 'PLACE ORDER').tap();
   await onPage(shop, 'OrderPage');
   await expect(shop.toast).toHaveText('Your order has been successfully placed');
+  await expect(shop.top.getByRole('article').first()).toContainText('Order No. VS-70101');
   expect(placed).toHaveLength(1);
+  await page.goBack();
+  await expect(shop.tab('Home')).toBeVisible();
 });
 
 test('paying at once costs less, and a payment that fails is tried again as it was', async ({

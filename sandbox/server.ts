@@ -15,6 +15,7 @@ import { checkout } from './services/checkout';
 import { films } from './services/films';
 import { gateway } from './services/gateway';
 import { headerToken } from './services/header_token';
+import { myOrder } from './services/my_order';
 import { order } from './services/order';
 import { paymentOptions } from './services/payment_options';
 import { pictures } from './services/pictures';
@@ -22,6 +23,7 @@ import { profile } from './services/profile';
 import { reviews } from './services/reviews';
 import { searchIndex } from './services/search_index';
 import { sitePages } from './services/site_pages';
+import { sizeRecommendation } from './services/size_recommendation';
 import { staticPages } from './services/static_pages';
 import { steering } from './services/steering';
 import { visualSearch } from './services/visual_search';
@@ -43,6 +45,7 @@ const services: readonly Service[] = [
   checkout,
   paymentOptions,
   order,
+  myOrder,
   gateway,
   profile,
   staticPages,
@@ -50,6 +53,7 @@ const services: readonly Service[] = [
   reviews,
   searchIndex,
   visualSearch,
+  sizeRecommendation,
   films,
   pictures,
   sitePages,

@@ -18,6 +18,8 @@ export const env = {
   VITE_TEST_SEARCH_APP_ID: 'TRIAL',
   VITE_TEST_SEARCH_API_KEY: 'trial-key',
   VITE_VISUAL_SEARCH_PHOTO_KEY: 'photo-key',
+  VITE_VISUAL_SEARCH_RAIL_KEY: 'rail-key',
+  VITE_SIZE_FINDER_KEY: 'size-key',
   VITE_MAGAZINE_HOST: 'magazine.vemrastyle.example',
   VITE_STORE_LINK: 'https://store.example/app',
 };

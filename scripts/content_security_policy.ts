@@ -19,6 +19,7 @@ function policyOf(env: Env, scripts: string[], styles: string[]): string {
   const services = originsOf(
     env,
     'VITE_VISUAL_SEARCH_ORIGIN',
+    'VITE_SIZE_FINDER_ORIGIN',
     'VITE_REVIEWS_ORIGIN',
     ...(env.VITE_REMOTE_CONFIG_URL?.startsWith('http') ? ['VITE_REMOTE_CONFIG_URL'] : []),
   );

@@ -1,7 +1,9 @@
-import { departments } from './catalogue/categories';
+import { departments, kindAt } from './catalogue/categories';
 
 const readyToShip = 'Products_ready_to_ship';
 const onSale = 'Products_discount_descending';
+
+const idsOf = (...paths: string[]) => paths.map((path) => kindAt(path).id).join(', ');
 
 /** What the app is given as remote configuration; its own defaults fill the rest. */
 export const remoteConfig = () => ({
@@ -13,6 +15,9 @@ export const remoteConfig = () => ({
   listing_cache_by: 15,
   rts_algolia_map: JSON.stringify({ india: readyToShip, usa: readyToShip, row: readyToShip }),
   on_sale_algolia_map: JSON.stringify({ india: onSale, row: onSale }),
+  // What goes with these is found by their pictures; of the others, only what is similar.
+  visenze_subCat: idsOf('women/lehengas', 'women/sarees', 'women/gowns'),
+  visenze_similar: idsOf('women/kurta-sets'),
   popular_styles_chips: JSON.stringify({
     list: [
       { id: 0, name: 'All', url: '/popular-styles', urlTag: 'collection' },

@@ -1,4 +1,5 @@
 import { kinds } from './catalogue/categories';
+import type { Product } from './catalogue/product';
 import { sizeRuns, type Size } from './catalogue/sizes';
 import { photo } from './photo';
 
@@ -53,6 +54,8 @@ const feet: Measures = {
 
 const byDepartment: Record<string, Measures> = { Women: women, Men: men, Kids: children };
 
+const CHARTS_OF_A_HOUSE = 1000;
+
 const written = (value: number) => String(Math.round(value * 100) / 100);
 
 /**
@@ -68,7 +71,7 @@ export function sizeChart(designerId: number, kindId: number) {
   const isMetric = designerId % 2 === 0;
   const palette = isMetric ? 'sage' : 'rose';
   return {
-    size_chart_id: designerId * 1000 + kindId,
+    size_chart_id: designerId * CHARTS_OF_A_HOUSE + kindId,
     measurement_type: 'body',
     measurements_unit: isMetric ? 'cm' : 'in',
     conversion_toggle: isMetric,
@@ -95,3 +98,10 @@ export function sizeChart(designerId: number, kindId: number) {
     })),
   };
 }
+
+export const sizeChartById = (id: number) =>
+  sizeChart(Math.floor(id / CHARTS_OF_A_HOUSE), id % CHARTS_OF_A_HOUSE);
+
+/** One house in five has told the outside service how its clothes fall. */
+export const hasSizeFinder = ({ designer, range, sizes }: Product): boolean =>
+  designer.id % 5 === 3 && range.kind.sizes === sizeRuns.clothing && sizes.length > 0;

@@ -38,10 +38,25 @@ export function placeOrder(place: Place, paidBy: string, prepaidDiscount = 0): O
   const purchase = purchaseOf(place);
   const { shopper } = place.session;
   const sums = bagSums(place);
+  const order = orderOf(place, purchase.orderId, { paidBy, prepaidDiscount });
+  purchase.order = order;
+  spend(place, sums);
+  shopper.bag = newBag();
+  place.world.mail({ to: shopper.email, subject: `Your order ${order.id} has been placed` });
+  return order;
+}
+
+/** Her bag as an order. */
+export function orderOf(
+  place: Place,
+  id: number,
+  { paidBy, prepaidDiscount = 0, placedAt = Date.now() }: Partial<Order> & Pick<Order, 'paidBy'>,
+): Order {
+  const sums = bagSums(place);
   const fromBalances = balanceNames.reduce((sum, name) => sum + sums.redeemed[name], 0);
-  const order: Order = {
-    id: purchase.orderId,
-    placedAt: Date.now(),
+  return {
+    id,
+    placedAt,
     paidBy,
     bag: bagSummary(place),
     prepaidDiscount,
@@ -49,9 +64,4 @@ export function placeOrder(place: Place, paidBy: string, prepaidDiscount = 0): O
     payable: sums.payable - prepaidDiscount,
     currency: currencyOf(place),
   };
-  purchase.order = order;
-  spend(place, sums);
-  shopper.bag = newBag();
-  place.world.mail({ to: shopper.email, subject: `Your order ${order.id} has been placed` });
-  return order;
 }

@@ -1,4 +1,5 @@
 import { productOf } from '../data/catalogue';
+import { listedProduct } from '../data/catalogue/answers/listed_product';
 import { productDetail } from '../data/catalogue/answers/product_detail';
 import { customizationForm } from '../data/customization_form';
 import { listingBanners } from '../data/listing_banners';
@@ -6,9 +7,12 @@ import { preSearch } from '../data/pre_search';
 import { sizeChart } from '../data/size_charts';
 import { json } from '../http/answer';
 import { envelope, shopServices } from '../http/envelope';
+import type { ShopRequest } from '../http/request';
 import { get } from '../http/router';
 import { shopService } from '../http/service';
 import { wholeAddresses } from '../http/whole_addresses';
+import { companionsOf, type Recommendation } from '../recommendations/companions';
+import { curatedWith } from '../recommendations/curated';
 import { locationOf } from '../state/place';
 
 const { success, refusal } = envelope('browse');
@@ -25,6 +29,13 @@ export const browse = shopService('browse', [
     if (!chart) return refusal('These have no sizes to compare.', NO_CHART);
     return success(wholeAddresses(request, chart));
   }),
+  get('/products/:id/bought-together', (request) =>
+    success({ list: recommended(request, 'together') }),
+  ),
+  get('/products/:id/customers-also-viewed', (request) => success(recommended(request, 'viewed'))),
+  get('/products/curate-exposure-products/:department/:kind/:range', (request) =>
+    success(wholeAddresses(request, curatedWith(Number(request.params.kind)))),
+  ),
   get('/products/:id/customization-form', (request) => {
     const product = productOf(Number(request.params.id));
     const form = product && customizationForm(product);
@@ -42,3 +53,10 @@ export const browse = shopService('browse', [
     return json({ status: 200, code: 200, message: shopServices.browse.success, data });
   }),
 ]);
+
+const RAIL = 15;
+
+function recommended({ params }: ShopRequest, as: Recommendation) {
+  const product = productOf(Number(params.id));
+  return product ? companionsOf(product, as, RAIL).map(listedProduct) : [];
+}

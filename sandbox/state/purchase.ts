@@ -2,6 +2,16 @@ import type { bagSummary } from '../bag/summary';
 import type { Country } from '../data/countries';
 import type { Session } from './session';
 
+/** The way of an order, in the order in which it goes. */
+export const stages = [
+  'pending',
+  'processing',
+  'shipped',
+  'out for delivery',
+  'delivered',
+] as const;
+export type Stage = (typeof stages)[number];
+
 export interface Order {
   id: number;
   placedAt: number;

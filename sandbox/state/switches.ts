@@ -1,3 +1,5 @@
+import type { Stage } from './purchase';
+
 /** What a person or a test provokes. */
 export interface Switches {
   /** Waits before it answers. */
@@ -22,6 +24,8 @@ export interface Switches {
   paymentGroups: 'indian' | 'international' | 'both' | null;
   /** The bank's page doesn't tell the app which order it takes the money for. */
   silentBank: boolean;
+  /** How far everything has come that was ordered here. */
+  parcels: Stage;
   maintenance: boolean;
   /** Remote-configuration values over the sandbox's own. */
   remote: Record<string, string | number | boolean>;
@@ -44,6 +48,7 @@ export const usualSwitches = (): Switches => ({
   prepaidOffers: false,
   paymentGroups: null,
   silentBank: false,
+  parcels: 'pending',
   maintenance: false,
   remote: {},
 });

@@ -1,6 +1,7 @@
 import { countryOf } from '../data/countries';
 import { usualReason } from '../data/refusals';
 import { isObject, textOf } from '../http/request';
+import { stages } from '../state/purchase';
 import { EVERY_SERVICE, usualSwitches, type Switches } from '../state/switches';
 import type { World } from '../state/world';
 
@@ -68,6 +69,7 @@ const changes: Record<string, Change> = {
   paymentGroups: set('paymentGroups', (value) =>
     (['indian', 'international', 'both'] as const).find((group) => group === value),
   ),
+  parcels: set('parcels', (value) => stages.find((stage) => stage === value)),
   blocked: flag('blocked'),
   prepaidOffers: flag('prepaidOffers'),
   silentBank: flag('silentBank'),

@@ -3,6 +3,7 @@ import { countries } from '../data/countries';
 import { reasons, usualReason } from '../data/refusals';
 import { escaped, layout } from '../site/layout';
 import { ONE_TIME_CODE } from '../state/one_time_codes';
+import { stages } from '../state/purchase';
 import { EVERY_SERVICE } from '../state/switches';
 import type { World } from '../state/world';
 import { steeringHeader, steeringStyle } from './frame';
@@ -43,6 +44,7 @@ const script = `
     fail: (d) => (d.status ? { status: Number(d.status), html: d.html === 'on', path: d.path } : null),
     refuse: (d) => (d.code ? { code: Number(d.code), message: d.message, path: d.path } : null),
     lose: (d) => (Number(d.times) ? { times: Number(d.times), path: d.path } : null),
+    parcels: (d) => d.stage,
     checkout: (d) => ({ blocked: d.blocked === 'on', prepaidOffers: d.prepaidOffers === 'on',
       silentBank: d.silentBank === 'on', paymentGroups: d.paymentGroups || null }),
     place: (d) => ({ location: Number(d.location), country: Number(d.country),
@@ -54,7 +56,7 @@ const script = `
     const { id } = event.target;
     try {
       const value = read[id](Object.fromEntries(new FormData(event.target)));
-      send(['slow', 'fail', 'refuse', 'lose'].includes(id) ? { [id]: value } : value);
+      send(['slow', 'fail', 'refuse', 'lose', 'parcels'].includes(id) ? { [id]: value } : value);
     } catch {
       note.textContent = 'The values must be JSON, as {"landing_cache": true}';
       note.className = 'shown';
@@ -124,7 +126,9 @@ const paths: [path: string, what: string][] = [
   ['/checkout/order/vemrapayment', 'Ordering, paid from her balances'],
   ['/checkout/order/gateway', 'Opening a bank’s page'],
   ['/order-acknowledgement', 'Whether an order stands'],
+  ['/user/orders', 'What she has ordered'],
   ['/search_by_image', 'Searching by photo'],
+  ['/get_size_recommendation', 'The size finder'],
 ];
 
 const giftCards = ({ giftCards: cards }: World): string =>
@@ -208,10 +212,10 @@ const lose = ({ switches }: World): string =>
     </form>`,
   );
 
-const orders = ({ orders, charges }: World): string =>
+const orders = ({ orders, charges, switches }: World): string =>
   card(
     'Orders',
-    false,
+    switches.parcels !== 'pending',
     `${orders.length ? '' : '<p class="hint">Nobody has ordered yet.</p>'}
     ${orders
       .slice(0, 6)
@@ -220,7 +224,14 @@ const orders = ({ orders, charges }: World): string =>
         return `<div class="row"><span>${id}<br>${escaped(paidBy)}${taken ? `, charged ${taken} ×` : ''}</span>
           <span>${currency.title} ${written(payable)}</span></div>`;
       })
-      .join('')}`,
+      .join('')}
+    <form id="parcels" class="after">
+      <label>They are<select name="stage">${options(
+        stages.map((stage) => [stage, stage]),
+        switches.parcels,
+      )}</select></label>
+      <button>Apply</button>
+    </form>`,
   );
 
 const groups: [value: string, label: string][] = [

@@ -45,6 +45,9 @@ export const settings = {
   visualSearchPhotoKey: text(import.meta.env.VITE_VISUAL_SEARCH_PHOTO_KEY),
   visualSearchRailKey: text(import.meta.env.VITE_VISUAL_SEARCH_RAIL_KEY),
 
+  sizeFinderOrigin: text(import.meta.env.VITE_SIZE_FINDER_ORIGIN, here),
+  sizeFinderKey: text(import.meta.env.VITE_SIZE_FINDER_KEY),
+
   reviewsOrigin: text(import.meta.env.VITE_REVIEWS_ORIGIN, here),
   /** Where shoppers read the reviews. */
   reviewsSiteOrigin: text(import.meta.env.VITE_REVIEWS_SITE_ORIGIN, here),

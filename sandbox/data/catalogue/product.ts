@@ -43,6 +43,8 @@ export interface Product {
   celebrity?: string;
   /** The file name of its video. */
   film?: string;
+  /** So few pieces go with it; others have as many as anybody asks for. */
+  companions?: number;
   /** Kept in the books, but no longer sold: for now, or for good. */
   state?: 'paused' | 'withdrawn';
 }

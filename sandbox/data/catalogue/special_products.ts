@@ -78,6 +78,16 @@ const specials: Special[] = [
     piece: [100_711, 'Lotus Brass Lamp', 514, 18_500, 0, 'Brass Lamps', 'gold'],
   },
   {
+    label: 'Goes with one other',
+    piece: [100_714, 'Moss Ikat Kurta Set', 508, 11_800, 0, 'Everyday Kurta Sets', 'sage'],
+    twist: { companions: 1 },
+  },
+  {
+    label: 'Goes with nothing',
+    piece: [100_715, 'Ivory Suzani Cushions', 514, 6_400, 0, 'Embroidered Cushions', 'ivory'],
+    twist: { companions: 0 },
+  },
+  {
     label: 'Not active',
     piece: [100_712, 'Coral Crêpe Drape Gown', 511, 64_000, 0, 'Draped Gowns', 'coral'],
     twist: { state: 'paused' },

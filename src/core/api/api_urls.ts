@@ -183,3 +183,8 @@ export const visenzeRecommendationsApi = (productId: Id, queryParameters: Record
     settings.visualSearchOrigin + path`/v1/product/recommendations/${productId}`,
     queryParameters,
   );
+export const sizeRecommendationApi = (queryParameters: Record<string, string>) =>
+  withQuery(`${settings.sizeFinderOrigin}/api/get_size_recommendation/`, {
+    key: settings.sizeFinderKey,
+    ...queryParameters,
+  });

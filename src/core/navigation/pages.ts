@@ -1,5 +1,6 @@
 import type { OrderConfModel } from '@/core/models/checkout/order_conf_model';
 import type { JsonObject } from '@/core/models/json_record';
+import type { OrderData } from '@/core/models/orders/my_order_model';
 import type { ProductData } from '@/core/models/product/product_data';
 import type { ProductItemDetailModel } from '@/core/models/product/product_item_detail_model';
 import type { SizeGuideData } from '@/core/models/size_guide';
@@ -243,13 +244,23 @@ export const OrderConfirmation = page<OrderConfirmationProps>(
   'OrderConfirmation',
   () => import('@/module/orders/confirmation/order_confirmation'),
 );
-export const OrderPage = page<{ fromDeepLink?: boolean }>('OrderPage', plain('My Orders'));
-export const OrderDetailsPage = page<{
+export const OrderPage = page<{ fromDeepLink?: boolean }>(
+  'OrderPage',
+  () => import('@/module/orders/list/orders_page'),
+);
+export interface OrderDetailsProps {
   orderId: number;
+  /** The line to show; the order's first one if left out. */
   orderDetailId?: number;
   productId: number;
+  /** What the list knows of the order. */
+  known?: OrderData;
   fromDeepLink?: boolean;
-}>('OrderDetailsPage', plain('Order Details'));
+}
+export const OrderDetailsPage = page<OrderDetailsProps>(
+  'OrderDetailsPage',
+  () => import('@/module/orders/details/order_details_page'),
+);
 
 // Parts of the shell that a feature owns
 export const SearchBarApp = page('SearchBarApp', () => import('@/feature/search/search_bar_app'));

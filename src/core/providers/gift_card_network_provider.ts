@@ -1,5 +1,5 @@
-import { giftCardRedeemApi } from '@/core/api/api_urls';
-import { backendCall, dataMessage, isUnheard } from '@/core/networking/backend_call';
+import { giftCardRedeemApi, resendGiftCardApi } from '@/core/api/api_urls';
+import { backendCall, dataMessage, isUnheard, topMessage } from '@/core/networking/backend_call';
 import type { ResponseMessage } from '@/core/utils/response_message';
 
 type Redeemed = ResponseMessage & { unheard?: boolean };
@@ -19,6 +19,18 @@ export class GiftCardNetworkProvider {
         success: dataMessage(envelope) ?? 'Gift card added successfully.',
       }),
       fail: (failure) => ({ message: failure.text, unheard: isUnheard(failure) }),
+    });
+  }
+  /** Sends a bought card to its receiver once more. In a success the shop says what it has done. */
+  resendGiftCard(giftCardId: number): Promise<ResponseMessage> {
+    return backendCall<ResponseMessage>({
+      label: 'Resend Gift-card  : ',
+      url: resendGiftCardApi(giftCardId),
+      answerText: topMessage,
+      quiet: true,
+      read: (envelope, { status }) => ({ message: '', success: topMessage(envelope, status) }),
+      fail: ({ kind, status, text }) =>
+        kind === 'answered' && status === 200 ? { message: '', success: text } : { message: text },
     });
   }
 }

@@ -44,11 +44,17 @@ type PlainEvent =
   | 'Product Size Clicked'
   | 'Product Color Clicked'
   | 'Product Shared'
+  | 'View Similar Button Clicked'
+  | 'Shop The Look Button Clicked'
   | 'Coupon Copy'
   | 'Size guide clicked'
   | 'Measuring Unit Changed'
   | 'Customize Size Opened'
   | 'Customize Size Submitted'
+  | 'Try Size Finder clicked'
+  | 'Reset Clicked'
+  | 'Size Guide 1 Clicked'
+  | 'Size Guide 2 Clicked'
   | 'Earn Loyalty Points Clicked'
   | 'Price Match Guarantee Clicked'
   | 'Ships in 24 Hours Intervention Clicked'
@@ -58,9 +64,6 @@ type PlainEvent =
   | 'Need Help Mail Clicked'
   | 'Need Help Phone Clicked'
   | 'Need Help WhatsApp Clicked'
-  | 'Shop The Look API Called'
-  | 'Similar Products API Called'
-  | 'Best Paired With API Called'
   // The bag
   | 'Empty Cart'
   | 'Special Comment Checked'
@@ -100,6 +103,9 @@ type PlainEvent =
   | 'Track Your Order Clicked'
   | 'My Orders Clicked'
   | 'Shop More Clicked'
+  // What became of it
+  | 'Order Search'
+  | 'Resend Gift Card Clicked'
   // Search
   | 'View All Products Clicked'
   | 'Recent Searches Clicked'
@@ -151,14 +157,50 @@ interface HttpStatus {
   type: '429' | '4xx' | '5xx';
 }
 
+/** What was asked of the visual search. */
+interface Recommended {
+  product_id: number;
+  subCat: string;
+}
+
 interface PromoCode {
   coupon_code: string;
   status: 'Success' | 'Failed';
 }
 
+/** What a shopper has told the size finder, with its units; her bust or chest comes besides. */
+export interface BodyTold {
+  category: string;
+  height: string;
+  weight: string;
+  waist: string;
+  /** The place of her body shape in its list. */
+  body_type: string;
+  size_chart_id: string;
+  item_sub_category_name: string;
+}
+
+/** What was recommended for it, with the service's own measures. */
+interface SizeTold extends BodyTold {
+  recommended_size: string;
+  augginwaist: string;
+  augginhips: string;
+}
+
+/** How a line of an order stands, and how the order was paid. */
+interface OrderedLine {
+  order_status: string | undefined;
+  payment_type: string | undefined;
+}
+
 /** Events that must tell more. */
 interface DetailedEvents {
+  'Order Detail Clicked': OrderedLine;
+  'Order Detail Viewed': OrderedLine;
   'Warehouse By Vemra Clicked': { section_name: string };
+  'Shop The Look API Called': Recommended;
+  'Similar Products API Called': Recommended;
+  'Best Paired With API Called': Recommended;
   'Application Installed Custom': { event_values: Record<string, string> };
   'Wedding Outfit in Mind Submitted': LandingPlace;
   'Get Insider Access': LandingPlace;
@@ -169,6 +211,8 @@ interface DetailedEvents {
   'Promo Code Applied': PromoCode;
   'Promo Code Removed': PromoCode;
   'Promo Code Failed': PromoCode & { error_reason: string };
+  'Find My Size Clicked': BodyTold;
+  'Is This Your Correct Size': SizeTold;
   track_http_status: HttpStatus;
   track_http_non_429_status: HttpStatus;
 }

@@ -31,3 +31,7 @@ export const isSizeSoldOut = ({ availableQuantity }: ProductSize): boolean =>
 /** What fits everybody has nothing to compare. */
 export const canCompare = (sizes: readonly ProductSize[] = []): boolean =>
   !sizes[0]?.name.includes('FREE SIZE');
+
+/** Other services write "m" where the shop writes "M". */
+export const sizeNamed = (sizes: readonly ProductSize[], name: string): ProductSize | undefined =>
+  sizes.find((size) => size.name.toLowerCase() === name.trim().toLowerCase());

@@ -1,3 +1,4 @@
+import { hasSizeFinder } from '../../size_charts';
 import { designerPath } from '../designers';
 import { isInStock, productPath, type Product } from '../product';
 import { labelOf } from './product_card';
@@ -50,7 +51,7 @@ export function describe(product: Product, countryCode: string) {
     for_row: !product.staysInIndia,
     price_on_request: product.isOnRequest,
     customizable: product.isCustomizable,
-    is_size_finder: false,
+    is_size_finder: hasSizeFinder(product),
     show_cod: true,
   };
 }

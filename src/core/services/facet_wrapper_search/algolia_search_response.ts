@@ -1,5 +1,6 @@
 import type { JsonObject } from '@/core/models/json_record';
 import { currencyGlobal } from '@/core/utils/prices';
+import { shuffled } from '@/core/utils/shuffled';
 import type { ListingRequest } from './algolia_search_request';
 import type { IndexAnswer, IndexResult } from './index_answer';
 import { listedProduct } from './index_products';
@@ -77,9 +78,3 @@ export function ledBy(boosted: JsonObject[] = [], found: JsonObject[] = []): Jso
     boosted.length > MOST_BOOSTED ? shuffled(boosted).slice(0, MOST_BOOSTED) : boosted;
   return [...new Map([...leading, ...found].map((hit) => [hit.productID ?? hit, hit])).values()];
 }
-
-const shuffled = <T>(list: T[]): T[] =>
-  list
-    .map((item) => ({ item, place: Math.random() }))
-    .toSorted((one, other) => one.place - other.place)
-    .map(({ item }) => item);

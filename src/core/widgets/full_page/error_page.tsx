@@ -59,6 +59,8 @@ const faces: Record<string, Face> = {
     subtitle: 'Let’s look at something else.',
     extra: 'shopping',
   },
+  'No Orders Found': { picture: emptyBag },
+  'No Details Found': { picture: emptyBag },
   'No Products Match': {
     picture: emptyBag,
     title: 'Nothing has all of this',

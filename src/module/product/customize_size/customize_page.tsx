@@ -5,9 +5,9 @@ import { useBackHandler, usePageContext } from '@/core/navigation/navigator/page
 import type { CustomizeProps, SizeGuideResult } from '@/core/navigation/pages';
 import { useModel, useOwnModel } from '@/core/state/use_model';
 import { ScreenBody } from '@/core/widgets/full_page/screen_body';
+import { openSheet } from '@/core/widgets/popups/open_sheet';
 import { SafeAreaContBottomBar } from '@/core/widgets/safe_area';
 import { hideKeyBoard } from '@/platform/keyboard';
-import { openSheet } from '@/core/widgets/popups/open_sheet';
 import { BottomStickyWidget } from './bottom_sticky_widget';
 import { ColorChange } from './color_change';
 import styles from './customize_page.module.css';

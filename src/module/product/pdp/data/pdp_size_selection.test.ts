@@ -39,3 +39,14 @@ test('a chosen size keeps its own price when newer prices arrive, until it is go
   await load(selection);
   expect(selection.selectedSize).toMatchObject({ id: 1 });
 });
+
+test('the size finder chooses by id or by name, and only what is offered', async () => {
+  const selection = new PDPSizeSelection(9, new PDPProvider('/saree/9', true, new PDPPromo(9)));
+  offer({ id: 1, name: 'S' }, { id: 2, name: 'M' });
+  await load(selection);
+  const chosen = [2, 'NA', 's', 7].map((found) => {
+    selection.selectSizeViaSizeFinder(found);
+    return selection.selectedSize?.name;
+  });
+  expect(chosen).toEqual(['M', 'M', 'S', 'S']);
+});

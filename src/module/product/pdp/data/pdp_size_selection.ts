@@ -1,12 +1,13 @@
 import type { ProductItemDetailModel } from '@/core/models/product/product_item_detail_model';
 import type { ProductSize } from '@/core/models/product/product_size';
+import type { SizeGuideProps } from '@/core/navigation/pages';
 import { FAILURE_TEXT } from '@/core/networking/failure_texts';
 import { ProductDetailProvider } from '@/core/providers/product_detail_provider';
 import { DataState } from '@/core/state/data_state';
 import { ScreenLoad } from '@/core/state/screen_load';
 import { PdpTracking } from '@/core/tracking/pdp_tracking';
 import { afterFrame } from '@/core/utils/after_frame';
-import { isSizeSoldOut } from '@/core/utils/sizes';
+import { isSizeSoldOut, sizeNamed } from '@/core/utils/sizes';
 import { SizeChart } from '../../size_guide/size_chart';
 import type { PDPProvider } from './pdp_provider';
 
@@ -18,6 +19,8 @@ export class PDPSizeSelection extends ScreenLoad<ProductItemDetailModel> {
   popupOpen = false;
   isShaking = false;
   readonly sizeChart = new SizeChart(() => this.provider.productDetail?.data);
+  /** How often a size was chosen that takes long to make. */
+  fasterDeliveryHits = 0;
   private chosen: number | undefined;
   private rest: ReturnType<typeof setTimeout> | undefined;
 
@@ -63,18 +66,34 @@ export class PDPSizeSelection extends ScreenLoad<ProductItemDetailModel> {
     return size && !isSizeSoldOut(size) ? size : undefined;
   }
 
-  selectSizes(size: ProductSize, fromSizeChart = false): void {
-    const { productDetail } = this.provider;
-    const sizeGuideData = this.sizeChart.answer?.data;
-    new PdpTracking().productSizeClicked(productDetail, size, fromSizeChart, { sizeGuideData });
-    this.chosen = size.id;
-    this.notifyListeners();
+  /** What the size guide shows by now: the newest sizes know what is left and what they cost. */
+  get sizeGuide(): SizeGuideProps {
+    return {
+      product: { ...this.provider.productDetail!.data!, sizes: [...this.sizes] },
+      chart: this.sizeChart.answer?.data,
+      sizeId: this.selectedSize?.id,
+    };
   }
 
   /** Another page has brought the choice along. */
   selectById(sizeId: number | undefined): void {
     const size = this.sizes.find(({ id }) => id === sizeId);
     if (size) this.selectSizes(size, true);
+  }
+
+  selectSizes(size: ProductSize, fromSizeChart = false): void {
+    const { productDetail } = this.provider;
+    const sizeGuideData = this.sizeChart.answer?.data;
+    new PdpTracking().productSizeClicked(productDetail, size, fromSizeChart, { sizeGuideData });
+    this.choose(size);
+  }
+
+  /** Takes the id or the name of a size; one that isn't offered changes nothing. */
+  selectSizeViaSizeFinder(found: number | string): void {
+    const { sizes } = this;
+    const size =
+      typeof found === 'string' ? sizeNamed(sizes, found) : sizes.find(({ id }) => id === found);
+    if (size) this.choose(size);
   }
 
   /** Asks for a size where the shopper sees them, and always comes to rest. */
@@ -93,6 +112,12 @@ export class PDPSizeSelection extends ScreenLoad<ProductItemDetailModel> {
     clearTimeout(this.rest);
     this.sizeChart.dispose();
     super.dispose();
+  }
+
+  private choose(size: ProductSize): void {
+    this.chosen = size.id;
+    if (size.needFasterDeliveryStylesFlag) this.fasterDeliveryHits += 1;
+    this.notifyListeners();
   }
 
   private shake(isOn: boolean): void {

@@ -17,13 +17,15 @@ import styles from './pdp_body.module.css';
 import { usePdp } from './pdp_models';
 import { ProductNamingWidget } from './price/product_naming';
 import { ProductPricingData } from './price/product_pricing';
+import { BottomProductSection } from './rails/bottom_product_section';
+import { FastDeliveryStyles } from './sizes/fast_delivery_styles';
 import { SizeSection } from './sizes/size_section';
 
 const SoftDeleteWidget = lazy(() => import('./soft_delete/soft_delete_widget'));
 
 /** What lies between the page's bars, from the first look to the last link. */
 export function PdpBody() {
-  const { provider, sizeSelection, scrollState } = usePdp();
+  const { provider, sizeSelection, scrollState, body } = usePdp();
   const { answer, state, error } = useScreenLoad(provider);
   useScreenLoad(sizeSelection);
   // What nobody sees yet waits until the page has slid in.
@@ -34,6 +36,7 @@ export function PdpBody() {
   if (!answer && state === DataState.error) return <Failure error={error} />;
   return (
     <main
+      ref={body}
       className={styles.body}
       onScroll={({ currentTarget }) => scrollState.listenToScroll(currentTarget.scrollTop)}
     >
@@ -50,11 +53,13 @@ function Details() {
   const { productDetail } = usePdp().provider;
   return (
     <>
+      <FastDeliveryStyles />
       <OfferBanner />
       <AboutExpandableWidget />
       <ShippingExpandableWidget />
       <PdpContactUsUI product={productDetail} />
       <MoreFromTypes />
+      <BottomProductSection />
     </>
   );
 }

@@ -2,8 +2,10 @@ import { createContext, use, useRef, type RefObject } from 'react';
 import type { PDPPageProps } from '@/core/navigation/pages';
 import { productIdOf } from '@/core/providers/product_detail_provider';
 import { useOwnModel } from '@/core/state/use_model';
+import { PDPBottomProducts } from '../data/pdp_bottom_products';
 import { PDPPromo } from '../data/pdp_promo';
 import { PDPProvider } from '../data/pdp_provider';
+import { PDPRails } from '../data/pdp_rails';
 import { PDPScrollState } from '../data/pdp_scroll_state';
 import { PDPSizeSelection } from '../data/pdp_size_selection';
 
@@ -16,6 +18,9 @@ export interface PdpModels {
   sizeSelection: PDPSizeSelection;
   promo: PDPPromo;
   scrollState: PDPScrollState;
+  rails: PDPRails;
+  /** What scrolls. */
+  body: RefObject<HTMLElement | null>;
   /** Where the page offers its sizes. */
   sizeSection: RefObject<HTMLElement | null>;
 }
@@ -27,8 +32,10 @@ export function useOwnPdpModels(page: PDPPageProps): PdpModels {
   const provider = useOwnModel(() => new PDPProvider(url, attachQueryId, promo, preModel));
   const sizeSelection = useOwnModel(() => new PDPSizeSelection(productId, provider));
   const scrollState = useOwnModel(() => new PDPScrollState());
+  const rails = useOwnModel(() => new PDPRails(new PDPBottomProducts(provider)));
+  const body = useRef<HTMLElement>(null);
   const sizeSection = useRef<HTMLElement>(null);
-  return { page, productId, provider, sizeSelection, promo, scrollState, sizeSection };
+  return { page, productId, provider, sizeSelection, promo, scrollState, rails, body, sizeSection };
 }
 
 export const PdpModelsProvider = createContext<PdpModels | null>(null);

@@ -2,10 +2,11 @@ import { globalData } from '@/core/global/global_data';
 import { useModel } from '@/core/state/use_model';
 import { canCompare, isSizeSoldOut } from '@/core/utils/sizes';
 import { SizeChip, SizeChips } from '@/core/widgets/size_chips';
-import { BodyReadyMeasurementView } from '../../../size_guide/body_ready_measurement_view';
+import { BodyReadyMeasurementView } from '@/module/product/size_guide/body_ready_measurement_view';
 import { usePdp } from '../pdp_models';
 import { CustomizeSize } from './customize_size';
 import { DeliveryEstimate } from './delivery_estimate';
+import { SizeFinderButton } from './size_finder_button';
 import { LoadedSizeGuide, SizeGuide } from './size_guide';
 import styles from './size_selection.module.css';
 
@@ -40,6 +41,7 @@ export function SizeSelection({ inPopup = false }: { inPopup?: boolean }) {
           />
         ))}
         <CustomizeSize />
+        <SizeFinderButton />
       </SizeChips>
       {chart && <BodyReadyMeasurementView chart={chart} sizeId={selectedSize?.id} />}
       <p className={styles.delivery}>

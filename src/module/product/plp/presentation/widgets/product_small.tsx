@@ -17,23 +17,9 @@ import { WishLister } from './wish_lister';
 const FROM_WISHLIST = 'Complete From Your Wishlist';
 const NEW_DESIGNERS = 'new_page_desg_logic';
 
-const rails = [
-  'horizontalListing',
-  'Recently Viewed',
-  'Vemra Exclusive',
-  'Similar Products',
-  'Customer Also Viewed',
-  'Ships in 24 Hours',
-  'Best Paired With',
-  'Shop The Look',
-  'shoppingBag',
-];
-
-function pictureSize(section: string): { width: number; height: number } {
-  if (section === FROM_WISHLIST) return { width: 120, height: 178.21 };
-  if (section === NEW_DESIGNERS) return { width: 165, height: 235.7 };
-  return rails.includes(section) ? { width: 210, height: 235.7 } : { width: 160, height: 285.7 };
-}
+/** How large the picture is. */
+const WISHED = { width: 120, height: 178.21 };
+const IN_ROWS = { width: 165, height: 235.7 };
 
 interface VemraPatternOneProps {
   /** In its row, counted from 0. */
@@ -62,7 +48,7 @@ export const VemraPatternOne = memo(function VemraPatternOne(props: VemraPattern
   const { product, reQuerry = true, hideWishlist, hideDesigner, hidePriceDiscount, eager } = props;
   const { sourceTitle, image, designerName, name, tag, rts } = product;
   const context = usePageContext();
-  const size = pictureSize(sourceTitle);
+  const size = sourceTitle === FROM_WISHLIST ? WISHED : IN_ROWS;
   const isFromWishlist = sourceTitle === FROM_WISHLIST;
   const showsDesigner = hideDesigner === undefined;
   const wished = (added: boolean) =>

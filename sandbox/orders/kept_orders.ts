@@ -1,0 +1,73 @@
+import { productOf } from '../data/catalogue';
+import { BUYER, pastOrders, type PastOrder } from '../data/past_orders';
+import { chooseAddress } from '../state/address_book';
+import { lineOf, newBag, type Bag } from '../state/bag';
+import type { Place } from '../state/place';
+import type { Order, Stage } from '../state/purchase';
+import { newSession } from '../state/session';
+import { INDIA } from '../state/switches';
+import { World } from '../state/world';
+import { ordersOf, orderOf } from './purchases';
+
+/** An order with what has become of it. */
+export interface KeptOrder extends Order {
+  now: Stage | 'cancelled';
+  isRated: boolean;
+}
+
+const DAY = 24 * 60 * 60 * 1000;
+const NEWEST_PAST = 70_088;
+const USA = 223;
+const HER_SISTER = 503;
+
+let past: KeptOrder[] | undefined;
+
+/** All that she has ever ordered, the newest first. */
+export function keptOrdersOf(place: Place): KeptOrder[] {
+  const { session, world } = place;
+  const now = world.switches.parcels;
+  const placed = ordersOf(place).map((order) => ({ ...order, now, isRated: false }));
+  if (session.shopper.email !== BUYER) return placed;
+  past ??= pastOrders.map((one, index) => keptOrder(one, NEWEST_PAST - index * 7));
+  return [...placed, ...past];
+}
+
+/** Orders it once more, in a world of its own. */
+function keptOrder(past: PastOrder, id: number): KeptOrder {
+  const { daysAgo, paidBy, now, isRated = false, rupeesForDollar = null } = past;
+  const placedAt = Date.now() - daysAgo * DAY;
+  const country = rupeesForDollar ? USA : INDIA;
+  const world = new World();
+  Object.assign(world.switches, { location: country, rate: rupeesForDollar });
+  const shopper = world.shopperOf(BUYER)!;
+  if (rupeesForDollar) chooseAddress(shopper.addressBook, 'shipping', HER_SISTER);
+  shopper.bag = bagOf(past, placedAt);
+  const place = { world, session: newSession(shopper, country) };
+  return { ...orderOf(place, id, { paidBy, placedAt }), now, isRated };
+}
+
+function bagOf(past: PastOrder, createdAt: number): Bag {
+  const { pieces, coupon, fromWallet = 0, measurements, giftCard, note } = past;
+  const bag = newBag({
+    lines: pieces.map((id) => {
+      const { sizes } = productOf(id)!;
+      return lineOf(id, sizes[sizes.length >> 1]!.id, { customization: measurements });
+    }),
+    coupon,
+    note: { isGift: note !== undefined, giftMessage: '', instructions: '', ...note },
+  });
+  bag.redeemed.wallet = fromWallet;
+  if (giftCard) {
+    bag.giftCards = [
+      {
+        ...giftCard,
+        id: 700_000,
+        senderName: 'Asha Raman',
+        currencyCode: 'INR',
+        createdAt,
+        changedAt: createdAt,
+      },
+    ];
+  }
+  return bag;
+}

@@ -1,0 +1,202 @@
+import type { addressAnswer } from '../state/address_book';
+import { journeyOf, statusOf } from './journey';
+import type { KeptOrder } from './kept_orders';
+
+type Piece = KeptOrder['bag']['list'][number];
+type GiftCard = KeptOrder['bag']['gift_card'][number];
+
+const MINUS = '-';
+
+const numberIn = (written: string): number => Number(written.replaceAll(',', ''));
+
+const row = (position: number, name: string, amount: number, sign = '') => ({
+  position,
+  name,
+  amount,
+  sign,
+});
+
+/** An order as the list and its own page read it. All amounts are in rupees. */
+export function orderAnswer(order: KeptOrder) {
+  const { bag, currency, id } = order;
+  const { shipping_address, billing_address, additional_info, coupon_details } = bag;
+  const refunded = order.now === 'cancelled' ? order.payable * currency.rate : 0;
+  return {
+    order_id: id,
+    customer_order_number: `VS-${id}`,
+    // The courier's money has a short name here.
+    payment_method: order.paidBy === 'Cash On Delivery' ? 'COD' : order.paidBy,
+    loyalty_points: bag.list.reduce((sum, piece) => sum + pointsFor(piece), 0),
+    promo_code: coupon_details?.code ?? null,
+    pg_discount_code: order.prepaidDiscount ? 'PREPAID' : '',
+    date_added: new Date(order.placedAt).toISOString(),
+    currency,
+    gift_message: additional_info.gift_message,
+    special_message: additional_info.order_instructions || null,
+    shipping_address: shipping_address && addressOf(shipping_address),
+    billing_address: billing_address && addressOf(billing_address),
+    total_amount: order.payable * currency.rate,
+    save_amount: numberIn(bag.total_discount) * currency.rate,
+    refund_total_amount: refunded,
+    refund_wallet_total_amount: String(refunded),
+    order_price_breakup: orderRows(order),
+    order_line_items: linesOf(order),
+    order_journey: journeyOf(order),
+  };
+}
+
+/** The same about a single line, which has a breakdown of its own. */
+export function lineAnswer(order: KeptOrder, lineId: number) {
+  const whole = orderAnswer(order);
+  const line = whole.order_line_items.find(({ order_detail_id }) => order_detail_id === lineId);
+  if (!line) return undefined;
+  const piece = order.bag.list[lineId - lineIdOf(order, 0)];
+  const rows = piece ? pieceRows(order, piece) : [row(1, 'Gift Card', line.item_total_amount)];
+  const isCancelled = order.now === 'cancelled';
+  return {
+    ...whole,
+    total_amount: line.item_total_amount,
+    save_amount: line.item_save_amount,
+    price_breakup: rows,
+    refund_breakup: isCancelled ? rows : null,
+    order_line_items: [line],
+  };
+}
+
+function orderRows({ bag, prepaidDiscount, currency }: KeptOrder) {
+  const rows = bag.price_breakdown.map(({ name, type, amount }, index) =>
+    row(index + 1, name, numberIn(amount) * currency.rate, type === 2 ? MINUS : ''),
+  );
+  if (!prepaidDiscount) return rows;
+  const discount = prepaidDiscount * currency.rate;
+  return [...rows, row(rows.length + 1, 'Payment Gateway Discount', discount, MINUS)];
+}
+
+/** What a piece costs, in rupees, and what the order's coupon takes off it. */
+function priceOf({ bag, currency }: KeptOrder, piece: Piece) {
+  const shares: Record<string, number> = bag.coupon_details?.discounted_items ?? {};
+  const list = piece.is_free_gift ? 0 : Number(piece.mrp) * currency.rate;
+  return {
+    list,
+    reduced: Number(piece.you_pay) * currency.rate,
+    coupon: (shares[`${piece.id}_${piece.size_id}`] ?? 0) * currency.rate,
+  };
+}
+
+function pieceRows(order: KeptOrder, piece: Piece) {
+  const { list, reduced, coupon } = priceOf(order, piece);
+  return [
+    row(1, 'Item Price', list),
+    row(2, 'Discount', list - reduced, MINUS),
+    row(3, 'Shipping Charges', 0),
+    row(4, 'Coupon Discount', coupon, MINUS),
+  ];
+}
+
+const lineIdOf = ({ id }: KeptOrder, index: number): number => id * 100 + index + 1;
+
+function linesOf(order: KeptOrder) {
+  const { bag } = order;
+  return [
+    ...bag.list.map((piece, index) => ({
+      ...whatBecameOf(order, lineIdOf(order, index)),
+      ...pieceLine(order, piece),
+    })),
+    ...bag.gift_card.map((card, index) => ({
+      ...whatBecameOf(order, lineIdOf(order, bag.list.length + index)),
+      ...giftCardLine(order, card),
+    })),
+  ];
+}
+
+function whatBecameOf(order: KeptOrder, lineId: number) {
+  const { now } = order;
+  const isOnItsWay = now === 'shipped' || now === 'out for delivery';
+  const isDelivered = now === 'delivered';
+  const isCancellable = now === 'pending' || now === 'processing';
+  return {
+    order_id: order.id,
+    order_detail_id: lineId,
+    quantity: 1,
+    is_return_initiated: 0,
+    feedback_recorded: order.isRated ? 1 : 0,
+    status: statusOf(order),
+    order_journey: journeyOf(order),
+    cancel_eligibility: {
+      message: isCancellable ? 'Eligible to cancel' : null,
+      action_note: null,
+      cancellable: isCancellable ? 1 : 0,
+    },
+    return_eligibility: {
+      message: isDelivered ? 'Eligible for return' : 'Not eligible for return',
+      returnable: isDelivered ? 1 : 0,
+    },
+    refund_progress:
+      now === 'cancelled'
+        ? { status: 'Refund Completed', message: 'The money is in your Vemra wallet.' }
+        : null,
+    tracking_details:
+      isOnItsWay || isDelivered
+        ? { name: 'Swan Couriers', tracking_id: `SC${lineId}IN`, url: '/shipping-delivery' }
+        : null,
+  };
+}
+
+function pieceLine(order: KeptOrder, piece: Piece) {
+  const { list, reduced, coupon } = priceOf(order, piece);
+  return {
+    is_free_gift: piece.is_free_gift,
+    is_gift_card: false,
+    is_custom: piece.customized ? 1 : 0,
+    size_customization: measurementsIn(piece.customization),
+    product_id: piece.id,
+    product_title: piece.name,
+    product_link: piece.url,
+    product_thumb_img: piece.image,
+    designer_id: piece.designer_id,
+    designer_name: piece.designer_name,
+    size_title: piece.size_name,
+    item_total_amount: reduced - coupon,
+    item_save_amount: list - reduced + coupon,
+  };
+}
+
+const giftCardLine = ({ currency }: KeptOrder, card: GiftCard) => ({
+  is_free_gift: 0,
+  is_gift_card: true,
+  is_custom: 0,
+  size_customization: [],
+  product_title: 'Gift Card',
+  // It goes by e-mail.
+  tracking_details: null,
+  gift_detail_id: card.giftCardId,
+  recipient_email: card.recipientEmail,
+  special_message: card.specialMessage,
+  item_total_amount: card.you_pay * currency.rate,
+  item_save_amount: 0,
+});
+
+function measurementsIn(customization: Record<string, unknown>) {
+  const { parameters, measurement_unit: unit = '' } = customization;
+  if (typeof parameters !== 'object' || parameters === null) return [];
+  return Object.entries(parameters)
+    .filter(([, value]) => value !== '')
+    .map(([label, value]) => ({ label, value: `${String(value)} ${String(unit)}`.trim() }));
+}
+
+const pointsFor = ({ sizes, size_id, is_free_gift }: Piece): number =>
+  is_free_gift ? 0 : (sizes.find(({ id }) => id === size_id)?.loyalty_points ?? 0);
+
+const addressOf = (address: ReturnType<typeof addressAnswer>) => ({
+  name: address.firstname,
+  address: address.address_one,
+  landmark: '',
+  locality: '',
+  mobile_code: address.mobile_code,
+  phone: address.mobile,
+  email: address.email,
+  city: address.city_name,
+  state: address.state_name,
+  country: address.country_name,
+  postalcode: address.postal_code,
+});

@@ -1,0 +1,51 @@
+// @vitest-environment node
+import { expect, test } from 'vitest';
+import { CuratesPdpModel } from '@/core/models/product/curates_pdp_model';
+import { ProductModelNode } from '@/core/models/product/product_model_node';
+import { VisezeModel } from '@/core/models/visenze/viseze_model';
+import { testShop, type Json } from '../test_shop';
+
+const shop = testShop();
+
+const SAREE = 100_118;
+const WITH_ONE = 100_714;
+const WITH_NONE = 100_715;
+
+async function recommended(id: number, placement: number, key = 'rail-key'): Promise<Json> {
+  const query = new URLSearchParams({
+    app_key: key,
+    placement_id: String(placement),
+    attrs_to_get: 'productTitle,subCategoryTitle,filterPrice,rts,priceOnRequest',
+    limit: '15',
+    filters: 'forIndia:1',
+  });
+  const url = `${shop.origin}/v1/product/recommendations/${id}?${query}`;
+  return (await fetch(url, { method: 'POST' })).json() as Promise<Json>;
+}
+
+test('the visual search recommends other things at each place, as many as there are', async () => {
+  const cards = async (id: number, placement: number) =>
+    VisezeModel.toListModelList(VisezeModel.fromJson(await recommended(id, placement)))!;
+  const kinds = async (placement: number) =>
+    new Set((await cards(SAREE, placement)).map(({ subCategoryTitle }) => subCategoryTitle));
+  expect(await kinds(2385)).toEqual(new Set(['Sarees']));
+  expect(await kinds(2384)).not.toContain('Sarees');
+  expect(await kinds(2383)).toContain('Necklaces');
+  const counts = [SAREE, WITH_ONE, WITH_NONE].map(async (id) => (await cards(id, 2385)).length);
+  expect(await Promise.all(counts)).toEqual([15, 1, 0]);
+  expect(await recommended(SAREE, 2385, 'photo-key')).toMatchObject({ status: 'fail' });
+});
+
+test('the shop tells what is bought, viewed and worn with a product', async () => {
+  const browse = '/korvex/browse/v1/products';
+  const data = async (path: string) => (await shop.call(browse + path)).json.data;
+  const bought = (await data(`/${WITH_ONE}/bought-together`)).list.map(
+    ProductModelNode.toModelList,
+  );
+  expect(bought).toMatchObject([{ id: expect.any(Number), categoryName: expect.any(String) }]);
+  expect(await data(`/${SAREE}/customers-also-viewed`)).toHaveLength(15);
+  const curates = (await shop.call(`${browse}/curate-exposure-products/1/12/121`)).json;
+  for (const { images } of CuratesPdpModel.fromJson(curates)) {
+    expect(images.length).toBeGreaterThan(2);
+  }
+});

@@ -1,0 +1,66 @@
+import { json, type Answer } from '../http/answer';
+import { envelope } from '../http/envelope';
+import type { ShopRequest } from '../http/request';
+import { get } from '../http/router';
+import { shopService } from '../http/service';
+import { wholeAddresses } from '../http/whole_addresses';
+import { keptOrdersOf, type KeptOrder } from '../orders/kept_orders';
+import { lineAnswer, orderAnswer } from '../orders/order_answer';
+
+const { refusal } = envelope('myOrder');
+
+const NO_ORDER = 1202;
+const ON_A_PAGE = 10;
+
+/** What became of everything that a shopper has ordered. */
+export const myOrder = shopService('myOrder', [
+  get('/giftcard/resend/:card', (request) => {
+    const cards = keptOrdersOf(request).flatMap(({ bag }) => bag.gift_card);
+    const card = cards.find(({ giftCardId }) => String(giftCardId) === request.params.card);
+    if (!card) return refusal('We can’t find this gift card.', NO_ORDER);
+    request.world.mail({ to: card.recipientEmail, subject: `A gift from ${card.senderName}` });
+    return json({ status: 200, message: 'The gift card is on its way again.', data: {} }, 200);
+  }),
+  get('/user/orders', (request) => page(request, keptOrdersOf(request))),
+  get('/user/orders/search/:text', (request) => {
+    const words = request.params.text!.toLowerCase().split(/\s+/).filter(Boolean);
+    const isMeant = (order: KeptOrder) => words.every((word) => wordsOf(order).includes(word));
+    return page(request, keptOrdersOf(request).filter(isMeant));
+  }),
+  get('/user/orders/:order', (request) => {
+    const order = orderIn(request);
+    return order ? answer(request, [orderAnswer(order)]) : noOrder();
+  }),
+  get('/user/orders/:order/:line', (request) => {
+    const order = orderIn(request);
+    const line = order && lineAnswer(order, Number(request.params.line));
+    return line ? answer(request, [line]) : noOrder();
+  }),
+]);
+
+const noOrder = () => refusal('We can’t find this order.', NO_ORDER);
+
+const orderIn = (request: ShopRequest): KeptOrder | undefined =>
+  keptOrdersOf(request).find(({ id }) => String(id) === request.params.order);
+
+const wordsOf = ({ id, bag }: KeptOrder): string =>
+  [
+    `vs-${id}`,
+    ...bag.list.flatMap(({ name, designer_name }) => [name, designer_name]),
+    ...bag.gift_card.map(() => 'gift card'),
+  ]
+    .join(' ')
+    .toLowerCase();
+
+/** Pages are counted from 0, though their number is called an offset. */
+function page(request: ShopRequest, orders: KeptOrder[]): Answer {
+  const from = (Number(request.url.searchParams.get('offset')) || 0) * ON_A_PAGE;
+  return answer(request, orders.slice(from, from + ON_A_PAGE).map(orderAnswer), {
+    page_count: Math.ceil(orders.length / ON_A_PAGE),
+    total_orders: orders.length,
+  });
+}
+
+/** This service counts beside its data. */
+const answer = (request: ShopRequest, data: object[], counts: object = {}): Answer =>
+  json({ status: 200, message: 'success', ...counts, data: wholeAddresses(request, data) }, 200);

@@ -1,0 +1,28 @@
+// @vitest-environment node
+import { expect, test } from 'vitest';
+import { testShop } from '../test_shop';
+
+const shop = testShop();
+
+const ask = (asked: Record<string, string>) => {
+  const her = { height: '163', weight: '65', body_type: '0', bust_size: '0', waist_size: '0' };
+  const query = new URLSearchParams({ key: 'size-key', sku_id: '533011', ...her, ...asked });
+  return shop.call(`/api/get_size_recommendation/?${query}`);
+};
+
+test.each([
+  [{}, 'M'],
+  [{ bust_size: '81' }, 'XS'],
+  [{ weight: '130' }, 'Custom Size'],
+])('%o is size %s', async (told, size) => {
+  expect((await ask(told)).json).toMatchObject({ size, 'chest size': expect.any(Number) });
+});
+
+test.each([
+  [{ key: 'guessed' }, 403],
+  [{ sku_id: 'null' }, 404],
+  [{ weight: 'heavy' }, 400],
+  [{ body_type: '7' }, 400],
+])('%o is refused', async (told, status) => {
+  expect((await ask(told)).status).toBe(status);
+});

@@ -1,0 +1,41 @@
+import { NewAppBar } from '@/core/navigation/app_bar';
+import { useBackHandler, usePageContext } from '@/core/navigation/navigator/page_context';
+import type { OrderDetailsProps } from '@/core/navigation/pages';
+import { routeUntillHomeOrBackWillpop } from '@/core/navigation/router';
+import { useOwnModel } from '@/core/state/use_model';
+import { usePageLife } from '@/core/state/use_page_life';
+import { UserTrackingDetails } from '@/core/tracking/user_tracking_details';
+import { ScreenBody } from '@/core/widgets/full_page/screen_body';
+import { PullToRefresh } from '@/core/widgets/pull_to_refresh';
+import { SafeAreaContBottomBar } from '@/core/widgets/safe_area';
+import { ItemBreakdownSection } from './item_breakdown_section';
+import { ItemStatusSection } from './item_status_section';
+import { OrderBreakdownSection } from './order_breakdown_section';
+import { OrderDetailsController } from './order_details_controller';
+import styles from './order_details_page.module.css';
+
+/** One line of an order: where it is, what it cost, and what else was ordered with it. */
+export default function OrderDetailsPage(props: OrderDetailsProps) {
+  const { orderDetailId: id, fromDeepLink = false } = props;
+  const context = usePageContext();
+  const controller = useOwnModel(() => new OrderDetailsController(props));
+  const back = () => void routeUntillHomeOrBackWillpop(context, fromDeepLink);
+  useBackHandler(back);
+  usePageLife(() => void new UserTrackingDetails().trackScreen('Order Detail', { id }));
+  return (
+    <SafeAreaContBottomBar>
+      <NewAppBar title="Order Details" onTap={back} />
+      <ScreenBody load={controller}>
+        {({ details }) =>
+          details && (
+            <PullToRefresh className={styles.page} onRefresh={controller.load}>
+              <ItemStatusSection details={details} />
+              <ItemBreakdownSection details={details} />
+              <OrderBreakdownSection order={details.fullOrderData} />
+            </PullToRefresh>
+          )
+        }
+      </ScreenBody>
+    </SafeAreaContBottomBar>
+  );
+}

@@ -1,0 +1,60 @@
+import type { MyOrderModel } from '@/core/models/orders/my_order_model';
+import { NewAppBar } from '@/core/navigation/app_bar';
+import { useBackHandler, usePageContext } from '@/core/navigation/navigator/page_context';
+import { OrderDetailsPage } from '@/core/navigation/pages';
+import { routeUntillHomeOrBackWillpop } from '@/core/navigation/router';
+import { useOwnModel } from '@/core/state/use_model';
+import { usePageLife } from '@/core/state/use_page_life';
+import { UserTrackingDetails } from '@/core/tracking/user_tracking_details';
+import { idle } from '@/core/utils/idle';
+import { ErrorPage } from '@/core/widgets/full_page/error_page';
+import { ScreenBody } from '@/core/widgets/full_page/screen_body';
+import { PullToRefresh } from '@/core/widgets/pull_to_refresh';
+import { SafeAreaContBottomBar } from '@/core/widgets/safe_area';
+import { OrderPageController } from './order_page_controller';
+import { OrderPagination } from './order_pagination';
+import { OrderSearchBar } from './order_search_bar';
+import { OrderWidget } from './order_widget';
+import styles from './orders_page.module.css';
+
+/** All that the shopper has ordered, the newest first. */
+export default function OrderPage({ fromDeepLink = false }: { fromDeepLink?: boolean }) {
+  const context = usePageContext();
+  const orders = useOwnModel(() => new OrderPageController());
+  const back = () => void routeUntillHomeOrBackWillpop(context, fromDeepLink);
+  useBackHandler(back);
+  usePageLife(() => {
+    void new UserTrackingDetails().trackScreen('Orders');
+    void idle().then(() => OrderDetailsPage.kind.preload().catch(() => undefined));
+  });
+  return (
+    <SafeAreaContBottomBar>
+      <NewAppBar title="Orders" onTap={back} />
+      <OrderSearchBar
+        onSearch={(text) => orders.searchMyOrder(text)}
+        onClear={() => orders.clearSearch()}
+      />
+      <ScreenBody load={orders}>
+        {(answer) => <Orders orders={orders} answer={answer} />}
+      </ScreenBody>
+    </SafeAreaContBottomBar>
+  );
+}
+
+function Orders({ orders, answer }: { orders: OrderPageController; answer: MyOrderModel }) {
+  const { data = [] } = answer;
+  if (data.length === 0) return <ErrorPage message="No Orders Found" />;
+  return (
+    <PullToRefresh className={styles.page} onRefresh={orders.load}>
+      {data.map((order, index) => (
+        <OrderWidget key={order.orderId ?? index} order={order} />
+      ))}
+      <OrderPagination
+        current={orders.pageNo + 1}
+        count={orders.pageCount}
+        onPrevious={orders.prevPageNo}
+        onNext={orders.nextPageNo}
+      />
+    </PullToRefresh>
+  );
+}
