@@ -47,6 +47,11 @@ test('a new shopper adds her first address and goes on to the payment', async ({
   await expect(card).toContainText('+91 - 9829011223');
   await expect(card.getByRole('checkbox')).toBeChecked();
   expect(saved).toHaveLength(1);
+  // What is said of it hides nothing that stands at the foot.
+  const details = (await button(top, /^ORDER DETAILS/).boundingBox())!;
+  const bottomOfToast = () =>
+    shop.toast.locator('p').evaluate((toast) => toast.getBoundingClientRect().bottom);
+  await expect.poll(bottomOfToast).toBeLessThan(details.y);
   await button(top, 'PROCEED TO PAYMENT').tap();
   await expect(page.locator('section[data-top][data-page=PaymentOptionPage]')).toBeVisible();
 });

@@ -1,8 +1,10 @@
 import { expect, test, type Shop } from './shop';
 
-/** Opens the size finder of a piece for men, which isn't made to measure. */
-async function openFinder(shop: Shop) {
-  await shop.open('/?link=/designer/piece/100709');
+const BANDHGALA = 100_709;
+const MADE_TO_MEASURE = 100_708;
+
+async function openFinder(shop: Shop, id = BANDHGALA) {
+  await shop.open(`/?link=/designer/piece/${id}`);
   await shop.top.getByRole('button', { name: 'Try Size Finder' }).tap();
   const sheet = shop.page.getByRole('dialog', { name: 'Size Finder' });
   return {
@@ -74,4 +76,24 @@ test('who fits into no size is told whom to ask', async ({ shop }) => {
   await expect(sheet).toContainText('contact our customer care');
   await tap('Close');
   await expect(sheet).toHaveCount(0);
+});
+
+test('who fits into no size has the piece made to measure', async ({ shop }) => {
+  const { top } = shop;
+  const { sheet, weight, height, tap, shape } = await openFinder(shop, MADE_TO_MEASURE);
+  await height.selectOption('5 Feet 9 inch (175 cm)');
+  await weight.fill('190');
+  await shape('Bust wider').tap();
+  await tap('Find my Size');
+  await expect(sheet).toContainText('Do you want to proceed with size "Custom Size"');
+  await tap('Yes');
+  await top.getByRole('button', { name: 'Back' }).tap();
+  await tap('Yes');
+  await top.getByRole('radio', { name: '₹52,000 3XL', exact: true }).tap();
+  await top.getByRole('checkbox', { name: 'Chest' }).tap();
+  await top.getByRole('textbox', { name: 'Chest' }).fill('58');
+  await top.getByRole('button', { name: 'ADD TO BAG' }).tap();
+  await expect(shop.toast).toHaveText('Added to your Bag');
+  await expect(sheet).toHaveCount(0);
+  await expect(top.getByRole('radio', { name: '3XL', exact: true })).toBeChecked();
 });

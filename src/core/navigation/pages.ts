@@ -1,6 +1,6 @@
 import type { OrderConfModel } from '@/core/models/checkout/order_conf_model';
-import type { OrderData } from '@/core/models/orders/my_order_model';
 import type { JsonObject } from '@/core/models/json_record';
+import type { OrderData } from '@/core/models/orders/my_order_model';
 import type { ProductData } from '@/core/models/product/product_data';
 import type { ProductItemDetailModel } from '@/core/models/product/product_item_detail_model';
 import type { SizeGuideData } from '@/core/models/size_guide';

@@ -44,6 +44,8 @@ type PlainEvent =
   | 'Product Size Clicked'
   | 'Product Color Clicked'
   | 'Product Shared'
+  | 'View Similar Button Clicked'
+  | 'Shop The Look Button Clicked'
   | 'Coupon Copy'
   | 'Size guide clicked'
   | 'Measuring Unit Changed'
@@ -166,12 +168,6 @@ interface PromoCode {
   status: 'Success' | 'Failed';
 }
 
-/** How a line of an order stands, and how the order was paid. */
-interface OrderedLine {
-  order_status: string | undefined;
-  payment_type: string | undefined;
-}
-
 /** What a shopper has told the size finder, with its units; her bust or chest comes besides. */
 export interface BodyTold {
   category: string;
@@ -189,6 +185,12 @@ interface SizeTold extends BodyTold {
   recommended_size: string;
   augginwaist: string;
   augginhips: string;
+}
+
+/** How a line of an order stands, and how the order was paid. */
+interface OrderedLine {
+  order_status: string | undefined;
+  payment_type: string | undefined;
 }
 
 /** Events that must tell more. */

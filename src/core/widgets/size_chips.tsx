@@ -37,13 +37,6 @@ interface SizeChipProps {
   onTap: () => void;
 }
 
-/** Leads to the form for a piece that is made to measure. */
-export const CustomizeChip = ({ onTap }: { onTap: () => void }) => (
-  <button type="button" className={styles.chip} onClick={onTap}>
-    <span className={styles.name}>CUSTOMIZE</span>
-  </button>
-);
-
 export function SizeChip({ size, isSelected, isSoldOut, isInBag, price, onTap }: SizeChipProps) {
   return (
     <button

@@ -35,8 +35,9 @@ export function ToastHost({ navigator }: { navigator: AppNavigator }) {
 
 /** What a page offers at its foot stays to be read and tapped; under a sheet it needn't. */
 function liftAboveFoot(toast: HTMLElement | null): void {
+  if (!toast) return;
   const foot = document.querySelector('section[data-top]:not([inert]) [data-foot]');
-  if (!toast || !foot) return;
+  if (!foot) return;
   const host = toast.parentElement!.getBoundingClientRect();
   const covered = host.bottom - foot.getBoundingClientRect().top;
   toast.style.marginBottom = `${Math.max(0, covered)}px`;

@@ -26,6 +26,17 @@ export const sliderCard = (product: Product) => ({
   rts: product.stock !== undefined,
 });
 
+/** Closes the size guide that is opened from a card. */
+const sizeGuideContent = {
+  customize_size: {
+    title: 'Between two sizes?',
+    desc: 'The house can make this piece to your own measures.',
+    contact_us: 'Let us help you',
+    whatsapp: 'Chat with a stylist',
+    whatsapp_email: 'Write to a stylist',
+  },
+};
+
 /** A product as the shop's own listings, wishlists and rails show it. */
 export function productCard(product: Product) {
   const { range, sizes } = product;
@@ -44,6 +55,7 @@ export function productCard(product: Product) {
     subCategoryTitle: range.name,
     price_on_request: product.isOnRequest,
     customizable: product.isCustomizable,
+    size_guide_content: sizes.length > 0 ? sizeGuideContent : '',
     sizes: sizes.map(({ id, name, pieces }) => ({
       id,
       name,

@@ -8,6 +8,7 @@ import { BagCount } from '@/core/services/bag_count';
 import { useModel } from '@/core/state/use_model';
 import { canCompare } from '@/core/utils/sizes';
 import { customSnackBar } from '@/core/utils/toast_msg';
+import { CustomizeChip } from '@/core/widgets/customize_chip';
 import { Icon } from '@/core/widgets/icon';
 import { SizeChip, SizeChips } from '@/core/widgets/size_chips';
 import { SizeGuideLink } from '@/core/widgets/size_guide_link';
@@ -19,7 +20,7 @@ interface WishlistSizeSheetProps {
   moveToBag: MoveToBag;
 }
 
-/** `isInBag`: the size guide has put it there already. */
+/** `isInBag`: another page has put it there already. */
 export type MoveToBag = (line: ModelList, isInBag?: boolean) => void;
 
 /** Sizes that are in the bag already can be chosen as well, and say so. */
@@ -44,7 +45,7 @@ export function WishlistSizeSheet({ product, moveToBag }: WishlistSizeSheetProps
     }
   };
 
-  const comeFromGuide = (sizeId: number, wasBought: boolean) => {
+  const comeBack = (sizeId: number, wasBought: boolean) => {
     const size = sizes.list?.find(({ id }) => id === sizeId);
     if (!size) return;
     choose(size);
@@ -52,10 +53,8 @@ export function WishlistSizeSheet({ product, moveToBag }: WishlistSizeSheetProps
     sheet.close();
     moveToBag(bagLine(product, size), true);
   };
-  const guide = () => ({
-    product: { ...product.toProductDetailModel().data!, url: product.url },
-    sizeId: chosen?.id,
-  });
+  const data = { ...product.toProductDetailModel().data!, url: product.url };
+  const guide = () => ({ product: data, sizeId: chosen?.id });
 
   // Only a price that surprises is told.
   const expected = (chosen ?? sizes.list?.[0])?.displayYouPay;
@@ -64,7 +63,7 @@ export function WishlistSizeSheet({ product, moveToBag }: WishlistSizeSheetProps
     <>
       {canCompare(sizes.list) && (
         <div className={styles.guide}>
-          <SizeGuideLink guide={guide} onChosen={comeFromGuide} />
+          <SizeGuideLink guide={guide} onChosen={comeBack} />
         </div>
       )}
       <SizeChips isShaking={isShaking} onRest={() => setShaking(false)}>
@@ -78,6 +77,7 @@ export function WishlistSizeSheet({ product, moveToBag }: WishlistSizeSheetProps
             onTap={() => choose(size)}
           />
         ))}
+        <CustomizeChip product={data} onChosen={comeBack} />
       </SizeChips>
       <button type="button" className={styles.add} onClick={add}>
         <Icon src={shellImages.bag} height={18} tint="var(--white)" />

@@ -1,5 +1,6 @@
-import { useEffect, useId, useRef } from 'react';
+import { useId, useRef } from 'react';
 import { useModel } from '@/core/state/use_model';
+import { afterFrame } from '@/core/utils/after_frame';
 import { ProfileButton } from '@/core/widgets/buttons';
 import { Chevron } from '@/core/widgets/chevron';
 import { Loader } from '@/core/widgets/loader';
@@ -8,6 +9,7 @@ import { hideKeyBoard } from '@/platform/keyboard';
 import { sizeFinderHeightList } from './data/heights';
 import type { SizeFinderForm } from './data/size_finder_form';
 import type { SizeFinderProvider } from './data/size_finder_provider';
+import { FormField } from './form_field';
 import { MeasurementField } from './measurement_field';
 import styles from './size_finder_request_widget.module.css';
 
@@ -16,14 +18,13 @@ export function SizeFinderRequestWidget({ finder }: { finder: SizeFinderProvider
   const isWaiting = useModel(finder, (model) => model.isWaiting);
   const { bustLabel, missing } = useModel(form);
   const fields = useRef<HTMLDivElement>(null);
-  const find = () => {
+  const find = async () => {
     hideKeyBoard();
     void finder.find();
+    await afterFrame();
+    const field = fields.current?.querySelector('[aria-invalid=true]');
+    field?.scrollIntoView({ block: 'center', behavior: 'smooth' });
   };
-  useEffect(() => {
-    const field = missing && fields.current?.querySelector('[aria-invalid=true]');
-    if (field) field.scrollIntoView({ block: 'center', behavior: 'smooth' });
-  }, [missing]);
   return (
     <>
       <VemradialogHeader title="SIZE FINDER" />
@@ -34,7 +35,7 @@ export function SizeFinderRequestWidget({ finder }: { finder: SizeFinderProvider
         <MeasurementField label="Waist" measure={form.waist} optional />
         <BodyShapes form={form} />
         <div className={styles.find}>
-          <ProfileButton label="Find my Size" onTap={find} />
+          <ProfileButton label="Find my Size" onTap={() => void find()} />
         </div>
       </div>
       {isWaiting && (
@@ -50,26 +51,22 @@ function HeightField({ form }: { form: SizeFinderForm }) {
   const id = useId();
   const isMissing = form.missing === 'height';
   return (
-    <div>
-      <label htmlFor={id} className={styles.label}>
-        Height
-      </label>
-      <div className={styles.height} data-missing={isMissing || undefined}>
-        <select
-          id={id}
-          value={form.selectedHeightIndex}
-          aria-invalid={isMissing}
-          onChange={({ target }) => form.chooseHeight(Number(target.value))}
-        >
-          {sizeFinderHeightList.map(({ key }, index) => (
-            <option key={key} value={index}>
-              {key}
-            </option>
-          ))}
-        </select>
-        <Chevron />
-      </div>
-    </div>
+    <FormField id={id} label="Height" isMissing={isMissing}>
+      <select
+        id={id}
+        className={styles.height}
+        value={form.selectedHeightIndex}
+        aria-invalid={isMissing}
+        onChange={({ target }) => form.chooseHeight(Number(target.value))}
+      >
+        {sizeFinderHeightList.map(({ key }, index) => (
+          <option key={key} value={index}>
+            {key}
+          </option>
+        ))}
+      </select>
+      <Chevron className={styles.chevron} />
+    </FormField>
   );
 }
 

@@ -30,7 +30,7 @@ export function SizeGuideImageSlider(props: SizeGuideImageSliderProps) {
         <Pager pager={pager}>
           {images.map((url, index) => (
             <button
-              key={url}
+              key={index}
               type="button"
               aria-label={`Picture ${index + 1}`}
               data-picture={url}

@@ -28,9 +28,9 @@ export function SizeGuideTable({ sizes, unit, chosen, onChoose }: SizeGuideTable
           </tr>
         </thead>
         <tbody>
-          {rows.map(({ sizeId, name, isSoldOut, cells }) => (
+          {rows.map(({ sizeId, name, isSoldOut, cells }, place) => (
             <tr
-              key={sizeId}
+              key={place}
               data-chosen={sizeId === chosen || undefined}
               data-sold-out={isSoldOut || undefined}
               onClick={isSoldOut ? undefined : () => onChoose(sizeId)}

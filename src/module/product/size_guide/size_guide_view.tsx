@@ -16,6 +16,7 @@ import { Loader } from '@/core/widgets/loader';
 import { SafeAreaContBottomBar } from '@/core/widgets/safe_area';
 import { CartWishListButtons } from './cart_wish_list_buttons';
 import { CustomSwitchWidget } from './custom_switch_widget';
+import { PreferToCustomize } from './prefer_to_customize';
 import { compareSizes, hasUnitSwitch, SizeChart, useUnit } from './size_chart';
 import { SizeGuideImageSlider } from './size_guide_image_slider';
 import { SizeGuideProductDetail } from './size_guide_product_detail';
@@ -97,6 +98,7 @@ function Guide({ product, chart, chosen, onChoose, onBought }: GuideProps) {
   const unit = useUnit(chart);
   const sizes = useMemo(() => compareSizes(chart, product), [chart, product]);
   const size = product.sizes?.find(({ id }) => id === chosen);
+  const help = product.sizeGuideContent?.customizeSize;
   const canBuy = chart.list.length > 0 && !product.sizes?.every(isSizeSoldOut);
   return (
     <>
@@ -115,6 +117,7 @@ function Guide({ product, chart, chosen, onChoose, onBought }: GuideProps) {
         <SizeGuideTable sizes={sizes} unit={unit} chosen={chosen} onChoose={onChoose} />
         {chart.sizeChartNote && <p className={styles.note}>{chart.sizeChartNote}</p>}
         <SizeGuideImageSlider images={chart.images} />
+        {help && <PreferToCustomize product={product} help={help} />}
       </main>
       <CartWishListButtons product={product} size={size} canBuy={canBuy} onBought={onBought} />
     </>

@@ -55,6 +55,11 @@ test.each<[string, number, Options]>([
       line: bagLine({ is_free_gift: 1, display_you_pay: 0, discount_percentage: 100 }),
     },
   ],
+  [
+    'AshaLehengaSize : MCustomize : Edit Details₹27,999₹39,999(30% OFF)Ships by 17 Aug',
+    0,
+    { showCustomization: true, line: bagLine({ customizable: true, customized: true }) },
+  ],
   ['AshaLehengaSize : M₹27,999₹39,999(30% OFF)When?', 0, { ...actions, children: 'When?' }],
   ['AshaLehengaSize : MShips by 17 Aug', 0, { ...actions, coupon, thankyouPage: true }],
   ['AshaGownSize : LShips by 2 SepConfirmed', 0, { line: ordered, thankyouPage: true }],

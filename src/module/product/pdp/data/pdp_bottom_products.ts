@@ -38,9 +38,13 @@ export class PDPBottomProducts {
     return this.told('Shop The Look', await this.shop.shopTheLookProducts(this.productId));
   }
 
-  /** Asked for once, by the rail or by the button above the pictures. */
-  getSimilarProducts(): Promise<ModelList[]> {
-    return (this.similar ??= this.findSimilar());
+  /** The rail and the button above the pictures show the same ones. */
+  async getSimilarProducts(): Promise<ModelList[]> {
+    this.similar ??= this.findSimilar();
+    const similar = await this.similar;
+    // Who asks again after nothing came may be luckier.
+    if (similar.length === 0) this.similar = this.similarAndFaster = undefined;
+    return similar;
   }
 
   /** Only where there is enough to choose from at all. */

@@ -19,6 +19,8 @@ export class PDPSizeSelection extends ScreenLoad<ProductItemDetailModel> {
   popupOpen = false;
   isShaking = false;
   readonly sizeChart = new SizeChart(() => this.provider.productDetail?.data);
+  /** How often a size was chosen that takes long to make. */
+  fasterDeliveryHits = 0;
   private chosen: number | undefined;
   private rest: ReturnType<typeof setTimeout> | undefined;
 
@@ -83,8 +85,7 @@ export class PDPSizeSelection extends ScreenLoad<ProductItemDetailModel> {
     const { productDetail } = this.provider;
     const sizeGuideData = this.sizeChart.answer?.data;
     new PdpTracking().productSizeClicked(productDetail, size, fromSizeChart, { sizeGuideData });
-    this.chosen = size.id;
-    this.notifyListeners();
+    this.choose(size);
   }
 
   /** Takes the id or the name of a size; one that isn't offered changes nothing. */
@@ -92,9 +93,7 @@ export class PDPSizeSelection extends ScreenLoad<ProductItemDetailModel> {
     const { sizes } = this;
     const size =
       typeof found === 'string' ? sizeNamed(sizes, found) : sizes.find(({ id }) => id === found);
-    if (!size) return;
-    this.chosen = size.id;
-    this.notifyListeners();
+    if (size) this.choose(size);
   }
 
   /** Asks for a size where the shopper sees them, and always comes to rest. */
@@ -113,6 +112,12 @@ export class PDPSizeSelection extends ScreenLoad<ProductItemDetailModel> {
     clearTimeout(this.rest);
     this.sizeChart.dispose();
     super.dispose();
+  }
+
+  private choose(size: ProductSize): void {
+    this.chosen = size.id;
+    if (size.needFasterDeliveryStylesFlag) this.fasterDeliveryHits += 1;
+    this.notifyListeners();
   }
 
   private shake(isOn: boolean): void {

@@ -18,6 +18,7 @@ import { usePdp } from './pdp_models';
 import { ProductNamingWidget } from './price/product_naming';
 import { ProductPricingData } from './price/product_pricing';
 import { BottomProductSection } from './rails/bottom_product_section';
+import { FastDeliveryStyles } from './sizes/fast_delivery_styles';
 import { SizeSection } from './sizes/size_section';
 
 const SoftDeleteWidget = lazy(() => import('./soft_delete/soft_delete_widget'));
@@ -52,6 +53,7 @@ function Details() {
   const { productDetail } = usePdp().provider;
   return (
     <>
+      <FastDeliveryStyles />
       <OfferBanner />
       <AboutExpandableWidget />
       <ShippingExpandableWidget />

@@ -3,6 +3,7 @@ import { usePageContext } from '@/core/navigation/navigator/page_context';
 import { useModel } from '@/core/state/use_model';
 import { PdpTracking } from '@/core/tracking/pdp_tracking';
 import { customSnackBar } from '@/core/utils/toast_msg';
+import { openSheet } from '@/core/widgets/popups/open_sheet';
 import { productImages } from '@/images/product';
 import { copyText } from '@/platform/clipboard';
 import { settings } from '@/platform/settings';
@@ -26,6 +27,12 @@ export function PdpGallery({ isReady }: { isReady: boolean }) {
     await openZoomImage(context, product, index, gallery);
     setOpening(false);
   };
+  const openRail = (rail: 'similarbuttonClicked' | 'shopTheLookBottomSheet') =>
+    void openSheet(
+      context,
+      (_, sheets) => sheets[rail](context, models),
+      import('../rails/rail_sheets'),
+    );
   return (
     <ProductImage
       media={product?.mediaGallery}
@@ -36,6 +43,18 @@ export function PdpGallery({ isReady }: { isReady: boolean }) {
     >
       {provider.answer && (
         <div className={styles.actions}>
+          <OverlayButton
+            icon={productImages.pdpViewSimilar}
+            caption="View Similar"
+            onTap={() => openRail('similarbuttonClicked')}
+          />
+          {models.rails.products.getSubcatVisenze && (
+            <OverlayButton
+              icon={productImages.pdpShopTheLook}
+              caption="Shop the look"
+              onTap={() => openRail('shopTheLookBottomSheet')}
+            />
+          )}
           <OverlayButton
             icon={productImages.pdpShare}
             caption="Share"

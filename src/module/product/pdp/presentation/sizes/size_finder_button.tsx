@@ -1,4 +1,5 @@
 import { usePageContext } from '@/core/navigation/navigator/page_context';
+import { useModel } from '@/core/state/use_model';
 import { track } from '@/core/tracking/track';
 import { Icon } from '@/core/widgets/icon';
 import { sizeFinderImages } from '@/images/size_finder';
@@ -9,6 +10,11 @@ import styles from './size_finder_button.module.css';
 export function SizeFinderButton() {
   const context = usePageContext();
   const models = usePdp();
+  const isOffered = useModel(
+    models.provider,
+    ({ productDetail }) => productDetail?.data?.isSizeFinder,
+  );
+  if (!isOffered) return null;
   const open = () => {
     track('Try Size Finder clicked', 'Size Finder', 'App');
     SizeFinderBottomSheet.show(context, models);

@@ -1,11 +1,17 @@
+import { useEffect } from 'react';
+import { SizeGuideView } from '@/core/navigation/pages';
 import { useModel } from '@/core/state/use_model';
+import { idle } from '@/core/utils/idle';
 import { useScreenLoad } from '@/core/widgets/full_page/screen_body';
 import { SizeGuideLink } from '@/core/widgets/size_guide_link';
 import { usePdp } from '../pdp_models';
 
 /** The page asks for the chart; the link is there once there is something to show. */
 export function LoadedSizeGuide() {
-  useScreenLoad(usePdp().sizeSelection.sizeChart);
+  const { answer } = useScreenLoad(usePdp().sizeSelection.sizeChart);
+  useEffect(() => {
+    if (answer) void idle().then(() => SizeGuideView.kind.preload().catch(() => undefined));
+  }, [answer]);
   return <SizeGuide />;
 }
 

@@ -2,6 +2,7 @@ import { globalData } from '@/core/global/global_data';
 import { useModel } from '@/core/state/use_model';
 import { canCompare, isSizeSoldOut } from '@/core/utils/sizes';
 import { SizeChip, SizeChips } from '@/core/widgets/size_chips';
+import { BodyReadyMeasurementView } from '@/module/product/size_guide/body_ready_measurement_view';
 import { usePdp } from '../pdp_models';
 import { CustomizeSize } from './customize_size';
 import { DeliveryEstimate } from './delivery_estimate';
@@ -14,10 +15,7 @@ export function SizeSelection({ inPopup = false }: { inPopup?: boolean }) {
   const { provider, sizeSelection } = usePdp();
   useModel(sizeSelection);
   const isProductThere = useModel(provider, ({ answer }) => answer !== undefined);
-  const hasSizeFinder = useModel(
-    provider,
-    ({ productDetail }) => productDetail?.data?.isSizeFinder,
-  );
+  const chart = useModel(sizeSelection.sizeChart, ({ answer }) => answer?.data);
   const { quickPrices, sizes, selectedSize, isOffered, popupOpen } = sizeSelection;
   const { priceOnRequest, displayYouPay, inStock } = quickPrices?.data ?? {};
   if (sizes.length === 0 || !isOffered || priceOnRequest) return null;
@@ -43,8 +41,9 @@ export function SizeSelection({ inPopup = false }: { inPopup?: boolean }) {
           />
         ))}
         <CustomizeSize />
-        {hasSizeFinder && <SizeFinderButton />}
+        <SizeFinderButton />
       </SizeChips>
+      {chart && <BodyReadyMeasurementView chart={chart} sizeId={selectedSize?.id} />}
       <p className={styles.delivery}>
         <DeliveryEstimate />
       </p>
