@@ -226,7 +226,7 @@ const orders = ({ orders, charges, switches }: World): string =>
       })
       .join('')}
     <form id="parcels" class="after">
-      <label>They are<select name="stage">${options(
+      <label>What is ordered here is<select name="stage">${options(
         stages.map((stage) => [stage, stage]),
         switches.parcels,
       )}</select></label>
