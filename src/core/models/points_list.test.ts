@@ -1,0 +1,31 @@
+import { expect, test } from 'vitest';
+import { PointsList } from './points_list';
+
+test('a balance is of the kind whose amount it has, whatever its texts speak of', () => {
+  const buckets = [
+    { name: 'Credit', credit: 250, info: 'Comes from your wallet' },
+    { name: 'Points', loyalty_points: '820', loyalty_currency_equivalent: 820 },
+  ];
+  const read = PointsList.fromJson({ data: { gift_card_balance: 0, buckets } });
+  expect(read).toEqual({
+    tierChangeHistory: [],
+    buckets: [
+      {
+        name: 'Credit',
+        wallet: '',
+        credit: '250',
+        loyaltyPoints: '',
+        loyaltyCurrencyEquivalent: '',
+      },
+      {
+        name: 'Points',
+        wallet: '',
+        credit: '',
+        loyaltyPoints: '820',
+        loyaltyCurrencyEquivalent: '820',
+      },
+    ],
+  });
+  expect(() => PointsList.fromJson({ data: { buckets: [{ name: 'Stamps' }] } })).toThrow();
+  expect(() => PointsList.fromJson({})).toThrow();
+});
