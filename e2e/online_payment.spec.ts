@@ -5,8 +5,7 @@ async function payByUpi(shop: Shop) {
   const { page } = shop;
   const next = (name: string | RegExp) => shop.top.getByRole('button', { name }).tap();
   await shop.openSignedIn('asha@vemrastyle.example', '/?link=/cart');
-  await next('PROCEED TO CHECKOUT');
-  await next('PROCEED TO PAYMENT');
+  await shop.proceedToPayment();
   await shop.top.getByRole('radio', { name: 'UPI' }).tap();
   await next('PLACE ORDER');
   await shop.standStill();

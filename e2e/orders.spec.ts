@@ -12,8 +12,7 @@ test('an order placed a minute ago is the first one, with the sums of its paymen
   await page.addLocatorHandler(page.getByText('Enjoying the Vemra app?'), () =>
     page.getByRole('button', { name: 'No', exact: true }).tap(),
   );
-  await top.getByRole('button', { name: 'PROCEED TO CHECKOUT' }).tap();
-  await top.getByRole('button', { name: 'PROCEED TO PAYMENT' }).tap();
+  await shop.proceedToPayment();
   await top.getByRole('radio', { name: 'Cash on Delivery' }).tap();
   const payable = top
     .getByText(/^Total Payable/)

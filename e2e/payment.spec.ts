@@ -10,8 +10,7 @@ const COD = 'process-cod-order';
 
 async function goToPayment(shop: Shop): Promise<void> {
   await shop.openSignedIn('asha@vemrastyle.example', '/?link=/cart');
-  await button(shop, 'PROCEED TO CHECKOUT').tap();
-  await button(shop, 'PROCEED TO PAYMENT').tap();
+  await shop.proceedToPayment();
   await expect(button(shop, 'PLACE ORDER')).toBeVisible();
   await shop.standStill();
 }

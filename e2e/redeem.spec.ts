@@ -7,8 +7,7 @@ const button = ({ top }: Shop, name: string | RegExp) =>
 async function goToPayment(shop: Shop): Promise<void> {
   await shop.openSignedIn(undefined, '/?link=/designer/piece/100701');
   await button(shop, /^Bag, \d/).tap();
-  await button(shop, 'PROCEED TO CHECKOUT').tap();
-  await button(shop, 'PROCEED TO PAYMENT').tap();
+  await shop.proceedToPayment();
   await expect(button(shop, 'PLACE ORDER')).toBeVisible();
   await shop.standStill();
 }

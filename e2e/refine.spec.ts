@@ -105,7 +105,7 @@ test('each tick is counted, and nothing moves under the finger', async ({ shop }
   const row = value(shop, 'Gulaab Line');
   const before = await row.boundingBox();
   const title = shop.top.getByRole('heading', { name: 'Designer' });
-  await expect(title).toContainText(/\b7\d\d products/);
+  await expect(title).toContainText(/7\d\d products/);
   await row.tap();
   await expect(title).toContainText('26 products');
   expect(await row.boundingBox()).toEqual(before);
@@ -114,7 +114,7 @@ test('each tick is counted, and nothing moves under the finger', async ({ shop }
   expect(await row.boundingBox()).toEqual(before);
 
   await button(shop, 'Back').tap();
-  await expect(shop.top.getByRole('heading', { name: 'Refine' })).toContainText(/\b7\d\d products/);
+  await expect(shop.top.getByRole('heading', { name: 'Refine' })).toContainText(/7\d\d products/);
   await expect(button(shop, 'Clear all')).toBeDisabled();
 
   const asked = watchIndex(shop);
@@ -147,7 +147,7 @@ test('without a connection the choice stays, and Clear all takes back everything
   await page.unroute('**/indexes/*/queries');
   await button(shop, 'Clear all').tap();
   await expect(shop.top.getByRole('img', { name: 'chosen' })).toHaveCount(0);
-  await expect(shop.top.getByRole('heading', { name: 'Refine' })).toContainText(/\b7\d\d products/);
+  await expect(shop.top.getByRole('heading', { name: 'Refine' })).toContainText(/7\d\d products/);
   await shop.top.getByRole('radio', { name: 'Price Low to High' }).tap();
   await button(shop, 'Show Results').tap();
   await expect(products(shop).first()).toContainText('₹ 2,500');

@@ -13,7 +13,7 @@ async function goToShipping(shop: Shop, email: string): Promise<void> {
   await button(top, /^Bag, \d/).tap();
   await button(top, 'PROCEED TO CHECKOUT').tap();
   await expect(button(top, 'ADD SHIPPING ADDRESS')).toBeVisible();
-  await shop.standStill();
+  await shop.look();
 }
 
 test('a new shopper adds her first address and goes on to the payment', async ({ shop, page }) => {

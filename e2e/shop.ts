@@ -74,6 +74,20 @@ export class Shop {
     await expect(this.page.locator('section[data-top][data-phase=shown]')).toBeVisible();
   }
 
+  /** Who taps the same place again at once means one tap; a new page is looked at first. */
+  async look(): Promise<void> {
+    await this.standStill();
+    await this.page.waitForTimeout(400);
+  }
+
+  /** From the bag to the payment. */
+  async proceedToPayment(): Promise<void> {
+    await this.top.getByRole('button', { name: 'PROCEED TO CHECKOUT' }).tap();
+    await expect(this.top).toHaveAttribute('data-page', 'ShippingPage');
+    await this.look();
+    await this.top.getByRole('button', { name: 'PROCEED TO PAYMENT' }).tap();
+  }
+
   tab(name: string): Locator {
     return this.top
       .locator('[data-shared=bottomNavBar]')
