@@ -7,11 +7,17 @@ import { page } from './page_value';
 
 /** Each page has a button at the same place that opens the next one. */
 function Step({ number }: { number: number }) {
-  const { navigator } = usePageContext();
+  const context = usePageContext();
+  const open = () => void context.navigator.push(Steps({ number: number + 1 }));
   return (
-    <button type="button" onClick={() => void navigator.push(Steps({ number: number + 1 }))}>
-      {`Open ${number + 1}`}
-    </button>
+    <>
+      <button type="button" aria-label="Back" onClick={() => context.close()}>
+        {`Leave ${number}`}
+      </button>
+      <button type="button" onClick={open}>
+        {`Open ${number + 1}`}
+      </button>
+    </>
   );
 }
 const Steps = page('Step', async () => ({ default: Step }));
@@ -33,6 +39,14 @@ it('takes a double tap for one, wherever the second tap lands', async () => {
   expect(navigator.routes).toHaveLength(2);
   await tap('Open 3', 300);
   expect(navigator.routes).toHaveLength(3);
+});
+
+it('goes back as often as back is tapped', async () => {
+  await tap('Open 2');
+  await tap('Open 3', 300);
+  await tap('Leave 3', 20);
+  await tap('Leave 2', 20);
+  await vi.waitFor(() => expect(navigator.currentPage).toBe(navigator.routes[0]));
 });
 
 it('goes on where the keyboard left a page', async () => {

@@ -8,7 +8,7 @@ const DOUBLE_TAP = { milliseconds: 400, pixels: 32 };
 /**
  * Who taps twice means once: the second tap doesn't reach what the first has just opened beneath
  * the finger. It is told by the time at which the screen was touched, so that it makes no
- * difference how long a slow phone takes to open the page.
+ * difference how long a slow phone takes to open the page. Only back, back goes back twice.
  */
 export function useSingleTaps(navigator: AppNavigator): void {
   useEffect(() => {
@@ -19,6 +19,7 @@ export function useSingleTaps(navigator: AppNavigator): void {
       const before = last;
       last = { event, on: navigator.current };
       if (!before || before.on === navigator.current || !isDoubleTap(before.event, event)) return;
+      if (isBack(before.event) && isBack(event)) return;
       event.preventDefault();
       event.stopPropagation();
     };
@@ -26,6 +27,9 @@ export function useSingleTaps(navigator: AppNavigator): void {
     return () => window.removeEventListener('click', clicked, true);
   }, [navigator]);
 }
+
+const isBack = ({ target }: MouseEvent): boolean =>
+  target instanceof Element && target.closest('button[aria-label=Back]') !== null;
 
 function isDoubleTap(first: MouseEvent, second: MouseEvent): boolean {
   const distance = Math.hypot(second.clientX - first.clientX, second.clientY - first.clientY);
