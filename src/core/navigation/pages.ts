@@ -1,6 +1,8 @@
 import type { OrderConfModel } from '@/core/models/checkout/order_conf_model';
 import type { JsonObject } from '@/core/models/json_record';
 import type { OrderData } from '@/core/models/orders/my_order_model';
+import type { OrderLineItems } from '@/core/models/orders/order_line_items';
+import type { RefundSources } from '@/core/models/orders/request_choices';
 import type { ProductData } from '@/core/models/product/product_data';
 import type { ProductItemDetailModel } from '@/core/models/product/product_item_detail_model';
 import type { SizeGuideData } from '@/core/models/size_guide';
@@ -82,6 +84,13 @@ export const ResetPassword = page<{ resetLink: string }>(
   'ResetPassword',
   () => import('@/module/password/reset_password'),
 );
+export const AccountDeletionPage = page<{ email: string }>(
+  'AccountDeletionPage',
+  plain('Account Deletion'),
+);
+export const ProfileAddressPage = page('ProfileAddressPage', plain('Addresses'));
+export const SettingsPage = page('SettingsPage', plain('Settings'));
+export const ShareFeedbackPage = page('ShareFeedbackPage', plain('Share Feedback'));
 export const ChangePasswordPage = page(
   'ChangePasswordPage',
   () => import('@/module/password/change_password_page'),
@@ -261,6 +270,24 @@ export const OrderDetailsPage = page<OrderDetailsProps>(
   'OrderDetailsPage',
   () => import('@/module/orders/details/order_details_page'),
 );
+/** A line of an order, and the order as far as it concerns the line. */
+export interface OrderLineProps {
+  orderLine: OrderLineItems;
+  orderData: OrderData;
+}
+/** Closes with true when the line was cancelled at once. */
+export const CancellationPage = page<OrderLineProps>('CancellationPage', plain('Cancel Order'));
+export interface CancelConfirmationProps extends OrderLineProps {
+  /** Left out for what is paid on delivery. */
+  refundSource?: RefundSources;
+}
+export const CancelConfirmation = page<CancelConfirmationProps>(
+  'CancelConfirmation',
+  plain('Confirmation'),
+);
+/** Closes with true when the line may have changed meanwhile. */
+export const ReturnFlow = page<OrderLineProps>('ReturnFlow', plain('Raise Return'));
+export const NeedHelpPage = page('NeedHelpPage', plain('Help Topics'));
 
 // Parts of the shell that a feature owns
 export const SearchBarApp = page('SearchBarApp', () => import('@/feature/search/search_bar_app'));

@@ -1,5 +1,6 @@
 import type { MyOrderModel } from '@/core/models/orders/my_order_model';
 import { MyOrderProvider } from '@/core/providers/my_order_provider';
+import { controllers } from '@/core/state/registry';
 import { ScreenLoad } from '@/core/state/screen_load';
 
 /** One page of what the shopper has ordered, or of what she looks for in it. */
@@ -43,4 +44,9 @@ export class OrderPageController extends ScreenLoad<MyOrderModel> {
     this.answer = undefined;
     void this.load();
   }
+}
+
+/** The list of orders, when it is open, shows what has changed in one of them. */
+export function reloadOrders(): void {
+  if (controllers.has(OrderPageController)) void controllers.find(OrderPageController).load();
 }

@@ -3,6 +3,7 @@ import { NewAppBar } from '@/core/navigation/app_bar';
 import { useBackHandler, usePageContext } from '@/core/navigation/navigator/page_context';
 import { OrderDetailsPage } from '@/core/navigation/pages';
 import { routeUntillHomeOrBackWillpop } from '@/core/navigation/router';
+import { controllers } from '@/core/state/registry';
 import { useOwnModel } from '@/core/state/use_model';
 import { usePageLife } from '@/core/state/use_page_life';
 import { UserTrackingDetails } from '@/core/tracking/user_tracking_details';
@@ -23,10 +24,14 @@ export default function OrderPage({ fromDeepLink = false }: { fromDeepLink?: boo
   const orders = useOwnModel(() => new OrderPageController());
   const back = () => void routeUntillHomeOrBackWillpop(context, fromDeepLink);
   useBackHandler(back);
-  usePageLife(() => {
-    void new UserTrackingDetails().trackScreen('Orders');
-    void idle().then(() => OrderDetailsPage.kind.preload().catch(() => undefined));
-  });
+  usePageLife(
+    () => {
+      controllers.register(OrderPageController, orders);
+      void new UserTrackingDetails().trackScreen('Orders');
+      void idle().then(() => OrderDetailsPage.kind.preload().catch(() => undefined));
+    },
+    () => controllers.remove(OrderPageController, orders),
+  );
   return (
     <SafeAreaContBottomBar>
       <NewAppBar title="Orders" onTap={back} />

@@ -1,0 +1,10 @@
+import { int, one, record, text, type Of } from '@/core/models/json_record';
+
+/** Why a line is cancelled or sent back. */
+export const CancelReason = record({
+  id: int('id'),
+  reasons: text('reasons'),
+  /** The shop wants to see what is wrong with the piece. */
+  productPhotoRequired: one('product_photo_required'),
+});
+export type CancelReason = Of<typeof CancelReason>;
