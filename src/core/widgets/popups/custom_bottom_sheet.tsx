@@ -14,10 +14,9 @@ import { Icon } from '@/core/widgets/icon';
 import { commonImages } from '@/images/common';
 import { hideKeyBoard } from '@/platform/keyboard';
 import { ChangeNumberSheet } from './change_number_sheet';
-import { MoveFromBag, UnsavedChanges } from './confirmation_sheets';
+import { MoveFromBag, RemoveItemSheet, UnsavedChanges } from './confirmation_sheets';
 import styles from './custom_bottom_sheet.module.css';
 import { OtpSheet, sendCode, type OneTimePassword } from './otp_sheet';
-import { RemoveItemSheet } from './remove_item_sheet';
 import { SheetFrame } from './sheet_frame';
 import { WishlistSizeSheet, type MoveToBag } from './wishlist_size_sheet';
 
