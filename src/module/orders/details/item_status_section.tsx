@@ -1,10 +1,10 @@
+import { PaymentRefundPriceBreak } from '../request/payment_refund_price_break';
 import { OrderProductDetail } from '../widgets/order_product_detail';
 import { GiftCardReceiver } from './gift_card_receiver';
 import styles from './item_status_section.module.css';
 import type { OrderDetails } from './order_details_controller';
 import { OrderItemCustomization } from './order_item_customization';
 import { OrderItemStatus } from './order_item_status';
-import { RefundBreakdown } from './refund_breakdown';
 import { TrackingWidget } from './tracking_widget';
 
 /** The line itself, and how far it has come. */
@@ -25,7 +25,14 @@ export function ItemStatusSection({ details }: { details: OrderDetails }) {
       {isReturnInitiated === 1 && (
         <p className={styles.frame}>Your return request has been submitted for review</p>
       )}
-      {refundProgress?.message && <RefundBreakdown order={order} line={line} />}
+      {refundProgress?.message && (
+        <PaymentRefundPriceBreak
+          line={line}
+          order={order}
+          kind="refund"
+          refundSource={/wallet/i.test(refundProgress.message) ? 'Wallet' : undefined}
+        />
+      )}
       {isGiftCard && <GiftCardReceiver line={line} />}
       <TrackingWidget tracking={line.trackingDetails} />
     </section>
