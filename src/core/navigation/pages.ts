@@ -1,5 +1,6 @@
 import type { OrderConfModel } from '@/core/models/checkout/order_conf_model';
 import type { JsonObject } from '@/core/models/json_record';
+import type { QandA } from '@/core/models/orders/faq_model';
 import type { OrderData } from '@/core/models/orders/my_order_model';
 import type { OrderLineItems } from '@/core/models/orders/order_line_items';
 import type { RefundSources } from '@/core/models/orders/request_choices';
@@ -276,18 +277,33 @@ export interface OrderLineProps {
   orderData: OrderData;
 }
 /** Closes with true when the line was cancelled at once. */
-export const CancellationPage = page<OrderLineProps>('CancellationPage', plain('Cancel Order'));
+export const CancellationPage = page<OrderLineProps>(
+  'CancellationPage',
+  () => import('@/module/orders/cancel/cancellation_page'),
+);
 export interface CancelConfirmationProps extends OrderLineProps {
   /** Left out for what is paid on delivery. */
   refundSource?: RefundSources;
 }
 export const CancelConfirmation = page<CancelConfirmationProps>(
   'CancelConfirmation',
-  plain('Confirmation'),
+  () => import('@/module/orders/cancel/cancel_confirmation'),
 );
 /** Closes with true when the line may have changed meanwhile. */
 export const ReturnFlow = page<OrderLineProps>('ReturnFlow', plain('Raise Return'));
-export const NeedHelpPage = page('NeedHelpPage', plain('Help Topics'));
+export const NeedHelpPage = page(
+  'NeedHelpPage',
+  () => import('@/module/orders/help/need_help_page'),
+);
+export interface NeedHelpQAProps {
+  /** The topic. */
+  activity: string;
+  qaList: QandA[];
+}
+export const NeedHelpQAPage = page<NeedHelpQAProps>(
+  'NeedHelpQAPage',
+  () => import('@/module/orders/help/need_help_qa_page'),
+);
 
 // Parts of the shell that a feature owns
 export const SearchBarApp = page('SearchBarApp', () => import('@/feature/search/search_bar_app'));

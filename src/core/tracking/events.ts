@@ -106,6 +106,11 @@ type PlainEvent =
   // What became of it
   | 'Order Search'
   | 'Resend Gift Card Clicked'
+  | 'Order Feedback Satisfactory'
+  | 'Order Feedback Unsatisfactory'
+  | 'Embedded Review Form'
+  // A gift card tells nothing else
+  | 'Cancel Order Clicked'
   // Search
   | 'View All Products Clicked'
   | 'Recent Searches Clicked'
@@ -197,6 +202,12 @@ interface OrderedLine {
 interface DetailedEvents {
   'Order Detail Clicked': OrderedLine;
   'Order Detail Viewed': OrderedLine;
+  'Need Help Clicked': OrderedLine;
+  'Return Order Clicked': OrderedLine;
+  'Cancel Order Initiated': OrderedLine & {
+    refund_source: string | undefined;
+    eligible_for_cancel: boolean | undefined;
+  };
   'Warehouse By Vemra Clicked': { section_name: string };
   'Shop The Look API Called': Recommended;
   'Similar Products API Called': Recommended;
