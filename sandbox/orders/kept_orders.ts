@@ -4,6 +4,7 @@ import { chooseAddress } from '../state/address_book';
 import { lineOf, newBag, type Bag } from '../state/bag';
 import type { Place } from '../state/place';
 import type { Order, Stage } from '../state/purchase';
+import type { ReturnedLine } from '../state/returned_line';
 import { newSession } from '../state/session';
 import { INDIA } from '../state/switches';
 import { World } from '../state/world';
@@ -13,6 +14,8 @@ import { ordersOf, orderOf } from './purchases';
 export interface KeptOrder extends Order {
   now: Stage | 'cancelled';
   isRated: boolean;
+  /** Her lines that go back, by their ids. */
+  returns: ReadonlyMap<number, ReturnedLine>;
 }
 
 const DAY = 24 * 60 * 60 * 1000;
@@ -20,20 +23,21 @@ const NEWEST_PAST = 70_088;
 const USA = 223;
 const HER_SISTER = 503;
 
-let past: KeptOrder[] | undefined;
+let past: Omit<KeptOrder, 'returns'>[] | undefined;
 
 /** All that she has ever ordered, the newest first. */
 export function keptOrdersOf(place: Place): KeptOrder[] {
   const { session, world } = place;
-  const now = world.switches.parcels;
-  const placed = ordersOf(place).map((order) => ({ ...order, now, isRated: false }));
+  const { returns, switches } = world;
+  const now = switches.parcels;
+  const placed = ordersOf(place).map((order) => ({ ...order, now, isRated: false, returns }));
   if (session.shopper.email !== BUYER) return placed;
   past ??= pastOrders.map((one, index) => keptOrder(one, NEWEST_PAST - index * 7));
-  return [...placed, ...past];
+  return [...placed, ...past.map((order) => ({ ...order, returns }))];
 }
 
 /** Orders it once more, in a world of its own. */
-function keptOrder(past: PastOrder, id: number): KeptOrder {
+function keptOrder(past: PastOrder, id: number): Omit<KeptOrder, 'returns'> {
   const { daysAgo, paidBy, now, isRated = false, rupeesForDollar = null } = past;
   const placedAt = Date.now() - daysAgo * DAY;
   const country = rupeesForDollar ? USA : INDIA;
