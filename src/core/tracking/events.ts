@@ -106,6 +106,10 @@ type PlainEvent =
   // What became of it
   | 'Order Search'
   | 'Resend Gift Card Clicked'
+  // The Profile tab
+  | 'See All Orders Clicked'
+  | 'Your Wishlist See All Clicked'
+  | 'Keep Shopping for Edit Clicked'
   // Search
   | 'View All Products Clicked'
   | 'Recent Searches Clicked'
