@@ -59,7 +59,10 @@ export const SearchByImage = page(
   'SearchByImage',
   () => import('@/feature/search/photo/search_by_image'),
 );
-export const MyProfilePage = page<{ isTab?: boolean }>('MyProfilePage', plain('My Profile'));
+export const MyProfilePage = page<{ isTab?: boolean }>(
+  'MyProfilePage',
+  () => import('@/feature/profile/profile_page/my_profile_page'),
+);
 export const MenuPage = page<{ isTab?: boolean }>('MenuPage', () => import('@/feature/menu/menu'));
 
 // Account
@@ -89,8 +92,18 @@ export const AccountDeletionPage = page<{ email: string }>(
   'AccountDeletionPage',
   plain('Account Deletion'),
 );
-export const ProfileAddressPage = page('ProfileAddressPage', plain('Addresses'));
-export const SettingsPage = page('SettingsPage', plain('Settings'));
+export const ProfileAddressPage = page(
+  'ProfileAddressPage',
+  () => import('@/feature/profile/addresses/profile_address_page'),
+);
+export const SettingsPage = page(
+  'SettingsPage',
+  () => import('@/feature/profile/settings/settings_page'),
+);
+export const EmailSubscriptionPage = page(
+  'EmailSubscriptionPage',
+  () => import('@/feature/profile/settings/email_subscription_page'),
+);
 export const ShareFeedbackPage = page('ShareFeedbackPage', plain('Share Feedback'));
 export const ChangePasswordPage = page(
   'ChangePasswordPage',

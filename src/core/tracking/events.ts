@@ -111,6 +111,10 @@ type PlainEvent =
   | 'Embedded Review Form'
   // A gift card tells nothing else
   | 'Cancel Order Clicked'
+  // The Profile tab
+  | 'See All Orders Clicked'
+  | 'Your Wishlist See All Clicked'
+  | 'Keep Shopping for Edit Clicked'
   // Search
   | 'View All Products Clicked'
   | 'Recent Searches Clicked'
