@@ -111,7 +111,7 @@ export const ChangePasswordPage = page(
 );
 export const AccountDetailPage = page<{ fromDeepLink?: boolean }>(
   'AccountDetailPage',
-  plain('Your Profile'),
+  () => import('@/feature/profile/account_details/account_detail_page'),
 );
 export const VemraWallet = page<{ fromDeepLink?: boolean; gcNo?: string }>(
   'VemraWallet',
