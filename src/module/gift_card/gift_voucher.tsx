@@ -1,5 +1,6 @@
 import { useModel } from '@/core/state/use_model';
 import { digitFormatter } from '@/core/utils/prices';
+import { checkoutImages } from '@/images/checkout';
 import type { GiftCardProv } from './data/gift_card_prov';
 import styles from './gift_voucher.module.css';
 
@@ -20,6 +21,7 @@ export function GiftVoucher({ gift }: { gift: GiftCardProv }) {
             own taste. Give the gift of choice!
           </p>
         </div>
+        <img className={styles.bow} src={checkoutImages.giftBow} alt="" width={72} height={44} />
       </div>
       <GiftCardDetails gift={gift} />
     </>
@@ -29,9 +31,10 @@ export function GiftVoucher({ gift }: { gift: GiftCardProv }) {
 function Amount({ gift }: { gift: GiftCardProv }) {
   const sign = useModel(gift, ({ currencySign }) => currencySign);
   const amount = useModel(gift.amountController, () => gift.selectedAmount);
+  const value = amount > 0 ? `${sign} ${digitFormatter(amount)}` : '';
   return (
-    <output className={styles.amount} aria-label="Value">
-      {amount > 0 && `${sign} ${digitFormatter(amount)}`}
+    <output className={styles.amount} aria-label="Value" style={{ '--letters': value.length }}>
+      {value}
     </output>
   );
 }
