@@ -125,7 +125,10 @@ export const WishlistDesignPage = page<{ fromDeepLink?: boolean }>(
   'WishlistDesignPage',
   () => import('@/module/wishlist/wishlist_design_page'),
 );
-export const GiftCardPage = page<{ fromDeepLink?: boolean }>('GiftCardPage', plain('Gift Card'));
+export const GiftCardPage = page<{ fromDeepLink?: boolean }>(
+  'GiftCardPage',
+  () => import('@/module/gift_card/gift_card_page'),
+);
 export const NotificationPage = page(
   'NotificationPage',
   () => import('@/module/notification/notification_page'),

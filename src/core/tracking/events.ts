@@ -75,6 +75,10 @@ type PlainEvent =
   | 'Free Gift in Cart Clicked '
   | 'Ordering this for an event'
   | 'Product Removed'
+  // Gift cards
+  | 'Gift Card Page Viewed'
+  | 'View More Clicked'
+  | 'Gift Cart Edit Clicked'
   // The addresses of an order
   | 'Address Selected'
   | 'Address Added'
@@ -202,8 +206,15 @@ interface OrderedLine {
   payment_type: string | undefined;
 }
 
+/** What a gift card in the bag is worth. */
+interface GiftValue {
+  price: number;
+  currency: string;
+}
+
 /** Events that must tell more. */
 interface DetailedEvents {
+  'Gift Cart Edited': GiftValue;
   'Order Detail Clicked': OrderedLine;
   'Order Detail Viewed': OrderedLine;
   'Need Help Clicked': OrderedLine;
