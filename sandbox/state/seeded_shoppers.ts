@@ -99,6 +99,7 @@ export const seededShoppers = (): Shopper[] => [
     subscribed: true,
     addressBook: addressesOfAsha(),
     wishlist: [100_214, 100_307, 100_122],
+    followedDesigners: [501, 509, 542],
     bag: newBag({ lines: [lineOf(100_214, 3), lineOf(100_118, 4)] }),
     balances: { wallet: 1_500, credit: 250, 'loyalty points': 820 },
   }),

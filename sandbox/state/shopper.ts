@@ -19,6 +19,7 @@ export interface Shopper {
   bag: Bag;
   balances: Balances;
   wishlist: number[];
+  followedDesigners: number[];
 }
 
 export function newShopper(known: Partial<Shopper> = {}): Shopper {
@@ -37,6 +38,7 @@ export function newShopper(known: Partial<Shopper> = {}): Shopper {
     bag: newBag(),
     balances: noBalances(),
     wishlist: [],
+    followedDesigners: [],
     ...known,
   };
 }

@@ -220,7 +220,10 @@ export const CustomizePage = page<CustomizeProps>(
   'CustomizePage',
   () => import('@/module/product/customize_size/customize_page'),
 );
-export const DesignerPage = page<{ goHomeOnBack?: boolean }>('DesignerPage', plain('Designers'));
+export const DesignerPage = page<{ goHomeOnBack?: boolean }>(
+  'DesignerPage',
+  () => import('@/module/product/designers/designer_page'),
+);
 export const CelebrityDetailPage = page<{ title: string; url: string; goHomeOnBack?: boolean }>(
   'CelebrityDetailPage',
   plain('Celebrity Styles'),

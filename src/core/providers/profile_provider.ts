@@ -294,7 +294,7 @@ const saysNoAddress = ({ status, text }: Failure) =>
   status === 200 && noAddressTexts.includes(text);
 
 /** Whoever has been signed out meanwhile ends on the sign-in page. */
-async function isSignedOut(context: PageContext): Promise<boolean> {
+export async function isSignedOut(context: PageContext): Promise<boolean> {
   if (!currentShopper.isGuest) return false;
   await new ToastMsg().getSessionOutMessd(context);
   return true;

@@ -32,6 +32,12 @@ type PlainEvent =
   | 'Filter Clicked'
   | 'Filter Reset'
   | 'Sort By Clicked'
+  // The directory of designers
+  | 'Designer Followed'
+  | 'Designer UnFollowed'
+  | 'Designer Start alphabet first view clicked'
+  | 'Designer Start alphabet on scroll clicked'
+  | 'Featured Designer'
   // The product page
   | 'Product Viewed'
   | 'Offers clicked'
