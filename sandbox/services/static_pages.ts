@@ -1,5 +1,6 @@
 import { productOf } from '../data/catalogue';
 import { quickPrice } from '../data/catalogue/answers/quick_price';
+import { celebrityStyles } from '../data/celebrity_styles';
 import { countries, countryOf } from '../data/countries';
 import { linkOf } from '../data/link_kinds';
 import { offersOn } from '../data/offers';
@@ -81,6 +82,9 @@ export const staticPages = shopService('staticPages', [
   }),
   get('/popular-styles', (request) =>
     success(wholeAddresses(request, popularListing(request.url.searchParams))),
+  ),
+  get('/celebrity-styles', (request) =>
+    success(wholeAddresses(request, celebrityStyles(request.url.searchParams))),
   ),
   get('/fresh-designs', () => success({ list: freshDesigners() })),
   get('/products/:id/quick-price', (request) => {
