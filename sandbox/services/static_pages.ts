@@ -1,5 +1,6 @@
 import { productOf } from '../data/catalogue';
 import { quickPrice } from '../data/catalogue/answers/quick_price';
+import { celebrityStyles } from '../data/celebrity_styles';
 import { countries, countryOf } from '../data/countries';
 import { directory, featuredDesigners } from '../data/designer_directory';
 import { linkOf } from '../data/link_kinds';
@@ -88,6 +89,9 @@ export const staticPages = shopService('staticPages', [
   ),
   get('/featured-designers', ({ session }) =>
     success(featuredDesigners(session.shopper.followedDesigners)),
+  ),
+  get('/celebrity-styles', (request) =>
+    success(wholeAddresses(request, celebrityStyles(request.url.searchParams))),
   ),
   get('/fresh-designs', () => success({ list: freshDesigners() })),
   get('/products/:id/quick-price', (request) => {

@@ -8,6 +8,7 @@ import type { ProductData } from '@/core/models/product/product_data';
 import type { ProductItemDetailModel } from '@/core/models/product/product_item_detail_model';
 import type { SizeGuideData } from '@/core/models/size_guide';
 import type { TrustReviewItem } from '@/core/models/trust_review';
+import type { MyFilterProps } from '@/module/product/celebrity/filter/my_filter';
 import type { Refined } from '@/module/product/refine/data/refine_provider';
 import type { RefineGroupProps } from '@/module/product/refine/pages/refine_group_page';
 import type { PageContext } from './navigator/page_context';
@@ -226,7 +227,11 @@ export const DesignerPage = page<{ goHomeOnBack?: boolean }>(
 );
 export const CelebrityDetailPage = page<{ title: string; url: string; goHomeOnBack?: boolean }>(
   'CelebrityDetailPage',
-  plain('Celebrity Styles'),
+  () => import('@/module/product/celebrity/celebrity_detail_page'),
+);
+export const MyFilter = page<MyFilterProps>(
+  'MyFilter',
+  () => import('@/module/product/celebrity/filter/my_filter'),
 );
 export const TrustPilotListPage = page<{ reviews?: TrustReviewItem[]; tapsDisabled?: boolean }>(
   'TrustPilotListPage',
