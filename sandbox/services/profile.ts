@@ -8,6 +8,7 @@ import { shopService } from '../http/service';
 import { wholeAddresses } from '../http/whole_addresses';
 import { currencyOf, locationOf } from '../state/place';
 import { isGuest } from '../state/shopper';
+import { balanceRoutes } from './balances';
 
 const { success, refusal } = envelope('profile');
 
@@ -29,6 +30,7 @@ export const profile = shopService('profile', [
   put('/wishlist/items/:id/delete', (request) =>
     changeWishlist(request, REMOVED, (others) => others),
   ),
+  ...balanceRoutes,
 ]);
 
 /** Counted anew for each request, so that the later pages move up when something leaves. */
