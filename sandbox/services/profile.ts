@@ -10,6 +10,7 @@ import { wholeAddresses } from '../http/whole_addresses';
 import { currencyOf, locationOf } from '../state/place';
 import { isGuest } from '../state/shopper';
 import { accountDetails } from './account_details';
+import { balanceRoutes } from './balances';
 
 const { success, refusal } = envelope('profile');
 
@@ -45,6 +46,7 @@ export const profile = shopService('profile', [
   post('/users/designers/unfollow/:id', (request) =>
     changeFollowed(request, 'No longer among your designers', (_, others) => others),
   ),
+  ...balanceRoutes,
 ]);
 
 /** Counted anew for each request, so that the later pages move up when something leaves. */

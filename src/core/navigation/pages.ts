@@ -116,7 +116,7 @@ export const AccountDetailPage = page<{ fromDeepLink?: boolean }>(
 );
 export const VemraWallet = page<{ fromDeepLink?: boolean; gcNo?: string }>(
   'VemraWallet',
-  plain('Vemra Wallet / Gifts / Credits'),
+  () => import('@/feature/profile/wallet/vemra_wallet'),
 );
 export const VemraLoyaltyPage = page<{ fromDeepLink?: boolean }>(
   'VemraLoyaltyPage',
