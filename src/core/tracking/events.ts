@@ -32,6 +32,12 @@ type PlainEvent =
   | 'Filter Clicked'
   | 'Filter Reset'
   | 'Sort By Clicked'
+  // The directory of designers
+  | 'Designer Followed'
+  | 'Designer UnFollowed'
+  | 'Designer Start alphabet first view clicked'
+  | 'Designer Start alphabet on scroll clicked'
+  | 'Featured Designer'
   // The product page
   | 'Product Viewed'
   | 'Offers clicked'
@@ -75,6 +81,10 @@ type PlainEvent =
   | 'Free Gift in Cart Clicked '
   | 'Ordering this for an event'
   | 'Product Removed'
+  // Gift cards
+  | 'Gift Card Page Viewed'
+  | 'View More Clicked'
+  | 'Gift Cart Edit Clicked'
   // The addresses of an order
   | 'Address Selected'
   | 'Address Added'
@@ -111,6 +121,10 @@ type PlainEvent =
   | 'Embedded Review Form'
   // A gift card tells nothing else
   | 'Cancel Order Clicked'
+  // The Profile tab
+  | 'See All Orders Clicked'
+  | 'Your Wishlist See All Clicked'
+  | 'Keep Shopping for Edit Clicked'
   // Search
   | 'View All Products Clicked'
   | 'Recent Searches Clicked'
@@ -198,8 +212,15 @@ interface OrderedLine {
   payment_type: string | undefined;
 }
 
+/** What a gift card in the bag is worth. */
+interface GiftValue {
+  price: number;
+  currency: string;
+}
+
 /** Events that must tell more. */
 interface DetailedEvents {
+  'Gift Cart Edited': GiftValue;
   'Order Detail Clicked': OrderedLine;
   'Order Detail Viewed': OrderedLine;
   'Need Help Clicked': OrderedLine;
