@@ -3,6 +3,7 @@ import { orderHelp } from '../data/order_help';
 import { envelope } from '../http/envelope';
 import { textOf, type ShopRequest } from '../http/request';
 import { get, put, type Route } from '../http/router';
+import { book } from '../state/transactions';
 import { noOrder, note, orderOfLine } from './returns';
 
 const { success, refusal } = envelope('myOrder');
@@ -45,6 +46,9 @@ function cancel(request: ShopRequest) {
     return success({ message: 'We try to call it back.', code: CANCELLED });
   }
   note(request, { cancelledAt: Date.now(), refundTarget });
-  if (refundTarget === 'WALLET') session.shopper.balances.wallet += line.item_total_amount;
+  if (refundTarget === 'WALLET') {
+    const { item_total_amount: amount } = line;
+    book(session.shopper, { balance: 'wallet', amount, orderId: order.order_id });
+  }
   return success({ message: 'Your order has been cancelled.', code: CANCELLED });
 }
