@@ -120,13 +120,15 @@ function courseOf({ now, placedAt, returns }: KeptOrder, lineId: number) {
 type Course = ReturnType<typeof courseOf>;
 
 function cancelEligibility({ now, recalledAt }: Course, isGiftCard: boolean) {
-  const answer = (message: string | null, cancellable = 0) => ({
+  const answer = (message: string | null, cancellable = 0, action_note: string | null = null) => ({
     message,
-    action_note: null,
+    action_note,
     cancellable,
   });
   if (isGiftCard) return answer('A gift card can’t be cancelled');
-  if (recalledAt) return answer('You have asked us to cancel it');
+  if (recalledAt) {
+    return answer('You have asked for it', 0, 'We tell you soon whether we could call it back.');
+  }
   if (now === 'shipped') return answer('It has shipped: we’ll try to call it back', 1);
   const isHere = now === 'pending' || now === 'processing';
   return isHere ? answer('Eligible to cancel', 1) : answer(null);

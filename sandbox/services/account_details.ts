@@ -2,6 +2,7 @@ import { envelope } from '../http/envelope';
 import { textOf, type ShopRequest } from '../http/request';
 import { get, post, put, type Handler, type Route } from '../http/router';
 import { forgetCode, isVerified } from '../state/one_time_codes';
+import { noteLine } from '../state/returned_line';
 import { isGuest, newShopper, userOf } from '../state/shopper';
 
 const { success, invalid, failure } = envelope('profile');
@@ -17,9 +18,11 @@ export const accountDetails: readonly Route[] = [
   ),
   put('/users/:id', ofHerself(changeDetails)),
   put('/users/:id/delete', ofHerself(deleteAccount)),
-  post('/record-feedback', () =>
-    success({ message: 'Thank you. One of us reads every word of it.' }),
-  ),
+  post('/record-feedback', ({ body, world }) => {
+    const delivered = textOf(body, 'order_item_id');
+    if (delivered) noteLine(world.returns, Number(delivered), { isRated: true });
+    return success({ message: 'Thank you. One of us reads every word of it.' });
+  }),
 ];
 
 function ofHerself(answer: Handler): Handler {

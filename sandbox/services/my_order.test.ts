@@ -60,3 +60,28 @@ it('sends a gift card once more to whom it was given', async () => {
   const { json } = await call('/sandbox/switches');
   expect(json.mails).toMatchObject([{ to: 'meera@vemrastyle.example' }]);
 });
+
+it('cancels a line once, and pays it back to the wallet at once', async () => {
+  const trail = await signIn();
+  const line = '/70088/7008801';
+  const cancel = (path: string, body: object) =>
+    call(`${service}${path}/cancel-item`, { trail, method: 'PUT', body });
+  const choices = { reason_id: '1', comments: '', refund_target: 'WALLET' };
+  for (const lack of [{ reason_id: '' }, { refund_target: '' }]) {
+    expect((await cancel(line, { ...choices, ...lack })).json.message).toBe('blocker');
+  }
+  expect((await cancel(line, choices)).json.message).toBe('success');
+  const [single] = (await ordersAt(trail, line)).data!;
+  expect(single!.orderLineItems).toMatchObject([
+    {
+      status: { message: 'Refund Completed' },
+      cancelEligibility: { cancellable: false },
+      refundProgress: { message: 'The money is in your Vemra wallet.' },
+    },
+  ]);
+  expect((await cancel(line, choices)).json.message).toBe('blocker');
+  // What has shipped is called back, and stays what it is until then.
+  expect((await cancel('/70074/7007401', choices)).json.message).toBe('success');
+  const [shipped] = (await ordersAt(trail, '/70074/7007401')).data!;
+  expect(shipped!.orderLineItems![0]!.status!.message).toBe('Shipped');
+});

@@ -5,7 +5,7 @@ import { isObject, objectOf, textOf, type ShopRequest } from '../http/request';
 import { get, post, put, type Route } from '../http/router';
 import { keptOrdersOf } from '../orders/kept_orders';
 import { lineAnswer } from '../orders/order_answer';
-import type { ReturnedLine } from '../state/returned_line';
+import { noteLine, type ReturnedLine } from '../state/returned_line';
 
 const { success, refusal } = envelope('myOrder');
 
@@ -43,10 +43,8 @@ export function orderOfLine(request: ShopRequest) {
 
 const lineIn = (request: ShopRequest) => orderOfLine(request)?.order_line_items[0];
 
-export function note({ world, params }: ShopRequest, told: Partial<ReturnedLine>): void {
-  const id = Number(params.line);
-  world.returns.set(id, { photos: 0, ...world.returns.get(id), ...told });
-}
+export const note = ({ world, params }: ShopRequest, told: Partial<ReturnedLine>): void =>
+  noteLine(world.returns, Number(params.line), told);
 
 function confirmDelivery(request: ShopRequest) {
   const line = lineIn(request);

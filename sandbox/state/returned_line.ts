@@ -12,3 +12,12 @@ export interface ReturnedLine {
   refundTarget?: string;
   isRated?: boolean;
 }
+
+/** Adds to what is known of a line. */
+export function noteLine(
+  lines: Map<number, ReturnedLine>,
+  id: number,
+  told: Partial<ReturnedLine>,
+): void {
+  lines.set(id, { photos: 0, ...lines.get(id), ...told });
+}

@@ -1,3 +1,4 @@
+import { useRef } from 'react';
 import type { CancelReason } from '@/core/models/orders/cancel_reason';
 import { NewAppBar } from '@/core/navigation/app_bar';
 import { useBackHandler, usePageContext } from '@/core/navigation/navigator/page_context';
@@ -13,6 +14,7 @@ import { PaymentRefundPriceBreak } from '../request/payment_refund_price_break';
 import { RefRsnSel } from '../request/ref_rsn_sel';
 import styles from '../request/request_page.module.css';
 import { RetRsnSel } from '../request/ret_rsn_sel';
+import { showOpenQuestion } from '../request/show_open_question';
 import { OrderProductDetail } from '../widgets/order_product_detail';
 import { CancelOrderController } from './cancel_order_controller';
 
@@ -21,7 +23,12 @@ export default function CancellationPage(props: OrderLineProps) {
   const { orderLine: line, orderData: order } = props;
   const context = usePageContext();
   const controller = useOwnModel(() => new CancelOrderController(props));
+  const body = useRef<HTMLElement>(null);
   const leave = () => context.close(controller.wasSent);
+  const cancel = () => {
+    showOpenQuestion(body.current);
+    void controller.cancelOrderItem(context);
+  };
   useBackHandler(leave);
   usePageLife(() => void new UserTrackingDetails().trackScreen('Cancel Order'));
 
@@ -32,7 +39,7 @@ export default function CancellationPage(props: OrderLineProps) {
       <ScreenBody load={controller}>
         {({ items = [] }) => (
           <>
-            <main className={styles.body}>
+            <main ref={body} className={styles.body}>
               <OrderProductDetail currency={order.currency} line={line} showPrice />
               <CancelReturnStatus
                 request="cancel"
@@ -44,10 +51,7 @@ export default function CancellationPage(props: OrderLineProps) {
               {cancellable && <Form {...props} controller={controller} reasons={items} />}
             </main>
             {cancellable ? (
-              <BottomBar
-                label="Cancel Order"
-                onTap={() => void controller.cancelOrderItem(context)}
-              />
+              <BottomBar label="Cancel Order" onTap={cancel} />
             ) : (
               <BottomBar label="Back" onTap={leave} />
             )}

@@ -2,6 +2,7 @@ import { NewAppBar } from '@/core/navigation/app_bar';
 import { useBackHandler, usePageContext } from '@/core/navigation/navigator/page_context';
 import type { OrderDetailsProps } from '@/core/navigation/pages';
 import { routeUntillHomeOrBackWillpop } from '@/core/navigation/router';
+import { whileBusy } from '@/core/networking/loader';
 import { useOwnModel } from '@/core/state/use_model';
 import { usePageLife } from '@/core/state/use_page_life';
 import { UserTrackingDetails } from '@/core/tracking/user_tracking_details';
@@ -29,7 +30,10 @@ export default function OrderDetailsPage(props: OrderDetailsProps) {
         {({ details }) =>
           details && (
             <PullToRefresh className={styles.page} onRefresh={controller.load}>
-              <ItemStatusSection details={details} onChange={() => void controller.load()} />
+              <ItemStatusSection
+                details={details}
+                onChange={() => void whileBusy(controller.load)}
+              />
               <ItemBreakdownSection details={details} />
               <OrderBreakdownSection order={details.fullOrderData} />
             </PullToRefresh>
