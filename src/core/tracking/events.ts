@@ -197,6 +197,11 @@ interface OrderedLine {
 interface DetailedEvents {
   'Order Detail Clicked': OrderedLine;
   'Order Detail Viewed': OrderedLine;
+  'Return Order Initiated': OrderedLine & {
+    refund_source: string | undefined;
+    eligible_for_return: boolean;
+    return_type: string;
+  };
   'Warehouse By Vemra Clicked': { section_name: string };
   'Shop The Look API Called': Recommended;
   'Similar Products API Called': Recommended;
