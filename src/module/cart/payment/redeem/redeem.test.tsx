@@ -3,11 +3,11 @@ import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { ShopShipPageModel } from '@/core/models/bag/shop_ship_page_model';
 import { currentShopper } from '@/core/services/current_shopper';
 import { appModel, renewAppModels } from '@/core/state/app_models';
+import { AddGiftCardForm } from '@/core/widgets/form/add_gift_card_form';
 import { connection } from '@/platform/connection';
 import { testBackend } from '@/test_backend';
 import { drawOnPage } from '@/test_page';
 import { ShoppingBagProv } from '../../shopping/data/shopping_bag_provider';
-import { AddGiftCardForm } from './add_gift_card';
 import { RedeemOptions } from './redeem_options';
 
 const backend = testBackend();
