@@ -3,12 +3,13 @@ import type { JsonObject } from '@/core/models/json_record';
 import type { QandA } from '@/core/models/orders/faq_model';
 import type { OrderData } from '@/core/models/orders/my_order_model';
 import type { OrderLineItems } from '@/core/models/orders/order_line_items';
-import type { RefundSources } from '@/core/models/orders/request_choices';
+import type { RefundSources, ReturnSources } from '@/core/models/orders/request_choices';
 import type { ProductData } from '@/core/models/product/product_data';
 import type { ProductItemDetailModel } from '@/core/models/product/product_item_detail_model';
 import type { SizeGuideData } from '@/core/models/size_guide';
 import type { TrustReviewItem } from '@/core/models/trust_review';
 import type { MyFilterProps } from '@/module/product/celebrity/filter/my_filter';
+import type { ReturnAnswer } from '@/core/providers/return_repo_provider';
 import type { Refined } from '@/module/product/refine/data/refine_provider';
 import type { RefineGroupProps } from '@/module/product/refine/pages/refine_group_page';
 import type { PageContext } from './navigator/page_context';
@@ -314,7 +315,21 @@ export const CancelConfirmation = page<CancelConfirmationProps>(
   () => import('@/module/orders/cancel/cancel_confirmation'),
 );
 /** Closes with true when the line may have changed meanwhile. */
-export const ReturnFlow = page<OrderLineProps>('ReturnFlow', plain('Raise Return'));
+export const ReturnFlow = page<OrderLineProps>(
+  'ReturnFlow',
+  () => import('@/module/return/return_flow'),
+);
+export interface ReturnConfirmationProps extends OrderLineProps {
+  returnMethod: ReturnSources;
+  refundSource?: RefundSources;
+  /** What comes in its place. */
+  exchangedLine?: OrderLineItems;
+  answer: ReturnAnswer;
+}
+export const ReturnConfirmation = page<ReturnConfirmationProps>(
+  'ReturnConfirmation',
+  () => import('@/module/return/confirmation/return_confirmation'),
+);
 export const NeedHelpPage = page(
   'NeedHelpPage',
   () => import('@/module/orders/help/need_help_page'),

@@ -229,6 +229,11 @@ interface DetailedEvents {
     refund_source: string | undefined;
     eligible_for_cancel: boolean | undefined;
   };
+  'Return Order Initiated': OrderedLine & {
+    refund_source: string | undefined;
+    eligible_for_return: boolean;
+    return_type: string;
+  };
   'Warehouse By Vemra Clicked': { section_name: string };
   'Shop The Look API Called': Recommended;
   'Similar Products API Called': Recommended;
