@@ -86,7 +86,7 @@ export const ResetPassword = page<{ resetLink: string }>(
 );
 export const AccountDeletionPage = page<{ email: string }>(
   'AccountDeletionPage',
-  plain('Account Deletion'),
+  () => import('@/feature/profile/account_deletion/account_deletion_page'),
 );
 export const ProfileAddressPage = page('ProfileAddressPage', plain('Addresses'));
 export const SettingsPage = page('SettingsPage', plain('Settings'));
@@ -116,7 +116,6 @@ export const NotificationPage = page(
   'NotificationPage',
   () => import('@/module/notification/notification_page'),
 );
-export const SelectLocationPage = page('SelectLocationPage', plain('Country & Currency'));
 export const AboutVemra = page<{ title?: string }>(
   'AboutVemra',
   () => import('@/feature/menu/about_us/about_us'),
