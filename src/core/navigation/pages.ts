@@ -90,7 +90,10 @@ export const AccountDeletionPage = page<{ email: string }>(
 );
 export const ProfileAddressPage = page('ProfileAddressPage', plain('Addresses'));
 export const SettingsPage = page('SettingsPage', plain('Settings'));
-export const ShareFeedbackPage = page('ShareFeedbackPage', plain('Share Feedback'));
+export const ShareFeedbackPage = page(
+  'ShareFeedbackPage',
+  () => import('@/feature/profile/feedback/share_feedback_page'),
+);
 export const ChangePasswordPage = page(
   'ChangePasswordPage',
   () => import('@/module/password/change_password_page'),
