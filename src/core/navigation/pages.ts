@@ -92,7 +92,7 @@ export const ResetPassword = page<{ resetLink: string }>(
 );
 export const AccountDeletionPage = page<{ email: string }>(
   'AccountDeletionPage',
-  plain('Account Deletion'),
+  () => import('@/feature/profile/account_deletion/account_deletion_page'),
 );
 export const ProfileAddressPage = page(
   'ProfileAddressPage',
@@ -106,7 +106,10 @@ export const EmailSubscriptionPage = page(
   'EmailSubscriptionPage',
   () => import('@/feature/profile/settings/email_subscription_page'),
 );
-export const ShareFeedbackPage = page('ShareFeedbackPage', plain('Share Feedback'));
+export const ShareFeedbackPage = page(
+  'ShareFeedbackPage',
+  () => import('@/feature/profile/feedback/share_feedback_page'),
+);
 export const ChangePasswordPage = page(
   'ChangePasswordPage',
   () => import('@/module/password/change_password_page'),
@@ -135,7 +138,6 @@ export const NotificationPage = page(
   'NotificationPage',
   () => import('@/module/notification/notification_page'),
 );
-export const SelectLocationPage = page('SelectLocationPage', plain('Country & Currency'));
 export const AboutVemra = page<{ title?: string }>(
   'AboutVemra',
   () => import('@/feature/menu/about_us/about_us'),
