@@ -4,6 +4,7 @@ import { chooseAddress } from '../state/address_book';
 import { lineOf, newBag, type Bag, type Balances } from '../state/bag';
 import type { Place } from '../state/place';
 import type { Order, Stage } from '../state/purchase';
+import type { ReturnedLine } from '../state/returned_line';
 import { newSession } from '../state/session';
 import type { Shopper } from '../state/shopper';
 import { INDIA } from '../state/switches';
@@ -14,6 +15,8 @@ import { ordersOf, orderOf } from './purchases';
 export interface KeptOrder extends Order {
   now: Stage | 'cancelled';
   isRated: boolean;
+  /** Her lines that go back, by their ids. */
+  returns: ReadonlyMap<number, ReturnedLine>;
 }
 
 const DAY = 24 * 60 * 60 * 1000;
@@ -26,9 +29,10 @@ let past: KeptOrder[] | undefined;
 /** All that she has ever ordered, the newest first. */
 export function keptOrdersOf(place: Place): KeptOrder[] {
   const { session, world } = place;
-  const now = world.switches.parcels;
+  const { returns, switches } = world;
+  const now = switches.parcels;
   const placed = ordersOf(place).map((order) => ({ ...order, now, isRated: false }));
-  return [...placed, ...pastOrdersOf(session.shopper)];
+  return [...placed, ...pastOrdersOf(session.shopper)].map((order) => ({ ...order, returns }));
 }
 
 /** What she ordered before the sandbox began. */
@@ -49,7 +53,7 @@ function keptOrder(past: PastOrder, id: number): KeptOrder {
   shopper.balances = balancesIn(past);
   shopper.bag = bagOf(past, placedAt);
   const place = { world, session: newSession(shopper, country) };
-  return { ...orderOf(place, id, { paidBy, placedAt }), now, isRated };
+  return { ...orderOf(place, id, { paidBy, placedAt }), now, isRated, returns: new Map() };
 }
 
 const balancesIn = ({ fromWallet = 0, fromPoints = 0 }: PastOrder): Balances => ({

@@ -1,5 +1,5 @@
 import type { addressAnswer } from '../state/address_book';
-import { journeyOf, statusOf } from './journey';
+import { journeyOf, reachedAt, statusOf } from './journey';
 import type { KeptOrder } from './kept_orders';
 
 type Piece = KeptOrder['bag']['list'][number];
@@ -60,6 +60,7 @@ export function lineAnswer(order: KeptOrder, lineId: number) {
     price_breakup: rows,
     refund_breakup: isCancelled ? rows : null,
     order_line_items: [line],
+    order_journey: line.order_journey,
   };
 }
 
@@ -109,8 +110,25 @@ function linesOf(order: KeptOrder) {
   ];
 }
 
+/** A line comes as far as its order, unless the shopper has told more of it. */
+function courseOf({ now, placedAt, returns }: KeptOrder, lineId: number) {
+  const told = returns.get(lineId);
+  return { placedAt, now: told?.deliveredAt ? 'delivered' : now, ...told } as const;
+}
+
+const RETURNABLE_FOR = 7 * 24 * 60 * 60 * 1000;
+
+function returnEligibility(course: ReturnType<typeof courseOf>) {
+  const answer = (message: string, returnable = 0) => ({ message, returnable });
+  if (course.askedAt) return answer('You have asked for a return');
+  if (course.now !== 'delivered') return answer('Not eligible for return');
+  const isLate = Date.now() > reachedAt(course, 'delivered') + RETURNABLE_FOR;
+  return isLate ? answer('The 7 days for a return are over') : answer('Eligible for return', 1);
+}
+
 function whatBecameOf(order: KeptOrder, lineId: number) {
-  const { now } = order;
+  const course = courseOf(order, lineId);
+  const { now } = course;
   const isOnItsWay = now === 'shipped' || now === 'out for delivery';
   const isDelivered = now === 'delivered';
   const isCancellable = now === 'pending' || now === 'processing';
@@ -118,19 +136,18 @@ function whatBecameOf(order: KeptOrder, lineId: number) {
     order_id: order.id,
     order_detail_id: lineId,
     quantity: 1,
-    is_return_initiated: 0,
+    is_return_initiated: course.askedAt ? 1 : 0,
     feedback_recorded: order.isRated ? 1 : 0,
-    status: statusOf(order),
-    order_journey: journeyOf(order),
+    status: statusOf(course),
+    order_journey: journeyOf(course),
+    ship_date:
+      isOnItsWay || isDelivered ? new Date(reachedAt(course, 'shipped')).toISOString() : null,
     cancel_eligibility: {
       message: isCancellable ? 'Eligible to cancel' : null,
       action_note: null,
       cancellable: isCancellable ? 1 : 0,
     },
-    return_eligibility: {
-      message: isDelivered ? 'Eligible for return' : 'Not eligible for return',
-      returnable: isDelivered ? 1 : 0,
-    },
+    return_eligibility: returnEligibility(course),
     refund_progress:
       now === 'cancelled'
         ? { status: 'Refund Completed', message: 'The money is in your Vemra wallet.' }

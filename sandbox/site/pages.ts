@@ -87,6 +87,22 @@ const loyalty: Content = {
   ],
 };
 
+const about: Content = {
+  title: 'About Vemra',
+  lead: 'We began with one rail of sarees and a stubborn idea: the best hands in the country deserve the best address.',
+  sections: [
+    [
+      'Four hundred designers',
+      'Some have flagship stores. Some have one sewing machine and a gift. We visit them all.',
+    ],
+    ['No copies', 'Every piece comes from the studio of the person whose name is on the label.'],
+    [
+      'Everywhere',
+      'We dress people in more than ninety countries. The parcels travel; the standards stay.',
+    ],
+  ],
+};
+
 const contents: Record<string, Content> = {
   'store-locator': {
     title: 'Vemra Stores',
@@ -99,21 +115,8 @@ const contents: Record<string, Content> = {
   'return-policy': returns,
   'loyalty-referral-tc': loyalty,
   'loyalty-terms': loyalty,
-  'about-us': {
-    title: 'About Vemra',
-    lead: 'We began with one rail of sarees and a stubborn idea: the best hands in the country deserve the best address.',
-    sections: [
-      [
-        'Four hundred designers',
-        'Some have flagship stores. Some have one sewing machine and a gift. We visit them all.',
-      ],
-      ['No copies', 'Every piece comes from the studio of the person whose name is on the label.'],
-      [
-        'Everywhere',
-        'We dress people in more than ninety countries. The parcels travel; the standards stay.',
-      ],
-    ],
-  },
+  'about-us': about,
+  'about-vemra': about,
   'gift-card-tc': {
     title: 'Gift Card T&C',
     lead: 'They choose. You get the credit.',

@@ -22,6 +22,7 @@ export interface Shopper {
   /** How they came to be what they are. */
   transactions: Transaction[];
   wishlist: number[];
+  followedDesigners: number[];
 }
 
 export function newShopper(known: Partial<Shopper> = {}): Shopper {
@@ -41,6 +42,7 @@ export function newShopper(known: Partial<Shopper> = {}): Shopper {
     balances: noBalances(),
     transactions: [],
     wishlist: [],
+    followedDesigners: [],
     ...known,
   };
 }

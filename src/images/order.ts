@@ -1,6 +1,7 @@
 import help from './help.svg';
 import shipTruck from './shipTruck.svg';
 import check from './check.svg';
+import cancelCircle from './cancelCircle.svg';
 import feedback from './feedback.svg';
 import feedbackSubmitted from './feedback_submitted.svg';
 import timecircle from './timecircle.svg';
@@ -9,6 +10,7 @@ export const orderImages = {
   help,
   shipTruck,
   check,
+  cancelCircle,
   feedback,
   feedbackSubmitted,
   timecircle,

@@ -1,4 +1,3 @@
-import { rebuildApp } from '@/app/restart';
 import { globalData } from '@/core/global/global_data';
 import { NavigationService } from '@/core/navigation/navigation_service';
 import type { PageContext } from '@/core/navigation/navigator/page_context';
@@ -40,7 +39,5 @@ async function changeCountry(): Promise<void> {
   loadingView();
   const changed = await new SelectCountryProvider().selCountryChnage(globalData.globalIpCountryId);
   popOutloadingView();
-  if (!changed) return;
-  locator.find(NavigationService).refreshNavigatorKey();
-  rebuildApp();
+  if (changed) locator.find(NavigationService).restartApp();
 }

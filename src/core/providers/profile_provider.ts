@@ -6,6 +6,7 @@ import {
   checkOutAddApi,
   checkOutUpdateAddApi,
   countriesApi,
+  deleteAccountIOSPutApi,
   getPointsApi,
   getWishlistNodeApi,
   loyaltyPointsApi,
@@ -162,6 +163,18 @@ export class ProfileProvider {
     return result;
   }
 
+  async accountDetails(context: PageContext): Promise<UserLogin> {
+    const user = await ofShopper(context, (customerId) => ({
+      label: 'Getting profile : ',
+      method: 'GET',
+      url: profileGetApi(customerId),
+      failureText: 'Failed to fetch Account Details',
+      read: keptDetails,
+    }));
+    if (user.success) void new UserTrackingDetails().identityUserTracking(user);
+    return user;
+  }
+
   /** `filledFields` counts what the shopper has told of herself. */
   async updateAccountDetails(
     context: PageContext,
@@ -173,11 +186,7 @@ export class ProfileProvider {
       url: profileGetApi(customerId),
       body: UserLogin.toBody(user),
       answerText: invalidField,
-      read(envelope) {
-        const changed = UserLogin.fromJson(dataOf(envelope));
-        currentShopper.keepDetails(changed);
-        return changed;
-      },
+      read: keptDetails,
     }));
     if (!saved.success) return saved;
     new ToastMsg().getLoginSuccess('Details updated successfully');
@@ -198,6 +207,22 @@ export class ProfileProvider {
     }));
     if (result.success) new ToastMsg().getLoginSuccess(result.success);
     return result;
+  }
+
+  async deleteAccountReq(context: PageContext): Promise<ResponseMessage> {
+    if (await isSignedOut(context)) return { message: 'Logged Out Successfully' };
+    const success =
+      'We have received your account deletion request and your data will be removed as soon as possible and no later than 30 days.';
+    return backendCall<ResponseMessage>({
+      label: 'Deleting Account : ',
+      method: 'PUT',
+      url: deleteAccountIOSPutApi(currentShopper.customerId),
+      body: {},
+      answerText: topMessage,
+      successToast: success,
+      read: () => ({ message: '', success }),
+      fail: ({ text }) => ({ message: text }),
+    });
   }
 
   /** Sets a new password by the two values of a reset link; tells whose it is. */
@@ -288,7 +313,7 @@ const saysNoAddress = ({ status, text }: Failure) =>
   status === 200 && noAddressTexts.includes(text);
 
 /** Whoever has been signed out meanwhile ends on the sign-in page. */
-async function isSignedOut(context: PageContext): Promise<boolean> {
+export async function isSignedOut(context: PageContext): Promise<boolean> {
   if (!currentShopper.isGuest) return false;
   await new ToastMsg().getSessionOutMessd(context);
   return true;
@@ -314,14 +339,21 @@ async function balanceCall<T extends { error?: string }>(
 /** A call about the shopper herself. */
 async function ofShopper(
   context: PageContext,
-  callOf: (customerId: string) => Omit<BackendCall<UserLogin>, 'method' | 'fail'>,
+  callOf: (customerId: string) => Omit<BackendCall<UserLogin>, 'fail'>,
 ): Promise<UserLogin> {
   if (await isSignedOut(context)) return { error: LOGGED_OUT };
   return backendCall<UserLogin>({
-    ...callOf(currentShopper.customerId),
     method: 'PUT',
+    ...callOf(currentShopper.customerId),
     fail: ({ text }) => ({ error: text }),
   });
+}
+
+/** What the shop says of her now is what the device knows. */
+function keptDetails(envelope: JsonObject): UserLogin {
+  const user = UserLogin.fromJson(dataOf(envelope));
+  currentShopper.keepDetails(user);
+  return user;
 }
 
 const codeOf = ({ data }: JsonObject) => (isJsonObject(data) ? data.code : undefined);
