@@ -124,7 +124,7 @@ export const VemraWallet = page<{ fromDeepLink?: boolean; gcNo?: string }>(
 );
 export const VemraLoyaltyPage = page<{ fromDeepLink?: boolean }>(
   'VemraLoyaltyPage',
-  plain('Vemra Loyalty Points'),
+  () => import('@/feature/profile/loyalty/vemra_loyalty_page'),
 );
 export const WishlistDesignPage = page<{ fromDeepLink?: boolean }>(
   'WishlistDesignPage',
