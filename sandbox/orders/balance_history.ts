@@ -1,7 +1,7 @@
 import type { BalanceName } from '../state/bag';
 import { currencyOf, type Place } from '../state/place';
 import type { Transaction } from '../state/transactions';
-import { pastOrdersOf, type FollowedOrder } from './kept_orders';
+import { pastOrdersOf, type KeptOrder } from './kept_orders';
 import { orderAnswer } from './order_answer';
 
 const DAY = 24 * 60 * 60 * 1000;
@@ -46,7 +46,7 @@ function actionOf({ amount, hasLapsed }: Transaction): string {
 }
 
 /** What an order of the past has taken from her balances, and brought to them. */
-function changesBy(order: FollowedOrder): Transaction[] {
+function changesBy(order: KeptOrder): Transaction[] {
   const { id: orderId, placedAt, redeemed, now } = order;
   // What she has said of its lines since then has entered her history by itself.
   const asItWas = { ...order, returns: new Map<number, never>() };

@@ -12,12 +12,9 @@ import { World } from '../state/world';
 import { ordersOf, orderOf } from './purchases';
 
 /** An order with what has become of it. */
-export interface FollowedOrder extends Order {
+export interface KeptOrder extends Order {
   now: Stage | 'cancelled';
   isRated: boolean;
-}
-
-export interface KeptOrder extends FollowedOrder {
   /** Her lines that go back, by their ids. */
   returns: ReadonlyMap<number, ReturnedLine>;
 }
@@ -27,7 +24,7 @@ const NEWEST_PAST = 70_088;
 const USA = 223;
 const HER_SISTER = 503;
 
-let past: FollowedOrder[] | undefined;
+let past: KeptOrder[] | undefined;
 
 /** All that she has ever ordered, the newest first. */
 export function keptOrdersOf(place: Place): KeptOrder[] {
@@ -39,13 +36,13 @@ export function keptOrdersOf(place: Place): KeptOrder[] {
 }
 
 /** What she ordered before the sandbox began. */
-export function pastOrdersOf({ email }: Shopper): readonly FollowedOrder[] {
+export function pastOrdersOf({ email }: Shopper): readonly KeptOrder[] {
   if (email !== BUYER) return [];
   return (past ??= pastOrders.map((one, index) => keptOrder(one, NEWEST_PAST - index * 7)));
 }
 
 /** Orders it once more, in a world of its own. */
-function keptOrder(past: PastOrder, id: number): FollowedOrder {
+function keptOrder(past: PastOrder, id: number): KeptOrder {
   const { daysAgo, paidBy, now, isRated = false, rupeesForDollar = null } = past;
   const placedAt = Date.now() - daysAgo * DAY;
   const country = rupeesForDollar ? USA : INDIA;
@@ -56,7 +53,7 @@ function keptOrder(past: PastOrder, id: number): FollowedOrder {
   shopper.balances = balancesIn(past);
   shopper.bag = bagOf(past, placedAt);
   const place = { world, session: newSession(shopper, country) };
-  return { ...orderOf(place, id, { paidBy, placedAt }), now, isRated };
+  return { ...orderOf(place, id, { paidBy, placedAt }), now, isRated, returns: new Map() };
 }
 
 const balancesIn = ({ fromWallet = 0, fromPoints = 0 }: PastOrder): Balances => ({

@@ -51,14 +51,17 @@ export function lineAnswer(order: KeptOrder, lineId: number) {
   const line = whole.order_line_items.find(({ order_detail_id }) => order_detail_id === lineId);
   if (!line) return undefined;
   const piece = order.bag.list[lineId - lineIdOf(order, 0)];
-  const rows = piece ? pieceRows(order, piece) : [row(1, 'Gift Card', line.item_total_amount)];
-  const isCancelled = order.now === 'cancelled';
+  const price = line.item_total_amount;
+  const rows = piece ? pieceRows(order, piece) : [row(1, 'Gift Card', price)];
   return {
     ...whole,
-    total_amount: line.item_total_amount,
+    total_amount: price,
     save_amount: line.item_save_amount,
     price_breakup: rows,
-    refund_breakup: isCancelled ? rows : null,
+    // What she gets back, or would if she cancelled the line or sent it back.
+    refund_breakup: rows,
+    refund_total_amount: price,
+    refund_wallet_total_amount: String(price),
     order_line_items: [line],
     order_journey: line.order_journey,
   };

@@ -21,7 +21,7 @@ export const accountDetails: readonly Route[] = [
   post('/record-feedback', ({ body, world }) => {
     const delivered = textOf(body, 'order_item_id');
     if (delivered) noteLine(world.returns, Number(delivered), { isRated: true });
-    return success({ message: 'Thank you. One of us reads every word of it.' });
+    return success({ message: 'Thank you for telling us.' });
   }),
 ];
 
