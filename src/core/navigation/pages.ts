@@ -20,9 +20,6 @@ import { page } from './navigator/page_value';
  * looks from here to the features, and it does so when a page is first opened.
  */
 
-const plain = (title: string) => () =>
-  import('@/core/widgets/full_page/plain_page').then((module) => module.plainPage(title));
-
 // The shell
 export const SplashScreen = page('SplashScreen', () => import('@/app/splash/splash_screen'));
 export const AppHome = page<{ skipLoginPrompt?: boolean }>(
@@ -92,7 +89,7 @@ export const ResetPassword = page<{ resetLink: string }>(
 );
 export const AccountDeletionPage = page<{ email: string }>(
   'AccountDeletionPage',
-  plain('Account Deletion'),
+  () => import('@/feature/profile/account_deletion/account_deletion_page'),
 );
 export const ProfileAddressPage = page(
   'ProfileAddressPage',
@@ -106,7 +103,10 @@ export const EmailSubscriptionPage = page(
   'EmailSubscriptionPage',
   () => import('@/feature/profile/settings/email_subscription_page'),
 );
-export const ShareFeedbackPage = page('ShareFeedbackPage', plain('Share Feedback'));
+export const ShareFeedbackPage = page(
+  'ShareFeedbackPage',
+  () => import('@/feature/profile/feedback/share_feedback_page'),
+);
 export const ChangePasswordPage = page(
   'ChangePasswordPage',
   () => import('@/module/password/change_password_page'),
@@ -121,7 +121,7 @@ export const VemraWallet = page<{ fromDeepLink?: boolean; gcNo?: string }>(
 );
 export const VemraLoyaltyPage = page<{ fromDeepLink?: boolean }>(
   'VemraLoyaltyPage',
-  plain('Vemra Loyalty Points'),
+  () => import('@/feature/profile/loyalty/vemra_loyalty_page'),
 );
 export const WishlistDesignPage = page<{ fromDeepLink?: boolean }>(
   'WishlistDesignPage',
@@ -135,7 +135,6 @@ export const NotificationPage = page(
   'NotificationPage',
   () => import('@/module/notification/notification_page'),
 );
-export const SelectLocationPage = page('SelectLocationPage', plain('Country & Currency'));
 export const AboutVemra = page<{ title?: string }>(
   'AboutVemra',
   () => import('@/feature/menu/about_us/about_us'),

@@ -10,6 +10,7 @@ type PlainEvent =
   | 'View Cart Clicked'
   | 'View Wishlist Products Clicked'
   // The side menu and the inbox
+  | 'Currency Change'
   | 'Buttons Clicked'
   | 'Static Links Clicked'
   | 'Gift Card Clicked'

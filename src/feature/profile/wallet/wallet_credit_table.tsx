@@ -3,6 +3,7 @@ import { useMemo, type RefObject } from 'react';
 import type { TransactionData } from '@/core/models/transaction_history';
 import { dobFormatFilterTrip } from '@/core/widgets/form/dob_format';
 import { RowWindow, type Row } from '@/core/widgets/row_window';
+import { SideScroll } from './side_scroll';
 import styles from './wallet_credit_table.module.css';
 
 interface HistoryTab {
@@ -32,8 +33,10 @@ export function WalletCreditTable({ heading, tabs, ...table }: WalletCreditTable
           ))}
         </Tabs.List>
         {tabs.map(({ transactions = nothing }, index) => (
-          <Tabs.Panel key={index} value={index} className={styles.panel}>
-            <WalletTables transactions={transactions} {...table} />
+          <Tabs.Panel key={index} value={index}>
+            <SideScroll>
+              <WalletTables transactions={transactions} {...table} />
+            </SideScroll>
           </Tabs.Panel>
         ))}
       </Tabs.Root>
