@@ -80,7 +80,7 @@ export class ReturnRepoProvider {
     const body = new FormData();
     for (const [index, photo] of photos.entries()) {
       // Without a type of its own it goes as the plain bytes that the shop expects.
-      body.append('pictures', new Blob([photo]), `photo-${index + 1}.jpg`);
+      body.append('pictures', new File([photo], `photo-${index + 1}.jpg`));
     }
     return backendCall<string | undefined>({
       ...quietly('Return Image Upload: '),

@@ -2,14 +2,14 @@ import { useRef } from 'react';
 import { ALTERATION } from '@/core/models/orders/request_choices';
 import { NewAppBar } from '@/core/navigation/app_bar';
 import { useBackHandler, usePageContext } from '@/core/navigation/navigator/page_context';
-import type { OrderLineProps } from '@/core/navigation/pages';
+import { ReturnConfirmation, type OrderLineProps } from '@/core/navigation/pages';
 import { routePop } from '@/core/navigation/router';
 import { useModel, useOwnModel } from '@/core/state/use_model';
 import { usePageLife } from '@/core/state/use_page_life';
 import { UserTrackingDetails } from '@/core/tracking/user_tracking_details';
+import { idle } from '@/core/utils/idle';
 import { customSnackBar } from '@/core/utils/toast_msg';
 import { toCapitalized } from '@/core/utils/texts';
-import { ScreenBody } from '@/core/widgets/full_page/screen_body';
 import { SafeAreaContBottomBar } from '@/core/widgets/safe_area';
 import { DateWidget } from '@/module/cart/utils/widgets/date_widget';
 import { BottomBar } from '@/module/orders/request/bottom_bar';
@@ -28,10 +28,13 @@ export default function ReturnFlow(props: OrderLineProps) {
   const context = usePageContext();
   const controller = useOwnModel(() => new ReturnPageController(props));
   const { step, returnEligibility } = useModel(controller);
-  const list = useRef<HTMLDivElement>(null);
+  const list = useRef<HTMLElement>(null);
   const back = () => routePop(context, { extraData: controller.mayHaveChanged });
   useBackHandler(back);
-  usePageLife(() => void new UserTrackingDetails().trackScreen('Raise Return'));
+  usePageLife(() => {
+    void new UserTrackingDetails().trackScreen('Raise Return');
+    void idle().then(() => ReturnConfirmation.kind.preload().catch(() => undefined));
+  });
 
   const goOn = () => {
     hideKeyBoard();
@@ -44,7 +47,7 @@ export default function ReturnFlow(props: OrderLineProps) {
   return (
     <SafeAreaContBottomBar safeAreaReq>
       <NewAppBar title="Raise Return" onTap={back} />
-      <div ref={list} className={page.body}>
+      <main ref={list} className={page.body}>
         <OrderProductDetail currency={orderData.currency} line={orderLine} showPrice />
         {step === 'date' && <SelDeliveryDate controller={controller} />}
         {step !== 'date' && returnEligibility && (
@@ -55,19 +58,8 @@ export default function ReturnFlow(props: OrderLineProps) {
             showRequestNote={step === 'note'}
           />
         )}
-        {step === 'form' && (
-          <ScreenBody load={controller.reasons}>
-            {({ items = [] }) => (
-              <ReturnForm
-                controller={controller}
-                reasons={items}
-                order={orderData}
-                line={orderLine}
-              />
-            )}
-          </ScreenBody>
-        )}
-      </div>
+        {step === 'form' && <ReturnForm {...props} controller={controller} />}
+      </main>
       <BottomBar label={captionOf(controller)} onTap={goOn} />
     </SafeAreaContBottomBar>
   );

@@ -1,13 +1,16 @@
 import type { CancelReason } from '@/core/models/orders/cancel_reason';
-import type { OrderData } from '@/core/models/orders/my_order_model';
-import type { OrderLineItems } from '@/core/models/orders/order_line_items';
 import {
   ALTERATION,
   EXCHANGE,
   REFUND,
   returnSourceConst,
 } from '@/core/models/orders/request_choices';
+import type { OrderLineProps } from '@/core/navigation/pages';
+import { DataState } from '@/core/state/data_state';
 import { useModel } from '@/core/state/use_model';
+import { ErrorPage } from '@/core/widgets/full_page/error_page';
+import { useScreenLoad } from '@/core/widgets/full_page/screen_body';
+import { Loader } from '@/core/widgets/loader';
 import { settings } from '@/platform/settings';
 import { PaymentRefundPriceBreak } from '@/module/orders/request/payment_refund_price_break';
 import { RadioRows } from '@/module/orders/request/radio_rows';
@@ -25,15 +28,32 @@ import { ExchangeSection } from './exchange_section';
 import styles from './return_form.module.css';
 import { UploadImage } from './upload_image';
 
-interface ReturnFormProps {
+interface ReturnFormProps extends OrderLineProps {
   controller: ReturnPageController;
-  reasons: readonly CancelReason[];
-  order: OrderData;
-  line: OrderLineItems;
 }
 
-/** Why the piece comes back, and what the shopper wants for it. One answer leads to the next question. */
-export function ReturnForm({ controller, reasons, order, line }: ReturnFormProps) {
+/** Why the piece comes back, and what the shopper wants for it. */
+export function ReturnForm(props: ReturnFormProps) {
+  const { reasons } = props.controller;
+  const { answer, error, state } = useScreenLoad(reasons);
+  if (answer) return <Questions {...props} reasons={answer.items ?? []} />;
+  return (
+    <div className={styles.waiting}>
+      {state === DataState.error ? (
+        <ErrorPage message={error} onRetry={() => void reasons.load()} />
+      ) : (
+        <Loader />
+      )}
+    </div>
+  );
+}
+
+interface QuestionsProps extends ReturnFormProps {
+  reasons: readonly CancelReason[];
+}
+
+/** One answer leads to the next question. */
+function Questions({ controller, reasons, orderData, orderLine }: QuestionsProps) {
   const { selectedReason, returnMethod, refundSource, needsBank } = useModel(controller);
   return (
     <>
@@ -75,8 +95,8 @@ export function ReturnForm({ controller, reasons, order, line }: ReturnFormProps
           </div>
           {needsBank && <BankSection bank={controller.bank} />}
           <PaymentRefundPriceBreak
-            line={line}
-            order={order}
+            line={orderLine}
+            order={orderData}
             kind="refund"
             refundSource={refundLabel(refundSource)}
             isOpenAtFirst

@@ -1,0 +1,117 @@
+import type { Locator } from '@playwright/test';
+import sharp from 'sharp';
+import { expect, test, type Shop } from './shop';
+
+const ASHA = 'asha@vemrastyle.example';
+
+/** An order with four pieces that came some days ago, and one that the courier was paid for. */
+const DELIVERED = 70_067;
+const ON_DELIVERY = 70_074;
+
+const picture = sharp({
+  create: { width: 1000, height: 1500, channels: 3, background: '#a51c30' },
+}).png();
+
+const button = ({ top }: Shop, name: string): Locator =>
+  top.getByRole('button', { name, exact: true });
+const choose = ({ top }: Shop, name: string): Promise<void> =>
+  top.getByRole('radio', { name }).tap();
+
+/** Opens the return of a line from its details, which a link has led to. */
+async function raiseReturn(shop: Shop, order: number, line = 1, name = 'Raise Return') {
+  const query = `order_id=${order}&order_detail_id=${order * 100 + line}`;
+  await shop.openSignedIn(ASHA, `/?link=${encodeURIComponent(`/orders?${query}`)}`);
+  await button(shop, name).tap();
+  await expect(shop.top).toHaveAttribute('data-page', 'ReturnFlow');
+  await shop.standStill();
+}
+
+async function addPhoto(shop: Shop): Promise<void> {
+  const chooser = shop.page.waitForEvent('filechooser');
+  await button(shop, 'Add Images').tap();
+  const file = { name: 'sleeve.png', mimeType: 'image/png', buffer: await picture.toBuffer() };
+  await (await chooser).setFiles(file);
+}
+
+test('photos that the shop refuses: the shopper reads why, and goes on with others', async ({
+  shop,
+}) => {
+  await raiseReturn(shop, DELIVERED);
+  await choose(shop, 'It arrived damaged');
+  await choose(shop, 'Refund');
+  await choose(shop, 'Refund in wallet');
+  await button(shop, 'Return').tap();
+  await expect(shop.toast).toContainText('Please upload recieved product images');
+
+  const photos = shop.top.getByAltText(/^Your photo/);
+  await addPhoto(shop);
+  await expect(photos).toHaveCount(1);
+  await addPhoto(shop);
+  await expect(photos).toHaveCount(2);
+  const refuse = { code: 1, message: 'These are too dark.', path: '/return-item-images' };
+  await shop.steer({ refuse });
+  await button(shop, 'Return').tap();
+  await expect(shop.toast).toContainText('These are too dark.');
+
+  await shop.steer({ refuse: null });
+  await button(shop, 'Remove photo 2').tap();
+  await expect(photos).toHaveCount(1);
+  await addPhoto(shop);
+  await expect(photos).toHaveCount(2);
+  await button(shop, 'Return').tap();
+  await expect(shop.top.getByText('Return Request Submitted')).toBeVisible();
+  await expect(shop.top.getByText('Refund Amount - Wallet')).toBeVisible();
+  // The link opened nothing below the order.
+  await button(shop, 'DONE').tap();
+  await expect(shop.tab('Home')).toBeVisible();
+});
+
+test('a parcel that the shop believes on its way, paid to the courier', async ({ shop, page }) => {
+  await raiseReturn(shop, ON_DELIVERY, 1, 'Return (Item delivered?)');
+  await button(shop, 'Continue').tap();
+  await expect(shop.toast).toContainText('Please confirm item delivery date');
+  await button(shop, 'Please confirm item delivery date:').tap();
+  await page.getByRole('button', { name: 'Select' }).tap();
+  await shop.look();
+  await button(shop, 'Continue').tap();
+  await choose(shop, 'It does not fit');
+  await choose(shop, 'Refund');
+  await choose(shop, 'Refund to original source');
+
+  const type = (title: string, text: string) =>
+    shop.top.getByLabel(title, { exact: true }).fill(text);
+  await type('Account Number', '0012345678');
+  await type('Re-enter account Number', '0012345678');
+  await type('Account holder name', 'Asha Raman');
+  await type('IFSC', 'LOTUS');
+  await type('Bank name', 'Lotus Bank');
+  await type('Branch name', 'Bengaluru');
+  await button(shop, 'Return').tap();
+  await expect(shop.toast).toContainText('We can’t find a bank with this IFSC.');
+  await type('IFSC', 'LOTS0001234');
+  await button(shop, 'Return').tap();
+  await expect(shop.top.getByText('Return Request Submitted')).toBeVisible();
+  await expect(shop.top.getByText('Refund to Source')).toBeVisible();
+});
+
+test('one piece for another, which the list of orders knows of', async ({ shop, page }) => {
+  await shop.openSignedIn(ASHA, '/?link=/user/my-orders');
+  const piece = button(shop, 'Details of Seed Pearl Maang Tikka').first();
+  await piece.tap();
+  await button(shop, 'Raise Return').tap();
+  await choose(shop, 'I have changed my mind');
+  await choose(shop, 'Exchange');
+  await choose(shop, 'Same Product');
+  await expect(shop.top.getByRole('radio', { name: 'FREE SIZE' })).toBeVisible();
+  await choose(shop, 'With other Item');
+  const link = new URL('/products/saree/100118', page.url()).href;
+  await shop.top.getByPlaceholder(/^Example/).fill(link);
+  await button(shop, 'Submit').tap();
+  await shop.top.getByRole('radio', { name: 'M', exact: true }).tap();
+  await button(shop, 'Exchange').tap();
+  await expect(shop.top.getByText('Exchange Request Submitted')).toBeVisible();
+  await expect(shop.top.getByText('Emerald Silk Saree')).toBeVisible();
+  await page.goBack();
+  await expect(shop.top).toHaveAttribute('data-page', 'OrderPage');
+  await expect(shop.top.getByText('Return Requested')).toBeVisible();
+});
