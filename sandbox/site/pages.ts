@@ -69,11 +69,11 @@ const loyalty: Content = {
   sections: [
     [
       'Earning',
-      'You earn 1 point for every ₹100 you spend. Points arrive when the return window has closed.',
+      'You earn 1 point for every ₹10 you spend. Points arrive when the return window has closed.',
     ],
     [
       'Spending',
-      'One point is worth one rupee at checkout. Use up to a fifth of the bag’s total in points.',
+      'Ten points are worth one rupee at checkout. Use up to a fifth of the bag’s total in points.',
     ],
     [
       'Tiers',
@@ -82,7 +82,7 @@ const loyalty: Content = {
     ['Keeping', 'Points last for twelve months. We remind you before they go.'],
     [
       'Bringing a friend',
-      'Your friend gets ₹1,000 off a first order. You get 1,000 points once it has been delivered.',
+      'Your friend gets ₹1,000 off a first order. You get 10,000 points once it has been delivered.',
     ],
   ],
 };

@@ -1,0 +1,38 @@
+import type { Sort } from '@/core/models/listing_filters';
+import { usePageContext } from '@/core/navigation/navigator/page_context';
+import { DialogHeader } from '@/core/widgets/popups/custom_bottom_sheet';
+import { RefineRadioWidget } from '../refine/widgets/refine_rows';
+import styles from './celeb_sort_sheet.module.css';
+
+interface CelebSortSheetProps {
+  options: readonly Sort[];
+  current: Sort | undefined;
+  onChoose: (sort: Sort) => void;
+}
+
+/** Of the order in which looks come by themselves. */
+const USUAL = 0;
+
+/** One order of several; the choice closes the sheet. */
+export function CelebSortSheet({ options, current, onChoose }: CelebSortSheetProps) {
+  const sheet = usePageContext();
+  const choose = (sort: Sort) => {
+    onChoose(sort);
+    sheet.close();
+  };
+  return (
+    <>
+      <DialogHeader title="Sort By" />
+      <div className={styles.options}>
+        {options.map((sort) => (
+          <RefineRadioWidget
+            key={sort.order}
+            label={sort.name ?? ''}
+            isSelected={sort.order === (current?.order ?? USUAL)}
+            onChange={() => choose(sort)}
+          />
+        ))}
+      </div>
+    </>
+  );
+}
