@@ -28,9 +28,14 @@ export default function DynamicLink({ url, openedFromInbox }: DynamicLinkProps) 
     const target = targetOrHome({ followed: url, answer, backToHome });
     const { page, tab, systemBackLeadsHome, besides } = target;
     if (besides) void quietly(besides);
-    if (tab !== undefined) appModel(HomeProvider).changePageBottomBar(tab, context, true);
-    if (page.is(AppHome)) context.navigator.returnHome(page);
-    else {
+    if (page.is(AppHome)) {
+      const { navigator } = context;
+      navigator.returnHome(page);
+      // A guest is asked to sign in above the tab.
+      if (tab !== undefined) {
+        appModel(HomeProvider).changePageBottomBar(tab, navigator.currentPage, true);
+      }
+    } else {
       const onBack = systemBackLeadsHome ? routeUntillHome : undefined;
       void context.navigator.replace(page, context, { onBack });
     }

@@ -12,6 +12,7 @@ import { PullToRefresh } from '@/core/widgets/pull_to_refresh';
 import { SafeAreaContBottomBar } from '@/core/widgets/safe_area';
 import { ShippingProv } from '@/module/cart/shipping/data/shipping_bag_provider';
 import { ShipListing } from '@/module/cart/shipping/ship_listing';
+import styles from './profile_address_page.module.css';
 
 /** The shopper's addresses outside checkout: nothing is chosen here, but kept in order. */
 export default function ProfileAddressPage() {
@@ -44,7 +45,11 @@ function Addresses({ shipping }: { shipping: ShippingProv }) {
   const isEmpty = !!answer && shippingAddresses.length + billingAddresses.length === 0;
   return (
     <PullToRefresh onRefresh={load}>
-      {isEmpty && <ErrorPage message="Address Not Found" />}
+      {isEmpty && (
+        <div className={styles.empty}>
+          <ErrorPage message="Address Not Found" />
+        </div>
+      )}
       <ShipListing fromProfile />
     </PullToRefresh>
   );

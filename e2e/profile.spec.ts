@@ -1,0 +1,130 @@
+import type { Locator } from '@playwright/test';
+import { expect, test, type Shop } from './shop';
+
+const button = (place: Locator, name: string | RegExp) =>
+  place.getByRole('button', { name, exact: true });
+
+/** A part of the Profile tab, by its title. */
+const section = ({ top, page }: Shop, title: string): Locator =>
+  top.locator('main > section').filter({ has: page.getByRole('heading', { name: title }) });
+
+async function openProfile(shop: Shop): Promise<void> {
+  await shop.openSignedIn();
+  await shop.tab('Profile').tap();
+  await expect(shop.top.getByRole('heading', { name: 'Hello, Asha' })).toBeVisible();
+}
+
+async function openSettings(shop: Shop): Promise<void> {
+  await openProfile(shop);
+  await button(shop.top, 'Settings').tap();
+  await shop.look();
+}
+
+test('the tab follows what she does elsewhere, and forgets what she takes off', async ({
+  shop,
+  page,
+}) => {
+  await openProfile(shop);
+  const { top } = shop;
+  const wished = section(shop, 'Your Wishlist').getByRole('button', { name: /^(?!See all)/ });
+  const recent = section(shop, 'Keep shopping for');
+  await expect(wished).toHaveCount(3);
+  await expect(recent).toHaveCount(0);
+
+  await wished.first().tap();
+  await button(top, 'WISHLISTED').tap();
+  await expect(button(top, 'WISHLIST')).toBeVisible();
+  await shop.standStill();
+  await page.goBack();
+  await expect(wished).toHaveCount(2);
+  await expect(button(top, 'Your Wishlist 2')).toBeVisible();
+
+  await button(recent, 'Edit').tap();
+  await button(recent, /^Remove /).tap();
+  await expect(recent).toContainText('No more items to remove.');
+  await button(recent, 'Undo').tap();
+  await button(recent, /^Remove /).tap();
+  await button(recent, 'Done').tap();
+  await expect(recent).toHaveCount(0);
+  await page.reload();
+  await shop.tab('Profile').tap();
+  await expect(wished).toHaveCount(2);
+  await expect(recent).toHaveCount(0);
+});
+
+test('an order opens from its picture; orders that did not come are asked for again', async ({
+  shop,
+  page,
+}) => {
+  await shop.steer({ fail: { status: 503, path: '/user/orders' } });
+  await openProfile(shop);
+  const orders = section(shop, 'Your Orders');
+  await expect(button(orders, 'Retry')).toBeVisible();
+  await shop.steer({ fail: null });
+  await button(orders, 'Retry').tap();
+  await button(orders, /^Saffron/).tap();
+  await expect(shop.top).toHaveAttribute('data-page', 'OrderDetailsPage');
+  await shop.standStill();
+  await page.goBack();
+  await button(orders, 'See all').tap();
+  await expect(shop.top).toHaveAttribute('data-page', 'OrderPage');
+});
+
+test('she stays signed in until the shop lets her go, and leaves nothing of hers', async ({
+  shop,
+  page,
+}) => {
+  await openSettings(shop);
+  const { top } = shop;
+  await page.context().setOffline(true);
+  await button(top, 'Sign Out').tap();
+  await expect(shop.toast).toHaveText("You don't have an active internet connection");
+  await page.context().setOffline(false);
+  await shop.steer({ fail: { status: 500, path: '/users/logout' } });
+  await button(top, 'Sign Out').tap();
+  await expect(shop.toast).not.toContainText('internet');
+  await page.goBack();
+  await expect(top.getByRole('heading', { name: 'Hello, Asha' })).toBeVisible();
+
+  await shop.steer({ fail: null });
+  await button(top, 'Settings').tap();
+  await shop.look();
+  await button(top, 'Sign Out').tap();
+  await expect(shop.toast).toHaveText('Logged Out Successfully');
+  await shop.stayGuest();
+  await expect(shop.tab('Home')).toHaveAttribute('aria-current', 'page');
+  await shop.tab('Login').tap();
+  await expect(top).toHaveAttribute('data-page', 'SingInPage');
+
+  await shop.open('/?link=/profile');
+  await top.getByLabel('Email', { exact: true }).fill('dev@vemrastyle.example');
+  await top.getByLabel('Password', { exact: true }).fill('dev12345');
+  await button(top, 'SIGN IN').tap();
+  await expect(top.getByRole('heading', { name: 'Hello, Dev' })).toBeVisible();
+  await expect(section(shop, 'Your Orders')).toContainText('You haven’t ordered anything yet!');
+});
+
+test('the switch for e-mails shows what the shop has agreed to', async ({ shop }) => {
+  await openSettings(shop);
+  await button(shop.top, 'Email Subscription').tap();
+  const wanted = shop.top.getByRole('switch');
+  await expect(wanted).toHaveText('Yes');
+  await wanted.tap();
+  await expect(wanted).toHaveText('No');
+  await shop.steer({ fail: { status: 500, path: '/newsletter' } });
+  await shop.look();
+  await wanted.tap();
+  await expect(shop.toast).toContainText('short break');
+  await expect(wanted).toHaveText('No');
+});
+
+test('an address that she removes is gone, the default one included', async ({ shop }) => {
+  await openProfile(shop);
+  await button(shop.top, 'Addresses').tap();
+  const cards = shop.top.getByRole('article');
+  await expect(cards).toHaveCount(4);
+  await shop.look();
+  await cards.first().getByRole('button', { name: 'REMOVE' }).tap();
+  await expect(shop.toast).toHaveText('Your Address Removed Successfully');
+  await expect(cards.first()).toContainText('3 Residency Road');
+});
