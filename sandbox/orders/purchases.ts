@@ -40,7 +40,7 @@ export function placeOrder(place: Place, paidBy: string, prepaidDiscount = 0): O
   const sums = bagSums(place);
   const order = orderOf(place, purchase.orderId, { paidBy, prepaidDiscount });
   purchase.order = order;
-  spend(place, sums);
+  spend(place, sums, order.id);
   shopper.bag = newBag();
   place.world.mail({ to: shopper.email, subject: `Your order ${order.id} has been placed` });
   return order;
@@ -62,6 +62,7 @@ export function orderOf(
     prepaidDiscount,
     price: sums.payable + fromBalances - prepaidDiscount,
     payable: sums.payable - prepaidDiscount,
+    redeemed: sums.redeemed,
     currency: currencyOf(place),
   };
 }

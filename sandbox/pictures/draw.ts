@@ -43,7 +43,10 @@ function veil({ sheet, colours, width }: Brush, room: Room): string {
 
 /** Products stand on plain paper, so that a grid of them is calm. */
 const isBanner = (words: readonly string[], ratio: number, room: Room) =>
-  room !== 'none' || ratio >= 1.2 || words.includes('banner');
+  room !== 'none' || ratio >= 1.2 || words.includes('banner') || isSeen(words);
+
+/** Somebody wears it somewhere, and it matters who. */
+const isSeen = (words: readonly string[]) => words.includes('seen');
 
 /** Wide pictures without words show three looks of one collection. */
 function lineUp(brush: Brush, draw: Subject['draw']): string {
@@ -65,7 +68,7 @@ export function drawPicture({ name, ratio, room = 'none' }: PictureRequest): str
   const words: readonly string[] = name.toLowerCase().match(/[a-z]+/g) ?? [];
   const view = views.find((word) => words.includes(word)) ?? 'whole';
   // Every view and every shape of a picture shows the same thing, so these must not seed it.
-  const seed = name.replace(/[-_](close|detail)\b/i, '');
+  const seed = name.replace(/[-_](close|detail|seen)\b/i, '');
   const random = seededRandom(seed);
   const colours = paletteOf(palettes.find((word) => words.includes(word)) ?? random.pick(palettes));
   const { kind, draw } = subjectOf(words);
@@ -74,7 +77,9 @@ export function drawPicture({ name, ratio, room = 'none' }: PictureRequest): str
 
   const around = seededRandom(`${seed} setting`);
   const lean = around.pick([-1, 1]);
-  const { x, y, scale, floor } = frame(kind, ratio, room, lean, view, around.pick(crops));
+  const usual = around.pick(crops);
+  const crop = isSeen(words) ? 'whole' : usual;
+  const { x, y, scale, floor } = frame(kind, ratio, room, lean, view, crop);
   const brush: Brush = { sheet, random, colours, width, centre: x };
   if (kind === 'scene') return sheet.finish(width, 1000, draw(brush) + veil(brush, room));
 

@@ -6,6 +6,8 @@ import { shopService } from '../http/service';
 import { wholeAddresses } from '../http/whole_addresses';
 import { keptOrdersOf, type KeptOrder } from '../orders/kept_orders';
 import { lineAnswer, orderAnswer } from '../orders/order_answer';
+import { cancelRoutes } from './cancellations';
+import { returnRoutes } from './returns';
 
 const { refusal } = envelope('myOrder');
 
@@ -14,6 +16,8 @@ const ON_A_PAGE = 10;
 
 /** What became of everything that a shopper has ordered. */
 export const myOrder = shopService('myOrder', [
+  ...cancelRoutes,
+  ...returnRoutes,
   get('/giftcard/resend/:card', (request) => {
     const cards = keptOrdersOf(request).flatMap(({ bag }) => bag.gift_card);
     const card = cards.find(({ giftCardId }) => String(giftCardId) === request.params.card);

@@ -1,4 +1,5 @@
 import type { Shopper } from './shopper';
+import { book } from './transactions';
 import type { World } from './world';
 
 /** A gift card that somebody was given. It can be added to one account, once. */
@@ -18,7 +19,7 @@ export const givenGiftCards = (): GivenGiftCard[] => [
 /** Makes a card a part of her credit, or gives the reason why that can't be. */
 export function addToCredit(
   { giftCards }: World,
-  { balances }: Shopper,
+  shopper: Shopper,
   number: string,
   pin: string,
 ): string | undefined {
@@ -26,6 +27,6 @@ export function addToCredit(
   if (!card) return 'We don’t know this card. Please check its number and PIN.';
   if (card.isUsed) return 'This gift card has been used before.';
   card.isUsed = true;
-  balances.credit += card.rupees;
+  book(shopper, { balance: 'credit', amount: card.rupees, isGiftCard: true });
   return undefined;
 }

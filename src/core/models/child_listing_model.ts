@@ -11,10 +11,9 @@ import {
   required,
   text,
   textForm,
-  type Field,
   type Json,
 } from './json_record';
-import { Filters, Sort } from './listing_filters';
+import { Filters, Sort, totalRecords } from './listing_filters';
 import { ModelList } from './product/model_list';
 
 /** What a search lists. */
@@ -41,16 +40,10 @@ const page = {
   sort: checked(list('sort', Sort)),
 };
 
-const total: Field<string | undefined> = {
-  key: 'total_records',
-  read: (value) => (value == null ? undefined : textForm(value)),
-  write: (value) => value,
-};
-
 const firstPage = record({
   ...page,
   list: orElse(products, []),
-  totalRecords: total,
+  totalRecords,
   filters: checked(list('filters', Filters)),
 });
 
@@ -63,7 +56,7 @@ const laterPage = record({
 const flat = record({
   list: required(products),
   collectionList: required(products),
-  totalRecords: { ...total, read: textForm },
+  totalRecords: { ...totalRecords, read: textForm },
 });
 
 export const ChildListingModel = {

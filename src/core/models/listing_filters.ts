@@ -97,3 +97,10 @@ export const Sort = record({
   url: { ...text('url'), write: () => undefined },
 });
 export type Sort = Of<typeof Sort>;
+
+/** Of the whole listing; some services write it out, as "1,200". */
+export const totalRecords: Field<string | undefined> = {
+  key: 'total_records',
+  read: (value) => (value == null ? undefined : textForm(value)),
+  write: (value) => value,
+};

@@ -7,11 +7,14 @@ import {
   checkOutUpdateAddApi,
   countriesApi,
   deleteAccountIOSPutApi,
+  getPointsApi,
   getWishlistNodeApi,
+  loyaltyPointsApi,
   profileGetApi,
   removeAddressApi,
   resetPasswordApi,
   stateCountryApi,
+  transationHistoryApi,
 } from '@/core/api/api_urls';
 import { AddressModel } from '@/core/models/checkout/address_model';
 import { PinCodeListModel } from '@/core/models/checkout/pin_code_list_model';
@@ -25,6 +28,8 @@ import {
   textForm,
   type JsonObject,
 } from '@/core/models/json_record';
+import { PointsList } from '@/core/models/points_list';
+import { TransactionHistory } from '@/core/models/transaction_history';
 import { UserLogin } from '@/core/models/user_login';
 import { EMPTY_WISHLIST, WishlistListingModel } from '@/core/models/wishlist_listing_model';
 import type { PageContext } from '@/core/navigation/navigator/page_context';
@@ -236,6 +241,20 @@ export class ProfileProvider {
     });
   }
 
+  /** Her wallet and her credit. */
+  getPointsList(context: PageContext): Promise<Partial<PointsList>> {
+    return balanceCall(context, getPointsApi, PointsList);
+  }
+
+  getLoyaltyPointsList(context: PageContext): Promise<Partial<PointsList>> {
+    return balanceCall(context, loyaltyPointsApi, PointsList);
+  }
+
+  getTransactionHistory(context: PageContext, isLoyalty: boolean): Promise<TransactionHistory> {
+    const url = (customerId: string) => transationHistoryApi(customerId, isLoyalty);
+    return balanceCall(context, url, TransactionHistory);
+  }
+
   /** One page of the wishlist, counted from 1. An empty one counts as a failure. */
   getWishListNode(page: number): Promise<WishlistListingModel> {
     return backendCall<WishlistListingModel>({
@@ -294,10 +313,27 @@ const saysNoAddress = ({ status, text }: Failure) =>
   status === 200 && noAddressTexts.includes(text);
 
 /** Whoever has been signed out meanwhile ends on the sign-in page. */
-async function isSignedOut(context: PageContext): Promise<boolean> {
+export async function isSignedOut(context: PageContext): Promise<boolean> {
   if (!currentShopper.isGuest) return false;
   await new ToastMsg().getSessionOutMessd(context);
   return true;
+}
+
+/** Asks for what a shopper has in place of money, or how it has come and gone. */
+async function balanceCall<T extends { error?: string }>(
+  context: PageContext,
+  urlOf: (customerId: string) => string,
+  shape: { fromJson(answer: unknown): T },
+): Promise<T | { error: string }> {
+  if (await isSignedOut(context)) return { error: LOGGED_OUT };
+  return backendCall<T | { error: string }>({
+    label: 'Getting the balances : ',
+    url: urlOf(currentShopper.customerId),
+    answerText: dataMessage,
+    recordTimeout: false,
+    read: (envelope) => shape.fromJson(envelope),
+    fail: ({ text }) => ({ error: text }),
+  });
 }
 
 /** A call about the shopper herself. */

@@ -23,6 +23,8 @@ import type { WishlistProvider } from './wishlist_provider';
 /** Width to height: there is a button below the price. */
 const TILE = 0.48;
 
+const keyOf = ({ id }: ModelList): string => `product ${id}`;
+
 /** What the wishlist page shows between its bars. */
 export function WishlistItemDesign({ wishlist }: { wishlist: WishlistProvider }) {
   const { answer, state } = useScreenLoad(wishlist);
@@ -68,7 +70,7 @@ function Products({ wishlist }: { wishlist: WishlistProvider }) {
         scroller={scroller}
         tile={tile}
         ratio={TILE}
-        isKept
+        keyOf={keyOf}
       />
     </main>
   );

@@ -24,8 +24,8 @@ export class PriceFields extends ChangeNotifier {
   }
 
   /** A finger is on the slider. */
-  setPriceRangeValue([min, max]: readonly number[]): void {
-    this.range = { min: min!, max: max! };
+  setPriceRangeValue(range: PriceRange): void {
+    this.range = range;
     this.write();
     this.notifyListeners();
   }

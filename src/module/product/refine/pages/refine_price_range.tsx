@@ -1,8 +1,8 @@
-import { Slider } from '@base-ui/react/slider';
 import { usePageContext } from '@/core/navigation/navigator/page_context';
 import { useModel, useOwnModel } from '@/core/state/use_model';
 import { hideKeyBoard } from '@/platform/keyboard';
 import { PriceFields } from '../data/price_fields';
+import { PriceSlider } from '../widgets/price_slider';
 import { RefineAppbarWidget } from '../widgets/refine_appbar_widget';
 import { RefineButton } from '../widgets/refine_button';
 import { closeRefine, type RefineGroupProps } from './refine_group_page';
@@ -39,23 +39,12 @@ export default function RefinePriceRange({ refine, name, screen }: RefineGroupPr
           <PriceField fields={fields} end="max" label="Max Value" />
         </div>
         {bounds.min < bounds.max && (
-          <Slider.Root
-            className={styles.slider}
-            min={bounds.min}
-            max={bounds.max}
-            value={[range.min, range.max]}
-            thumbAlignment="edge"
-            onValueChange={(values) => fields.setPriceRangeValue(values)}
-            onValueCommitted={() => fields.setPriceValue()}
-          >
-            <Slider.Control className={styles.control}>
-              <Slider.Track className={styles.track}>
-                <Slider.Indicator className={styles.chosen} />
-                <Slider.Thumb index={0} className={styles.thumb} aria-label="Lowest price" />
-                <Slider.Thumb index={1} className={styles.thumb} aria-label="Highest price" />
-              </Slider.Track>
-            </Slider.Control>
-          </Slider.Root>
+          <PriceSlider
+            bounds={bounds}
+            range={range}
+            onChange={(chosen) => fields.setPriceRangeValue(chosen)}
+            onCommit={() => fields.setPriceValue()}
+          />
         )}
       </main>
       <RefineButton

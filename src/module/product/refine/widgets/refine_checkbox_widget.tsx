@@ -2,8 +2,7 @@ import type { RefineModel } from '@/core/models/refine_model';
 import { useModel } from '@/core/state/use_model';
 import type { GroupName } from '../data/refine_groups';
 import type { RefineProvider } from '../data/refine_provider';
-import { Swatch } from './swatch';
-import styles from './refine_checkbox_widget.module.css';
+import { CheckRow } from './check_row';
 
 interface RefineCheckboxWidgetProps {
   refine: RefineProvider;
@@ -12,17 +11,17 @@ interface RefineCheckboxWidgetProps {
   onChange: (value: RefineModel) => void;
 }
 
-/** A value, and how many products have it. Of a colour the swatch is the box. */
+/** A value, and how many products have it. */
 export function RefineCheckboxWidget(props: RefineCheckboxWidgetProps) {
   const { refine, name, value, onChange } = props;
   const isTicked = useModel(refine, (model) => model.isTicked(name, value));
-  const isColour = name === 'Color';
   return (
-    <label className={styles.row} data-colour={isColour || undefined}>
-      <input type="checkbox" checked={isTicked} onChange={() => onChange(value)} />
-      {isColour && <Swatch code={value.colorCode} />}
-      <span>{value.name}</span>
-      {!!value.count && <small>{value.count}</small>}
-    </label>
+    <CheckRow
+      label={value.name}
+      isTicked={isTicked}
+      onChange={() => onChange(value)}
+      count={value.count}
+      colour={name === 'Color' ? { code: value.colorCode } : undefined}
+    />
   );
 }

@@ -1,4 +1,3 @@
-import type { ModelList } from '@/core/models/product/model_list';
 import type { Row } from '@/core/widgets/row_window';
 import type { ReactNode } from 'react';
 
@@ -12,17 +11,17 @@ export interface WideEntry {
   view: ReactNode;
 }
 
-interface Tile extends Row {
+interface Tile<P> extends Row {
   /** Among the products, counted from 0. */
   position: number;
-  product: ModelList;
+  product: P;
 }
 
 interface WideRow extends Row {
   view: ReactNode;
 }
 
-export type GridRow = Tile | WideRow;
+export type GridRow<P> = Tile<P> | WideRow;
 
 export const COLUMNS = 2;
 export const GAP = 0.5;
@@ -35,21 +34,21 @@ export function tileHeight(width: number, ratio = LISTING_TILE): number {
   return Math.round(height * devicePixelRatio) / devicePixelRatio;
 }
 
-export interface GridForm {
+export interface GridForm<P> {
   /** Width to height of a tile. */
   ratio?: number;
-  /** No product stands there twice, and some may leave: a tile moves along with its product. */
-  isKept?: boolean;
+  /** Where none stands twice, and some may leave: a tile moves along with its product. */
+  keyOf?: (product: P) => string;
 }
 
 /** Two tiles side by side. What takes the whole width waits until the tiles above it are two. */
-export function gridRows(
-  products: readonly ModelList[],
+export function gridRows<P>(
+  products: readonly P[],
   wide: readonly WideEntry[],
   width: number,
-  { ratio, isKept }: GridForm = {},
-): GridRow[] {
-  const rows: GridRow[] = [];
+  { ratio, keyOf }: GridForm<P> = {},
+): GridRow<P>[] {
+  const rows: GridRow<P>[] = [];
   const height = tileHeight(width, ratio);
   let position = 0;
   const fillUpTo = (end: number) => {
@@ -57,7 +56,7 @@ export function gridRows(
     for (; position < Math.min(full, products.length); position += 1) {
       const product = products[position]!;
       const side = position % COLUMNS ? 'right' : 'left';
-      const key = isKept ? `product ${product.id}` : String(position);
+      const key = keyOf?.(product) ?? String(position);
       rows.push({ key, height, side, position, product });
     }
   };

@@ -7,48 +7,47 @@ import {
   type ReactNode,
   type RefObject,
 } from 'react';
-import type { ModelList } from '@/core/models/product/model_list';
 import { screenWidth } from '@/core/widgets/custom_image';
 import { RowWindow } from '@/core/widgets/row_window';
 import { gridRows, tileHeight, type GridForm, type GridRow, type WideEntry } from './grid_rows';
 import styles from './product_grid.module.css';
 
-interface ProductGridProps extends GridForm {
-  products: readonly ModelList[];
+interface ProductGridProps<P> extends GridForm<P> {
+  products: readonly P[];
   /** What stands between the products, from top to bottom. */
   wide?: readonly WideEntry[];
   /** The element that scrolls; the grid may have others above it. */
   scroller: RefObject<HTMLElement | null>;
   /** Must stay the same routine: another one draws every tile anew. */
-  tile: (product: ModelList, position: number) => ReactNode;
+  tile: (product: P, position: number) => ReactNode;
 }
 
 const nothing: WideEntry[] = [];
 
 /** Products two by two, as many as there are: only those near the screen exist. */
-export function ProductGrid({
+export function ProductGrid<P>({
   products,
   wide = nothing,
   scroller,
   tile,
   ratio,
-  isKept,
-}: ProductGridProps) {
+  keyOf,
+}: ProductGridProps<P>) {
   const grid = useRef<HTMLDivElement>(null);
   const width = useWidth(grid);
   const rows = useMemo(
-    () => gridRows(products, wide, width, { ratio, isKept }),
-    [products, wide, width, ratio, isKept],
+    () => gridRows(products, wide, width, { ratio, keyOf }),
+    [products, wide, width, ratio, keyOf],
   );
-  const draw = useCallback((row: GridRow) => drawRow(row, tile), [tile]);
+  const draw = useCallback((row: GridRow<P>) => drawRow(row, tile), [tile]);
   return (
     <div ref={grid}>
-      <RowWindow rows={rows} scroller={scroller} draw={draw} glides={isKept} />
+      <RowWindow rows={rows} scroller={scroller} draw={draw} glides={!!keyOf} />
     </div>
   );
 }
 
-const drawRow = (row: GridRow, tile: ProductGridProps['tile']): ReactNode =>
+const drawRow = <P,>(row: GridRow<P>, tile: ProductGridProps<P>['tile']): ReactNode =>
   'view' in row ? row.view : tile(row.product, row.position);
 
 function useWidth(element: RefObject<HTMLElement | null>): number {
@@ -61,16 +60,22 @@ function useWidth(element: RefObject<HTMLElement | null>): number {
   return width;
 }
 
+interface SkeletonProps {
+  ratio?: number;
+  /** The outline of one, where it isn't a product's. */
+  tile?: ReactNode;
+}
+
 /** The grid's own shape, while its products are on their way. */
-export function ProductGridSkeleton({ ratio }: Pick<GridForm, 'ratio'>) {
+export function ProductGridSkeleton({ ratio, tile = <SkeletonTile /> }: SkeletonProps) {
   const height = tileHeight(screenWidth(), ratio);
   const rows = Math.ceil(window.innerHeight / height);
   return (
     <div className={styles.skeleton} aria-busy="true" aria-label="Loading">
       {Array.from({ length: rows }, (_, row) => (
         <div key={row} className={styles.row} style={{ height }}>
-          <SkeletonTile />
-          <SkeletonTile />
+          {tile}
+          {tile}
         </div>
       ))}
     </div>

@@ -6,7 +6,8 @@ import styles from './drop_down_search_text_field.module.css';
 
 interface DropDownSearchTextFieldProps {
   hint: string;
-  searchHint: string;
+  /** Without it, the list is short enough to be looked through. */
+  searchHint?: string;
   selected?: CCList;
   /** What the field shows of it: its name, unless told otherwise. */
   shown?: string;
@@ -15,7 +16,7 @@ interface DropDownSearchTextFieldProps {
   onChanged: (item: CCList) => void;
 }
 
-/** A field whose value is chosen from a long list, which a sheet shows and searches. */
+/** A field whose value is chosen from a list, which a sheet shows and searches. */
 export function DropDownSearchTextField({
   hint,
   searchHint,
@@ -49,7 +50,7 @@ export function DropDownSearchTextField({
 
 interface SearchListProps {
   items: CCList[];
-  hint: string;
+  hint?: string;
   selected?: CCList;
   onPick: (item: CCList) => void;
 }
@@ -69,20 +70,22 @@ function SearchList({ items, hint, selected, onPick }: SearchListProps) {
   const found = items.filter(({ name = '' }) => plain(name).includes(plain(query)));
   return (
     <div className={styles.search}>
-      <input
-        className={styles.input}
-        placeholder={hint}
-        aria-label={hint}
-        enterKeyHint="search"
-        value={query}
-        onChange={({ target }) => setQuery(target.value)}
-      />
+      {hint && (
+        <input
+          className={styles.input}
+          placeholder={hint}
+          aria-label={hint}
+          enterKeyHint="search"
+          value={query}
+          onChange={({ target }) => setQuery(target.value)}
+        />
+      )}
       <ul ref={list} className={styles.list}>
         {found.map((item) => (
-          <li key={item.id}>
+          <li key={item.id ?? item.name}>
             <button
               type="button"
-              aria-current={item.id === selected?.id || undefined}
+              aria-current={isSame(item, selected) || undefined}
               onClick={() => pick(item)}
             >
               {item.name}
@@ -94,6 +97,9 @@ function SearchList({ items, hint, selected, onPick }: SearchListProps) {
     </div>
   );
 }
+
+/** Currencies have no ids. */
+const isSame = (item: CCList, other?: CCList) => item.id === other?.id && item.name === other?.name;
 
 /** Nobody types the accents of "Réunion". */
 const plain = (text: string) => text.normalize('NFD').replace(/\p{M}/gu, '').trim().toLowerCase();

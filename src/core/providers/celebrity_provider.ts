@@ -1,0 +1,49 @@
+import { AppConfig } from '@/core/config/app_config';
+import { CelebrityList } from '@/core/models/celebrity_list';
+import type { FilterModel } from '@/core/models/listing_filters';
+import { dataMessage, backendCall } from '@/core/networking/backend_call';
+import { FAILURE_TEXT } from '@/core/networking/failure_texts';
+import { readAddress } from '@/core/utils/urldecoder_for_algolia/listing_address';
+
+/** Which looks, and in which order. */
+export interface CelebrityQuery {
+  /** As on the shop's web site. */
+  url: string;
+  sort?: string;
+  /** What the shopper has chosen takes the place of what the address asks for. */
+  filters?: readonly FilterModel[];
+}
+
+export class CelebrityProvider {
+  /** The pages are counted from 1. */
+  celebrityStyle(query: CelebrityQuery, page: number): Promise<CelebrityList> {
+    return backendCall<CelebrityList>({
+      label: 'Celebrity Lisiting : ',
+      url: addressOf(query, page),
+      answerText: dataMessage,
+      timeoutText: FAILURE_TEXT,
+      read: ({ data }) => CelebrityList.fromJson(data),
+      fail: ({ text }) => ({ ...CelebrityList.fromJson({}), error: text }),
+    });
+  }
+}
+
+function addressOf({ url, sort = '', filters }: CelebrityQuery, page: number): string {
+  const { path, parameters } = readAddress(url);
+  const asked = filters ? { sort, ...valuesByGroup(filters) } : Object.fromEntries(parameters);
+  const query = new URLSearchParams(asked);
+  const isSorted = [...query.keys()].some((key) => key.includes('sort'));
+  if (sort && !isSorted) query.set('sort', sort);
+  query.set('p', String(page));
+  return `${new AppConfig().staticBaseUrl}${path}?${query}`;
+}
+
+/** What was chosen in one group goes together: "12, 15". */
+function valuesByGroup(filters: readonly FilterModel[]): Record<string, string> {
+  const groups: Record<string, string> = {};
+  for (const { parentId = '', selectedValue = '' } of filters) {
+    const before = groups[parentId];
+    groups[parentId] = before === undefined ? selectedValue : `${before}, ${selectedValue}`;
+  }
+  return groups;
+}
