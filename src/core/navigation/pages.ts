@@ -20,9 +20,6 @@ import { page } from './navigator/page_value';
  * looks from here to the features, and it does so when a page is first opened.
  */
 
-const plain = (title: string) => () =>
-  import('@/core/widgets/full_page/plain_page').then((module) => module.plainPage(title));
-
 // The shell
 export const SplashScreen = page('SplashScreen', () => import('@/app/splash/splash_screen'));
 export const AppHome = page<{ skipLoginPrompt?: boolean }>(
