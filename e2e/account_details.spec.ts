@@ -6,7 +6,10 @@ const dayAgo = (days: number) =>
   new Intl.DateTimeFormat('en-US', { dateStyle: 'full' }).format(Date.now() - days * DAY);
 
 async function enterCode({ page }: Shop): Promise<void> {
-  await page.getByLabel('Enter six digit OTP').pressSequentially('012345');
+  await page
+    .getByRole('textbox', { name: 'Enter six digit OTP' })
+    .first()
+    .pressSequentially('012345');
   await page.getByRole('button', { name: 'VERIFY' }).tap();
 }
 
@@ -49,9 +52,10 @@ test('whoever chooses the United States pays in dollars, and is asked nothing mo
   shop,
   page,
 }) => {
-  await shop.openAsGuest('/?link=/women/lehengas');
-  const price = shop.top.getByText(/^₹/).first();
-  await expect(price).toBeVisible();
+  const lehengas = { name: 'Lehengas', url: '/women/lehengas' };
+  await shop.openAsGuest();
+  await shop.show('PLPDesignView', lehengas);
+  await expect(shop.top.getByText(/^₹/).first()).toBeVisible();
   await page.goBack();
   await shop.tab('Menu').tap();
   await shop.top.getByRole('button', { name: 'Country and currency' }).tap();
@@ -65,24 +69,15 @@ test('whoever chooses the United States pays in dollars, and is asked nothing mo
   expect(starts).toHaveLength(1);
 
   // What was seen before comes from the device.
-  await shop.page.evaluate(() => {
-    const { app, pages } = (window as any).vemra; // oxlint-disable-line typescript/no-explicit-any
-    void app.value.navigator.push(
-      pages.PLPDesignView({ name: 'Lehengas', url: '/women/lehengas' }),
-    );
-  });
+  await shop.show('PLPDesignView', lehengas);
   await expect(shop.top.getByText(/^\$/).first()).toBeVisible();
   await expect(shop.top.getByText(/₹/)).toHaveCount(0);
 });
 
-test('an account is deleted with all that the phone knows of it', async ({ shop, page }) => {
+test('an account is deleted with all that the phone knows of it', async ({ shop }) => {
   await shop.openSignedIn('asha@vemrastyle.example', '/?link=/account');
   await expect(shop.top.getByLabel('Full Name')).toHaveValue('Asha Raman');
-  await page.evaluate(() => {
-    const { app, pages } = (window as any).vemra; // oxlint-disable-line typescript/no-explicit-any
-    const email = 'asha@vemrastyle.example';
-    void app.value.navigator.push(pages.AccountDeletionPage({ email }));
-  });
+  await shop.show('AccountDeletionPage', { email: 'asha@vemrastyle.example' });
   await shop.top.getByRole('button', { name: 'Account Deletion' }).tap();
   await enterCode(shop);
   await expect(shop.toast).toContainText('We have received your account deletion request');
@@ -91,12 +86,9 @@ test('an account is deleted with all that the phone knows of it', async ({ shop,
   await expect(shop.top.getByLabel('Email', { exact: true })).toHaveValue('');
 });
 
-test('feedback that the shop has taken closes its page', async ({ shop, page }) => {
+test('feedback that the shop has taken closes its page', async ({ shop }) => {
   await shop.openSignedIn();
-  await page.evaluate(() => {
-    const { app, pages } = (window as any).vemra; // oxlint-disable-line typescript/no-explicit-any
-    void app.value.navigator.push(pages.ShareFeedbackPage());
-  });
+  await shop.show('ShareFeedbackPage');
   const question = (name: string) => shop.top.getByRole('radiogroup', { name });
   const submit = shop.top.getByRole('button', { name: 'Submit feedback' });
   await submit.tap();
