@@ -1,10 +1,7 @@
 import { expect, test, type Shop } from './shop';
 
 const openPage = (shop: Shop, pagePath: string) =>
-  shop.page.evaluate((path) => {
-    const { app, pages } = (window as any).vemra; // oxlint-disable-line typescript/no-explicit-any
-    void app.value.navigator.push(pages.HomePage({ pageName: 'Blocks', pagePath: path }));
-  }, pagePath);
+  shop.show('HomePage', { pageName: 'Blocks', pagePath });
 
 test('a carousel moves on by itself and returns from its end to the start', async ({ shop }) => {
   await shop.openAsGuest();

@@ -14,11 +14,8 @@ async function openMenuEntry(shop: Shop, name: string): Promise<void> {
   await expect(products(shop).first()).toBeVisible();
 }
 
-const openListing = (shop: Shop, address: string) =>
-  shop.page.evaluate((url) => {
-    const { app, pages } = (window as any).vemra; // oxlint-disable-line typescript/no-explicit-any
-    void app.value.navigator.push(pages.PLPDesignView({ name: 'Listing', url }));
-  }, address);
+const openListing = (shop: Shop, url: string) =>
+  shop.show('PLPDesignView', { name: 'Listing', url });
 
 /** Down the list as a finger does it, in steps that leave the list time to follow. */
 const scrollBy = (shop: Shop, pixels: number) =>

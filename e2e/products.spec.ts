@@ -20,11 +20,7 @@ test('the last tapped chip decides what a row shows and where it leads', async (
 
 test('a guest wishes for a product, signs in from the sheet and has it', async ({ shop, page }) => {
   await shop.openAsGuest();
-  await page.evaluate(() => {
-    const { app, pages } = (window as any).vemra; // oxlint-disable-line typescript/no-explicit-any
-    const popular = pages.HorizontalProductPlp({ title: 'Popular', url: '/popular-styles' });
-    void app.value.navigator.push(popular);
-  });
+  await shop.show('HorizontalProductPlp', { title: 'Popular', url: '/popular-styles' });
   const heart = shop.top.getByRole('button', { name: 'Wishlist: Emerald Silk Saree' });
   await heart.tap();
   const sheet = page.getByRole('dialog');

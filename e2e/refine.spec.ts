@@ -8,10 +8,7 @@ const products = (shop: Shop): Locator => shop.top.getByRole('article');
 
 async function openWomen(shop: Shop): Promise<void> {
   await shop.openAsGuest();
-  await shop.page.evaluate(() => {
-    const { app, pages } = (window as any).vemra; // oxlint-disable-line typescript/no-explicit-any
-    void app.value.navigator.push(pages.PLPDesignView({ name: 'Women', url: '/collection/women' }));
-  });
+  await shop.show('PLPDesignView', { name: 'Women', url: '/collection/women' });
   await expect(products(shop).first()).toBeVisible();
 }
 

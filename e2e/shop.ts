@@ -64,6 +64,17 @@ export class Shop {
     await expect(guest).toHaveCount(0);
   }
 
+  /** Opens a page, by its name in the table of pages, without walking there. */
+  async show(name: string, props: object = {}): Promise<void> {
+    await this.page.evaluate(
+      ([kind, given]) => {
+        const { app, pages } = (window as any).vemra; // oxlint-disable-line typescript/no-explicit-any
+        void app.value.navigator.push(pages[kind](given));
+      },
+      [name, props] as const,
+    );
+  }
+
   /** The page that the shopper sees. */
   get top(): Locator {
     return this.page.locator('section[data-top]');

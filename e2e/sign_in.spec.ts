@@ -6,13 +6,7 @@ const CODE = '012345';
 
 /** Opens a page of the app above the one on screen. */
 async function open(shop: Shop, kind: string, props: object = {}): Promise<void> {
-  await shop.page.evaluate(
-    ([name, given]) => {
-      const { app, pages } = (window as any).vemra; // oxlint-disable-line typescript/no-explicit-any
-      void app.value.navigator.push(pages[name as string](given));
-    },
-    [kind, props] as const,
-  );
+  await shop.show(kind, props);
   await expect(shop.top).toHaveAttribute('data-page', kind);
 }
 

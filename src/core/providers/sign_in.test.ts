@@ -186,3 +186,19 @@ test('a changed profile is kept and reported', async () => {
     { event_label: '3', Name: 'Asha', Birthdate: '1990-02-01T00:00:00.000', Gender: null },
   ]);
 });
+
+test.each([
+  [200, success({}), ''],
+  [
+    200,
+    { message: 'Blocker', data: { message: 'An order is on its way' } },
+    'An order is on its way',
+  ],
+  [400, { message: 'Not now', data: { message: 'x' } }, 'Not now'],
+])('a deletion answered with %i %j says "%s"', async (status, body, message) => {
+  signInAsAsha();
+  answer(status, body);
+  const result = await profile.deleteAccountReq(context);
+  expect([result.message, result.success !== undefined]).toEqual([message, message === '']);
+  expect(await toast()).toBe(message || result.success);
+});

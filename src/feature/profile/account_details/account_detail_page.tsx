@@ -1,6 +1,7 @@
 import { NewAppBar } from '@/core/navigation/app_bar';
 import { useBackHandler, usePageContext } from '@/core/navigation/navigator/page_context';
-import { routeUntillHomeOrBackWillpop } from '@/core/navigation/router';
+import { AccountDeletionPage } from '@/core/navigation/pages';
+import { routePushTo, routeUntillHomeOrBackWillpop } from '@/core/navigation/router';
 import { currentShopper } from '@/core/services/current_shopper';
 import { useModel, useOwnModel } from '@/core/state/use_model';
 import { usePageLife } from '@/core/state/use_page_life';
@@ -94,6 +95,7 @@ function Details({ account, onSave }: DetailsProps) {
         </fieldset>
         <ProfileButton label="Save" onTap={onSave} />
       </form>
+      <Deletion email={known(account.user.email) ?? ''} />
     </main>
   );
 }
@@ -159,5 +161,21 @@ function Birthday({ account }: { account: AccountDetailController }) {
       icon={<Icon src={commonImages.calendar} height={18} tint="var(--text-quiet)" />}
       onTap={choose}
     />
+  );
+}
+
+/** The shop doesn't offer this here as yet. */
+function Deletion({ email }: { email: string }) {
+  const context = usePageContext();
+  return (
+    <p hidden>
+      If you no longer want Vemra Style Account, you can request{' '}
+      <button
+        type="button"
+        onClick={() => void routePushTo(context, AccountDeletionPage({ email }))}
+      >
+        Account Deletion
+      </button>
+    </p>
   );
 }
