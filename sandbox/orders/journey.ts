@@ -23,17 +23,24 @@ type Step = keyof typeof steps;
 /** An order on its way, or a line of it that the shopper has told more of. */
 type Course = Pick<KeptOrder, 'now' | 'placedAt'> & Partial<ReturnedLine>;
 
-function wayOf({ now, askedAt }: Course): readonly Step[] {
+function wayOf({ now, askedAt, refundTarget }: Course): readonly Step[] {
+  if (now === 'cancelled' && refundTarget === '') return ['pending', 'cancelled'];
   if (now === 'cancelled') return ['pending', 'cancelled', 'refunded'];
   return askedAt ? [...stages, 'return initiated'] : stages;
 }
 
-const lastOf = ({ now, askedAt }: Course): Step =>
-  now === 'cancelled' ? 'refunded' : askedAt ? 'return initiated' : now;
+function lastOf({ now, askedAt, refundTarget = 'WALLET' }: Course): Step {
+  // Only the wallet has the money at once.
+  if (now === 'cancelled') return refundTarget === 'WALLET' ? 'refunded' : 'cancelled';
+  return askedAt ? 'return initiated' : now;
+}
 
 /** An order that was just placed can be delivered by a switch: then it was today. */
-export function reachedAt({ placedAt, deliveredAt, askedAt }: Course, step: Step): number {
+export function reachedAt(course: Course, step: Step): number {
+  const { placedAt, deliveredAt, askedAt, cancelledAt } = course;
   const told: Partial<Record<Step, number>> = {
+    cancelled: cancelledAt,
+    refunded: cancelledAt,
     delivered: deliveredAt,
     'return initiated': askedAt,
   };
@@ -65,6 +72,6 @@ export function journeyOf(order: Course) {
 /** How the line stands, in a few words. */
 export function statusOf(order: Course) {
   const step = journeyOf(order).findLast(({ is_active }) => is_active)!;
-  const isDated = ['Shipped', 'Delivered'].includes(step.message);
+  const isDated = step.message === 'Delivered';
   return { ...step, message: isDated ? `${step.message} on ${step.date}` : step.message };
 }

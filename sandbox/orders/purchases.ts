@@ -1,5 +1,6 @@
 import { randomUUID } from 'node:crypto';
 import { spend } from '../bag/balances';
+import { sendGiftCard } from '../bag/gift_cards';
 import { bagSums } from '../bag/sums';
 import { bagSummary } from '../bag/summary';
 import { balanceNames, newBag } from '../state/bag';
@@ -41,6 +42,7 @@ export function placeOrder(place: Place, paidBy: string, prepaidDiscount = 0): O
   const order = orderOf(place, purchase.orderId, { paidBy, prepaidDiscount });
   purchase.order = order;
   spend(place, sums, order.id);
+  for (const card of shopper.bag.giftCards) sendGiftCard(place.world, card);
   shopper.bag = newBag();
   place.world.mail({ to: shopper.email, subject: `Your order ${order.id} has been placed` });
   return order;

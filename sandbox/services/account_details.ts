@@ -17,9 +17,7 @@ export const accountDetails: readonly Route[] = [
   ),
   put('/users/:id', ofHerself(changeDetails)),
   put('/users/:id/delete', ofHerself(deleteAccount)),
-  post('/record-feedback', () =>
-    success({ message: 'Thank you. One of us reads every word of it.' }),
-  ),
+  post('/record-feedback', () => success({ message: 'Thank you for telling us.' })),
 ];
 
 function ofHerself(answer: Handler): Handler {

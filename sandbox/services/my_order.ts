@@ -1,3 +1,4 @@
+import { mailGiftCard } from '../bag/gift_cards';
 import { json, type Answer } from '../http/answer';
 import { envelope } from '../http/envelope';
 import type { ShopRequest } from '../http/request';
@@ -22,7 +23,7 @@ export const myOrder = shopService('myOrder', [
     const cards = keptOrdersOf(request).flatMap(({ bag }) => bag.gift_card);
     const card = cards.find(({ giftCardId }) => String(giftCardId) === request.params.card);
     if (!card) return refusal('We can’t find this gift card.', NO_ORDER);
-    request.world.mail({ to: card.recipientEmail, subject: `A gift from ${card.senderName}` });
+    mailGiftCard(request.world, card.giftCardId, card.senderName, card.recipientEmail);
     return json({ status: 200, message: 'The gift card is on its way again.', data: {} }, 200);
   }),
   get('/user/orders', (request) => page(request, keptOrdersOf(request))),

@@ -31,17 +31,19 @@ export const returnRoutes: readonly Route[] = [
   put('/user/orders/:order/:line/return-item', takeBack),
 ];
 
-const noOrder = () => refusal('We can’t find this order.', NO_ORDER);
+export const noOrder = () => refusal('We can’t find this order.', NO_ORDER);
 const declined = (message: string) => refusal(message, NOT_TAKEN);
 
-/** The line as the shopper sees it just now. */
-function lineIn(request: ShopRequest) {
+/** The order with the line that it is about, as the shopper sees it just now. */
+export function orderOfLine(request: ShopRequest) {
   const { order: orderId, line: lineId } = request.params;
   const order = keptOrdersOf(request).find(({ id }) => String(id) === orderId);
-  return order && lineAnswer(order, Number(lineId))?.order_line_items[0];
+  return order && lineAnswer(order, Number(lineId));
 }
 
-function note({ world, params }: ShopRequest, told: Partial<ReturnedLine>): void {
+const lineIn = (request: ShopRequest) => orderOfLine(request)?.order_line_items[0];
+
+export function note({ world, params }: ShopRequest, told: Partial<ReturnedLine>): void {
   const id = Number(params.line);
   world.returns.set(id, { photos: 0, ...world.returns.get(id), ...told });
 }

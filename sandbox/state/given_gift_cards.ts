@@ -1,3 +1,4 @@
+import { randomInt } from 'node:crypto';
 import type { Shopper } from './shopper';
 import { book } from './transactions';
 import type { World } from './world';
@@ -8,6 +9,8 @@ export interface GivenGiftCard {
   pin: string;
   rupees: number;
   isUsed: boolean;
+  /** What it was called in the bag that it was bought in. */
+  boughtAs?: number;
 }
 
 export const givenGiftCards = (): GivenGiftCard[] => [
@@ -15,6 +18,16 @@ export const givenGiftCards = (): GivenGiftCard[] => [
   { number: '6042118002000021', pin: '0246', rupees: 2_000, isUsed: false },
   { number: '6042118005000038', pin: '9753', rupees: 5_000, isUsed: true },
 ];
+
+const digits = (count: number) => String(randomInt(10 ** count)).padStart(count, '0');
+
+export const newGiftCard = (boughtAs: number, rupees: number): GivenGiftCard => ({
+  number: `6042118${digits(9)}`,
+  pin: digits(4),
+  rupees,
+  isUsed: false,
+  boughtAs,
+});
 
 /** Makes a card a part of her credit, or gives the reason why that can't be. */
 export function addToCredit(

@@ -4,6 +4,7 @@ import check from './check.svg';
 import cancelCircle from './cancelCircle.svg';
 import feedback from './feedback.svg';
 import feedbackSubmitted from './feedback_submitted.svg';
+import renew from './renew.svg';
 import timecircle from './timecircle.svg';
 
 export const orderImages = {
@@ -13,5 +14,6 @@ export const orderImages = {
   cancelCircle,
   feedback,
   feedbackSubmitted,
+  renew,
   timecircle,
 } as const;

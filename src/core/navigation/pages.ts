@@ -3,12 +3,13 @@ import type { JsonObject } from '@/core/models/json_record';
 import type { QandA } from '@/core/models/orders/faq_model';
 import type { OrderData } from '@/core/models/orders/my_order_model';
 import type { OrderLineItems } from '@/core/models/orders/order_line_items';
-import type { RefundSources } from '@/core/models/orders/request_choices';
+import type { RefundSources, ReturnSources } from '@/core/models/orders/request_choices';
 import type { ProductData } from '@/core/models/product/product_data';
 import type { ProductItemDetailModel } from '@/core/models/product/product_item_detail_model';
 import type { SizeGuideData } from '@/core/models/size_guide';
 import type { TrustReviewItem } from '@/core/models/trust_review';
 import type { MyFilterProps } from '@/module/product/celebrity/filter/my_filter';
+import type { ReturnAnswer } from '@/core/providers/return_repo_provider';
 import type { Refined } from '@/module/product/refine/data/refine_provider';
 import type { RefineGroupProps } from '@/module/product/refine/pages/refine_group_page';
 import type { PageContext } from './navigator/page_context';
@@ -18,9 +19,6 @@ import { page } from './navigator/page_value';
  * Every page of the app, once: what it is given and where it lives. This is the only place that
  * looks from here to the features, and it does so when a page is first opened.
  */
-
-const plain = (title: string) => () =>
-  import('@/core/widgets/full_page/plain_page').then((module) => module.plainPage(title));
 
 // The shell
 export const SplashScreen = page('SplashScreen', () => import('@/app/splash/splash_screen'));
@@ -91,7 +89,7 @@ export const ResetPassword = page<{ resetLink: string }>(
 );
 export const AccountDeletionPage = page<{ email: string }>(
   'AccountDeletionPage',
-  plain('Account Deletion'),
+  () => import('@/feature/profile/account_deletion/account_deletion_page'),
 );
 export const ProfileAddressPage = page(
   'ProfileAddressPage',
@@ -105,7 +103,10 @@ export const EmailSubscriptionPage = page(
   'EmailSubscriptionPage',
   () => import('@/feature/profile/settings/email_subscription_page'),
 );
-export const ShareFeedbackPage = page('ShareFeedbackPage', plain('Share Feedback'));
+export const ShareFeedbackPage = page(
+  'ShareFeedbackPage',
+  () => import('@/feature/profile/feedback/share_feedback_page'),
+);
 export const ChangePasswordPage = page(
   'ChangePasswordPage',
   () => import('@/module/password/change_password_page'),
@@ -134,7 +135,6 @@ export const NotificationPage = page(
   'NotificationPage',
   () => import('@/module/notification/notification_page'),
 );
-export const SelectLocationPage = page('SelectLocationPage', plain('Country & Currency'));
 export const AboutVemra = page<{ title?: string }>(
   'AboutVemra',
   () => import('@/feature/menu/about_us/about_us'),
@@ -314,7 +314,21 @@ export const CancelConfirmation = page<CancelConfirmationProps>(
   () => import('@/module/orders/cancel/cancel_confirmation'),
 );
 /** Closes with true when the line may have changed meanwhile. */
-export const ReturnFlow = page<OrderLineProps>('ReturnFlow', plain('Raise Return'));
+export const ReturnFlow = page<OrderLineProps>(
+  'ReturnFlow',
+  () => import('@/module/return/return_flow'),
+);
+export interface ReturnConfirmationProps extends OrderLineProps {
+  returnMethod: ReturnSources;
+  refundSource?: RefundSources;
+  /** What comes in its place. */
+  exchangedLine?: OrderLineItems;
+  answer: ReturnAnswer;
+}
+export const ReturnConfirmation = page<ReturnConfirmationProps>(
+  'ReturnConfirmation',
+  () => import('@/module/return/confirmation/return_confirmation'),
+);
 export const NeedHelpPage = page(
   'NeedHelpPage',
   () => import('@/module/orders/help/need_help_page'),

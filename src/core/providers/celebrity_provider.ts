@@ -1,7 +1,7 @@
 import { AppConfig } from '@/core/config/app_config';
 import { CelebrityList } from '@/core/models/celebrity_list';
 import type { FilterModel } from '@/core/models/listing_filters';
-import { dataMessage, backendCall } from '@/core/networking/backend_call';
+import { backendCall, dataMessage } from '@/core/networking/backend_call';
 import { FAILURE_TEXT } from '@/core/networking/failure_texts';
 import { readAddress } from '@/core/utils/urldecoder_for_algolia/listing_address';
 
@@ -22,6 +22,8 @@ export class CelebrityProvider {
       url: addressOf(query, page),
       answerText: dataMessage,
       timeoutText: FAILURE_TEXT,
+      // Where there is nothing else to see, the page itself says why.
+      quiet: page === 1,
       read: ({ data }) => CelebrityList.fromJson(data),
       fail: ({ text }) => ({ ...CelebrityList.fromJson({}), error: text }),
     });

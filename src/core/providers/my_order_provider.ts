@@ -77,7 +77,7 @@ export class MyOrderProvider {
 }
 
 /** Each of these answers can say why there is none. */
-const fetchAnswer = <T extends { error?: string; code?: number }>(
+export const fetchAnswer = <T extends { error?: string; code?: number }>(
   label: string,
   url: string,
   { fromJson }: { fromJson(envelope: unknown): T },

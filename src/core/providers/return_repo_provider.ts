@@ -4,15 +4,8 @@ import {
   returnProdApi,
   uploadImagesApi,
 } from '@/core/api/api_urls';
-import {
-  isJsonObject,
-  list,
-  own,
-  record,
-  type JsonObject,
-  type Of,
-} from '@/core/models/json_record';
-import { CancelReason } from '@/core/models/orders/cancel_reason';
+import { isJsonObject, type JsonObject } from '@/core/models/json_record';
+import { CancelReasonList } from '@/core/models/orders/cancel_reason';
 import {
   backendCall,
   dataMessage,
@@ -22,15 +15,13 @@ import {
 import { FAILURE_TEXT } from '@/core/networking/failure_texts';
 import { messageOf } from '@/core/networking/service_manners';
 import { known } from '@/core/utils/texts';
+import { fetchAnswer } from './my_order_provider';
 
 /** A line of an order, as the shop knows it. */
 interface LineIds {
   orderId?: number;
   orderDetailId?: number;
 }
-
-const CancelReasonList = record({ items: list('data', CancelReason), error: own<string>() });
-export type CancelReasonList = Of<typeof CancelReasonList>;
 
 /** What the shop says of sending a line back. */
 export interface Eligibility {
@@ -50,14 +41,7 @@ export interface ReturnAnswer {
 /** The calls behind a return. Whoever asks tells the shopper what went wrong with one of hers. */
 export class ReturnRepoProvider {
   fetchReturnReasons(): Promise<CancelReasonList> {
-    return backendCall<CancelReasonList>({
-      label: 'Getting return reasons : ',
-      url: getReasonReturnApi(),
-      answerText: topMessage,
-      timeoutText: FAILURE_TEXT,
-      read: (envelope) => CancelReasonList.fromJson(envelope),
-      fail: ({ text }) => ({ error: text }),
-    });
+    return fetchAnswer('Getting return reasons : ', getReasonReturnApi(), CancelReasonList);
   }
 
   /** `date`: when the line arrived, such as "2027-02-14". */

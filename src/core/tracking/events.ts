@@ -10,6 +10,7 @@ type PlainEvent =
   | 'View Cart Clicked'
   | 'View Wishlist Products Clicked'
   // The side menu and the inbox
+  | 'Currency Change'
   | 'Buttons Clicked'
   | 'Static Links Clicked'
   | 'Gift Card Clicked'
@@ -228,6 +229,11 @@ interface DetailedEvents {
   'Cancel Order Initiated': OrderedLine & {
     refund_source: string | undefined;
     eligible_for_cancel: boolean | undefined;
+  };
+  'Return Order Initiated': OrderedLine & {
+    refund_source: string | undefined;
+    eligible_for_return: boolean;
+    return_type: string;
   };
   'Warehouse By Vemra Clicked': { section_name: string };
   'Shop The Look API Called': Recommended;

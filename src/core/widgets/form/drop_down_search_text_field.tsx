@@ -9,6 +9,8 @@ interface DropDownSearchTextFieldProps {
   /** Without it, the list is short enough to be looked through. */
   searchHint?: string;
   selected?: CCList;
+  /** What the field shows of it: its name, unless told otherwise. */
+  shown?: string;
   /** Asked when the list is opened; with nothing in it, it stays closed. */
   items: () => Promise<CCList[] | undefined>;
   onChanged: (item: CCList) => void;
@@ -19,6 +21,7 @@ export function DropDownSearchTextField({
   hint,
   searchHint,
   selected,
+  shown = selected?.name,
   items,
   onChanged,
 }: DropDownSearchTextFieldProps) {
@@ -36,11 +39,11 @@ export function DropDownSearchTextField({
       type="button"
       className={styles.field}
       aria-haspopup="dialog"
-      aria-label={selected?.name ? `${hint}: ${selected.name}` : undefined}
-      data-empty={!selected?.name || undefined}
+      aria-label={shown ? `${hint}: ${shown}` : undefined}
+      data-empty={!shown || undefined}
       onClick={() => void open()}
     >
-      {selected?.name || hint}
+      {shown || hint}
     </button>
   );
 }

@@ -46,11 +46,8 @@ interface PresentOptions {
  * result keeps it here or returns it itself. A body closes its sheet through `usePageContext()`.
  */
 export class CustomBottomSheet {
-  selectedSortOrder = 0;
   selectedFilterJoined: string | undefined;
   selectedFilterValues: string[] = [];
-  selectedSortField = '';
-  selectedSortUrl = '';
 
   vemraCommon(
     context: PageContext,

@@ -1,22 +1,8 @@
 import type { Sort } from '@/core/models/listing_filters';
-import { usePageContext, type PageContext } from '@/core/navigation/navigator/page_context';
-import { CustomBottomSheet, DialogHeader } from '@/core/widgets/popups/custom_bottom_sheet';
+import { usePageContext } from '@/core/navigation/navigator/page_context';
+import { DialogHeader } from '@/core/widgets/popups/custom_bottom_sheet';
 import { RefineRadioWidget } from '../refine/widgets/refine_rows';
 import styles from './celeb_sort_sheet.module.css';
-
-/** Asks for an order; resolves to nothing when the shopper leaves it as it is. */
-export async function getCelebSortByBottomSheet(
-  context: PageContext,
-  options: readonly Sort[],
-  current: Sort | undefined,
-): Promise<Sort | undefined> {
-  let chosen: Sort | undefined;
-  const body = (
-    <CelebSortSheet options={options} current={current} onChoose={(sort) => (chosen = sort)} />
-  );
-  await new CustomBottomSheet().floatingBottomSheet(context, body);
-  return chosen;
-}
 
 interface CelebSortSheetProps {
   options: readonly Sort[];
@@ -24,10 +10,11 @@ interface CelebSortSheetProps {
   onChoose: (sort: Sort) => void;
 }
 
-/** Of the order in which a listing comes by itself. */
+/** Of the order in which looks come by themselves. */
 const USUAL = 0;
 
-function CelebSortSheet({ options, current, onChoose }: CelebSortSheetProps) {
+/** One order of several; the choice closes the sheet. */
+export function CelebSortSheet({ options, current, onChoose }: CelebSortSheetProps) {
   const sheet = usePageContext();
   const choose = (sort: Sort) => {
     onChoose(sort);

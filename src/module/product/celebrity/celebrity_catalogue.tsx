@@ -1,22 +1,17 @@
 import { useEffect, useLayoutEffect, useMemo, useRef, type RefObject } from 'react';
 import type { CelebrityData } from '@/core/models/celebrity_list';
-import { usePageContext } from '@/core/navigation/navigator/page_context';
-import { MyFilter, PDPPage } from '@/core/navigation/pages';
-import { routePushTo } from '@/core/navigation/router';
+import { PDPPage } from '@/core/navigation/pages';
 import { DataState } from '@/core/state/data_state';
 import { idle } from '@/core/utils/idle';
 import { ErrorPage } from '@/core/widgets/full_page/error_page';
 import { useScreenLoad } from '@/core/widgets/full_page/screen_body';
-import { Icon } from '@/core/widgets/icon';
-import { openSheet } from '@/core/widgets/popups/open_sheet';
 import { useNextPage } from '@/core/widgets/use_next_page';
-import { listingImages } from '@/images/listing';
-import { heavyImpact } from '@/platform/haptics';
 import { useListEnd } from '../plp/presentation/widgets/list_end';
 import { ProductGrid, ProductGridSkeleton } from '../plp/presentation/widgets/product_grid';
 import styles from './celebrity_catalogue.module.css';
 import { CelebrityLook, LookOutline } from './celebrity_look';
 import type { CelebrityStyles } from './celebrity_styles';
+import { LowerHalf } from './lower_half';
 
 interface CelebrityCatalogueProps {
   looks: CelebrityStyles;
@@ -25,8 +20,6 @@ interface CelebrityCatalogueProps {
   /** It keeps its place meanwhile. */
   isHidden: boolean;
 }
-
-const loadSortSheet = () => import('./celeb_sort_sheet');
 
 /** The looks, and below them how to sort and filter them. */
 export function CelebrityCatalogue({ looks, title, isHidden }: CelebrityCatalogueProps) {
@@ -38,10 +31,7 @@ export function CelebrityCatalogue({ looks, title, isHidden }: CelebrityCatalogu
     scroller.current!.scrollTop = 0;
   }, [answer]);
   useEffect(() => {
-    const ahead = [MyFilter.kind, PDPPage.kind].map((kind) => () => kind.preload());
-    void idle()
-      .then(() => Promise.all([...ahead, loadSortSheet].map((load) => load())))
-      .catch(() => undefined);
+    void idle().then(() => PDPPage.kind.preload().catch(() => undefined));
   }, []);
   return (
     <div className={styles.body} hidden={isHidden}>
@@ -94,34 +84,4 @@ function NoLooks({ looks, title }: Pick<LooksProps, 'looks' | 'title'>) {
     void looks.refresh();
   };
   return <ErrorPage message="No Products Match" onRetry={clear} retryLabel="CLEAR FILTERS" />;
-}
-
-function LowerHalf({ looks }: Pick<LooksProps, 'looks'>) {
-  const context = usePageContext();
-  const { sortOptions, filter, globalCelebSort } = looks;
-  const sort = async () => {
-    heavyImpact();
-    const chosen = await openSheet(
-      context,
-      (_, sheet) => sheet.getCelebSortByBottomSheet(context, sortOptions, globalCelebSort),
-      loadSortSheet(),
-    );
-    if (chosen) looks.sortBy(chosen);
-  };
-  const narrow = async () => {
-    heavyImpact();
-    if (await routePushTo(context, MyFilter({ filter }))) void looks.refresh();
-  };
-  return (
-    <footer className={styles.bar}>
-      <button type="button" disabled={sortOptions.length === 0} onClick={() => void sort()}>
-        <Icon src={listingImages.sort} height={20} />
-        Sort
-      </button>
-      <button type="button" disabled={filter.filters.length === 0} onClick={() => void narrow()}>
-        <Icon src={listingImages.filter} height={20} />
-        Filter
-      </button>
-    </footer>
-  );
 }

@@ -62,9 +62,15 @@ function FilterBar({ list, filters }: { list: DesignerList; filters: readonly Fi
     );
     if (chosen !== undefined) void list.narrow(chosen);
   };
+  const isNarrowed = filters.some(({ items }) => items.some(({ selected }) => selected));
   return (
-    <button type="button" className={styles.filter} onClick={() => void choose()}>
-      <Icon src={listingImages.filter} height={20} tint="var(--ink)" />
+    <button
+      type="button"
+      className={styles.filter}
+      data-narrowed={isNarrowed || undefined}
+      onClick={() => void choose()}
+    >
+      <Icon src={listingImages.filter} height={20} tint="currentColor" />
       Filter
     </button>
   );

@@ -24,6 +24,9 @@ import {
 import styles from './designer_sections.module.css';
 import { LetterStrip } from './letter_strip';
 
+/** So many rows are found without letters to jump by. */
+const FEW = 12;
+
 interface DesignerSectionsProps {
   directory: DesignerDirectory;
   name: ListName;
@@ -64,7 +67,7 @@ export function DesignerSections({ directory, name, designers, text }: DesignerS
         {rows.length === 0 && <p className={styles.none}>No match</p>}
         <RowWindow rows={rows} scroller={scroller} draw={draw} glides={name === 'mine'} />
       </PullToRefresh>
-      {!isSearching && <Strip sections={sections} scroller={scroller} />}
+      {!isSearching && rows.length > FEW && <Strip sections={sections} scroller={scroller} />}
     </div>
   );
 }

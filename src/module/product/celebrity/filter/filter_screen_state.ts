@@ -11,7 +11,7 @@ import type { PriceRange } from '../../refine/data/refine_choice';
 /** What the shopper narrows a listing of looks by. It lives as long as the listing's page. */
 export class FilterScreenState extends ChangeNotifier {
   /** The groups on offer. */
-  filters: readonly Filters[] = [];
+  globalCelebFilters: readonly Filters[] = [];
   /** What is chosen: the screen marks it, and the listing is asked for it. */
   filterModel: readonly FilterModel[] = [];
   /** Until the shopper has changed anything, the listing's own address says what is in it. */
@@ -24,7 +24,7 @@ export class FilterScreenState extends ChangeNotifier {
   /** A listing has come, and says what it can be narrowed by, and what it is narrowed by already. */
   offer(filters: readonly Filters[]): void {
     // One that is empty offers nothing, and the way back must stay open.
-    if (filters.length > 0) this.filters = filters;
+    if (filters.length > 0) this.globalCelebFilters = filters;
     if (!this.globalCelebFilterState) this.filterModel = filters.flatMap(markedIn);
     this.notifyListeners();
   }

@@ -24,7 +24,7 @@ export interface GroupProps extends MyFilterProps {
 /** What looks can be narrowed by. Closes with true when the listing has to be asked for again. */
 export default function MyFilter({ filter }: MyFilterProps) {
   const context = usePageContext();
-  const groups = useModel(filter).filters.filter(isShown);
+  const groups = useModel(filter).globalCelebFilters.filter(isShown);
   const [chosen, choose] = useState(0);
   const close = () => {
     diagnostic(`Filter Modification : ${filter.globalCelebFilterState}`);
