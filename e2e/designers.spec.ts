@@ -85,7 +85,7 @@ test('the filter leaves those who make what was ticked', async ({ shop, page }) 
   await page.getByLabel('Jewellery').tap();
   await page.getByRole('button', { name: 'APPLY' }).tap();
   await expect(star(shop, 'Aangan Home')).toHaveCount(0);
-  await expect(star(shop, 'Advaya Pellorin')).toBeVisible();
+  await expect(star(shop, 'Alka Ostervane')).toBeVisible();
 
   const loads = shop.watchRequests('/designers');
   await filter.tap();
