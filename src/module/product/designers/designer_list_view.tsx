@@ -1,5 +1,4 @@
 import { useState } from 'react';
-import type { DesignerModel } from '@/core/models/designer_model';
 import type { Filters } from '@/core/models/listing_filters';
 import { usePageContext } from '@/core/navigation/navigator/page_context';
 import { NO_DESIGNERS } from '@/core/providers/designer_provider';
@@ -22,34 +21,30 @@ interface DesignerListViewProps {
 /** Designers from A to Z, to be found by their names and narrowed by what they make. */
 export function DesignerListView({ directory, name }: DesignerListViewProps) {
   const list = directory[name];
-  return (
-    <ScreenBody load={list}>
-      {(answer) => <LoadedList directory={directory} name={name} answer={answer} />}
-    </ScreenBody>
-  );
-}
-
-function LoadedList({
-  directory,
-  name,
-  answer,
-}: DesignerListViewProps & { answer: DesignerModel }) {
-  const { designers = new Map(), filters = [] } = answer;
   const [text, setText] = useState('');
   return (
-    <>
-      {designers.size === 0 ? (
-        <ErrorPage message={NO_DESIGNERS} />
-      ) : (
+    <ScreenBody load={list}>
+      {({ designers = new Map(), filters = [] }) => (
         <>
-          <div className={styles.search}>
-            <SearchField hint="Search for designers" text={text} onChange={setText} />
-          </div>
-          <DesignerSections directory={directory} name={name} designers={designers} text={text} />
+          {designers.size === 0 ? (
+            <ErrorPage message={NO_DESIGNERS} />
+          ) : (
+            <>
+              <div className={styles.search}>
+                <SearchField hint="Search for designers" text={text} onChange={setText} />
+              </div>
+              <DesignerSections
+                directory={directory}
+                name={name}
+                designers={designers}
+                text={text}
+              />
+            </>
+          )}
+          {filters.length > 0 && <FilterBar list={list} filters={filters} />}
         </>
       )}
-      {filters.length > 0 && <FilterBar list={directory[name]} filters={filters} />}
-    </>
+    </ScreenBody>
   );
 }
 

@@ -2,12 +2,15 @@ import { showInAppMessages } from '@/core/engagement/engagement_service';
 import { NewAppBar } from '@/core/navigation/app_bar';
 import { BottomNavBar } from '@/core/navigation/bottom_nav_bar';
 import { useBackHandler, usePageContext } from '@/core/navigation/navigator/page_context';
+import { PLPDesignView } from '@/core/navigation/pages';
 import { routeUntillHomeOrBackWillpop } from '@/core/navigation/router';
 import { ConnectivityStatus, useConnectivity } from '@/core/networking/connectivity';
 import { useOwnModel } from '@/core/state/use_model';
 import { usePageLife } from '@/core/state/use_page_life';
 import { UserTrackingDetails } from '@/core/tracking/user_tracking_details';
+import { idle } from '@/core/utils/idle';
 import { ErrorPage } from '@/core/widgets/full_page/error_page';
+import { loadSheets } from '@/core/widgets/popups/open_sheet';
 import { SafeAreaContBottomBar } from '@/core/widgets/safe_area';
 import { DesignerDirectory } from './designer_directory';
 import { DesignerTabs } from './designer_tabs';
@@ -22,6 +25,9 @@ export default function DesignerPage({ goHomeOnBack = false }: { goHomeOnBack?: 
   usePageLife(() => {
     void new UserTrackingDetails().trackScreen('Designer Page');
     showInAppMessages('designer_page', 'common_page');
+    void idle()
+      .then(() => Promise.all([PLPDesignView.kind.preload(), loadSheets()]))
+      .catch(() => undefined);
   });
   return (
     <SafeAreaContBottomBar>
