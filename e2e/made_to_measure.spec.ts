@@ -85,3 +85,19 @@ test('the keyboard covers nothing that is typed in', async ({ shop, page }) => {
   const field = await requests.boundingBox();
   expect(field!.y + field!.height).toBeLessThan(foot!.y);
 });
+
+test('a wish that the size guide has had made to measure is no wish any more', async ({ shop }) => {
+  const { top, page } = shop;
+  await shop.openSignedIn('dev@vemrastyle.example', '/?link=/designer/piece/100708');
+  await top.getByRole('button', { name: /^WISHLIST/ }).tap();
+  await expect(shop.toast).toHaveText('Added to your Wishlist');
+  await top.getByRole('button', { name: /^Wishlist/ }).tap();
+  await top.getByRole('button', { name: 'Move to bag' }).tap();
+  await page.getByRole('button', { name: 'Size Guide' }).tap();
+  await top.getByRole('button', { name: 'CUSTOMIZE' }).tap();
+  await top.getByRole('radio', { name: 'M', exact: false }).first().tap();
+  await top.getByRole('checkbox', { name: 'Chest' }).tap();
+  await top.getByRole('textbox', { name: 'Chest' }).fill('38');
+  await top.getByRole('button', { name: 'ADD TO BAG' }).tap();
+  await expect(top).toContainText('Your wishlist is empty');
+});

@@ -10,10 +10,11 @@ import AppHome from '@/app/home/app_home';
 import SplashScreen from '@/app/splash/splash_screen';
 import { EnviromentService } from '@/core/config/enviroment_service';
 import { EngagementService } from '@/core/engagement/engagement_service';
+import { NavigationService } from '@/core/navigation/navigation_service';
 import * as pages from '@/core/navigation/pages';
 import { BaseClientAPI } from '@/core/networking/base_client_api';
 import { RemoteConfigVemra } from '@/core/services/remote_config_vemra';
-import { controllers } from '@/core/state/registry';
+import { controllers, locator } from '@/core/state/registry';
 import { idle } from '@/core/utils/idle';
 import { crashlytics } from '@/platform/services/crashlytics';
 import { firebaseAnalytics } from '@/platform/services/firebase_analytics';
@@ -43,6 +44,7 @@ async function main(): Promise<void> {
   pages.SplashScreen.provide(SplashScreen);
   pages.AppHome.provide(AppHome);
   pages.HomePage.provide(HomePage);
+  locator.find(NavigationService).rebuildApp = rebuildApp;
   rebuildApp();
   if (settings.sandbox) openToTests();
   createRoot(document.getElementById('root')!).render(

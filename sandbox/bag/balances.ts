@@ -3,16 +3,17 @@ import { balanceNames, type BalanceName } from '../state/bag';
 import { forgetCode, isVerified } from '../state/one_time_codes';
 import { currencyOf, type Place } from '../state/place';
 import type { Session } from '../state/session';
+import { book } from '../state/transactions';
 import { bagSums, type BagSums } from './sums';
 
 const notes: Record<BalanceName, string> = {
   wallet: 'What you got back for returned pieces.',
   credit: 'Gift cards that you added, and thanks from us.',
-  'loyalty points': 'A point is worth a rupee.',
+  'loyalty points': 'Ten points are worth a rupee.',
 };
 
 /** In whole units of her currency, so that she never pays with more than there is. */
-const held = (place: Place, name: BalanceName): number =>
+export const held = (place: Place, name: BalanceName): number =>
   Math.floor(place.session.shopper.balances[name] / currencyOf(place).rate);
 
 /** What she can pay with in place of money. What she has used for this bag is no longer there. */
@@ -59,12 +60,13 @@ export function takeBack({ session }: Place, type: string): void {
 }
 
 /** Takes what an order is paid with from her balances, which need a new code from then on. */
-export function spend(place: Place, { redeemed }: BagSums): void {
+export function spend(place: Place, { redeemed }: BagSums, orderId: number): void {
   const { session } = place;
-  const { balances, email } = session.shopper;
+  const { shopper } = session;
   for (const name of balanceNames) {
     const rupees = Math.round(redeemed[name] * currencyOf(place).rate);
-    balances[name] -= Math.min(rupees, balances[name]);
-    forgetCode(session, intentOf(name), email);
+    const amount = -Math.min(rupees, shopper.balances[name]);
+    if (amount) book(shopper, { balance: name, amount, orderId });
+    forgetCode(session, intentOf(name), shopper.email);
   }
 }

@@ -1,7 +1,9 @@
 import { written } from '../data/catalogue/prices';
 import { countries, type Country } from '../data/countries';
 import type { GiftCard } from '../state/bag';
+import { newGiftCard } from '../state/given_gift_cards';
 import { currencyOf, type Place } from '../state/place';
+import type { World } from '../state/world';
 
 /** The currencies that a gift card can be bought in. */
 export const cardCurrencies = [
@@ -45,4 +47,21 @@ export function giftCardLine(place: Place, card: GiftCard) {
     promo_excluded: true,
     you_pay: price,
   };
+}
+
+/** Once it is paid, a card has a number and goes to the one it is meant for. */
+export function sendGiftCard(world: World, card: GiftCard): void {
+  const rupees = Math.round(card.amount * chosenCurrency(card).rate);
+  world.giftCards = [newGiftCard(card.id, rupees), ...world.giftCards];
+  mailGiftCard(world, card.id, card.senderName, card.recipientEmail);
+}
+
+export function mailGiftCard(world: World, id: number, sender: string, to: string): void {
+  const card = world.giftCards.find(({ boughtAs }) => boughtAs === id);
+  world.mail({
+    to,
+    subject: `A gift from ${sender}${card ? `, with the PIN ${card.pin}` : ''}`,
+    code: card?.number,
+    link: card && `/wallet?gcNo=${card.number}`,
+  });
 }

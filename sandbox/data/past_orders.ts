@@ -11,6 +11,7 @@ export interface PastOrder {
   coupon?: string;
   /** Rupees. */
   fromWallet?: number;
+  fromPoints?: number;
   measurements?: BagLine['customization'];
   giftCard?: Pick<GiftCard, 'recipientName' | 'recipientEmail' | 'message' | 'amount'>;
   note?: { giftMessage: string; instructions: string };
@@ -42,6 +43,9 @@ const remarkable: PastOrder[] = [
     now: 'delivered',
     paidBy: CARD,
     note: { giftMessage: 'For the bride, with all my love', instructions: 'Please no invoice.' },
+    // What she got back for the cancelled one below, and the points of a year.
+    fromWallet: 74_700,
+    fromPoints: 7_965,
   },
   { daysAgo: 20, pieces: [100_163], now: 'cancelled', paidBy: CARD, coupon: 'SAVE10' },
   { daysAgo: 27, pieces: [100_140], now: 'delivered', paidBy: 'PayPal', rupeesForDollar: 80 },

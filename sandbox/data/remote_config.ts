@@ -10,6 +10,8 @@ export const remoteConfig = () => ({
   // Below the first blocks, where a returning shopper meets it.
   cont_brow_desg: 2,
   dynamic_country_prices: true,
+  // Most shoppers are in one of the first four countries.
+  top_country: 3,
   // A listing opened again shows at once what it showed before, for as many minutes.
   listing_cache: true,
   listing_cache_by: 15,

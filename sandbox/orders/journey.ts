@@ -1,4 +1,5 @@
 import { stages } from '../state/purchase';
+import type { ReturnedLine } from '../state/returned_line';
 import type { KeptOrder } from './kept_orders';
 
 const DAY = 24 * 60 * 60 * 1000;
@@ -14,34 +15,54 @@ const steps = {
   delivered: ['Delivered', 7],
   cancelled: ['Cancelled', 1],
   refunded: ['Refund Completed', 3],
+  'return initiated': ['Return Requested', 8],
 } as const;
 
 type Step = keyof typeof steps;
 
-const wayOf = ({ now }: KeptOrder): readonly Step[] =>
-  now === 'cancelled' ? ['pending', 'cancelled', 'refunded'] : stages;
+/** An order on its way, or a line of it that the shopper has told more of. */
+type Course = Pick<KeptOrder, 'now' | 'placedAt'> & Partial<ReturnedLine>;
 
-const lastOf = ({ now }: KeptOrder): Step => (now === 'cancelled' ? 'refunded' : now);
+function wayOf({ now, askedAt, refundTarget }: Course): readonly Step[] {
+  if (now === 'cancelled' && refundTarget === '') return ['pending', 'cancelled'];
+  if (now === 'cancelled') return ['pending', 'cancelled', 'refunded'];
+  return askedAt ? [...stages, 'return initiated'] : stages;
+}
+
+function lastOf({ now, askedAt, refundTarget = 'WALLET' }: Course): Step {
+  // Only the wallet has the money at once.
+  if (now === 'cancelled') return refundTarget === 'WALLET' ? 'refunded' : 'cancelled';
+  return askedAt ? 'return initiated' : now;
+}
 
 /** An order that was just placed can be delivered by a switch: then it was today. */
-const reachedOn = ({ placedAt }: KeptOrder, days: number) =>
-  day.format(Math.min(placedAt + days * DAY, Date.now()));
+export function reachedAt(course: Course, step: Step): number {
+  const { placedAt, deliveredAt, askedAt, cancelledAt } = course;
+  const told: Partial<Record<Step, number>> = {
+    cancelled: cancelledAt,
+    refunded: cancelledAt,
+    delivered: deliveredAt,
+    'return initiated': askedAt,
+  };
+  return told[step] ?? Math.min(placedAt + steps[step][1] * DAY, Date.now());
+}
 
 const titled = (name: string) => name.replace(/^[a-z]/, (letter) => letter.toUpperCase());
 
-export function journeyOf(order: KeptOrder) {
+export function journeyOf(order: Course) {
   const way = wayOf(order);
   const reached = way.indexOf(lastOf(order));
   return way.map((step, position) => {
     const [message, days] = steps[step];
     const isReached = position <= reached;
+    const date = isReached ? day.format(reachedAt(order, step)) : '';
     const expected =
       step === 'delivered' ? `Expected by ${day.format(order.placedAt + days * DAY)}` : '';
     return {
       display_status: titled(step),
       message,
-      date: isReached ? reachedOn(order, days) : '',
-      sub_text: isReached ? reachedOn(order, days) : expected,
+      date,
+      sub_text: date || expected,
       position,
       is_active: isReached,
     };
@@ -49,8 +70,8 @@ export function journeyOf(order: KeptOrder) {
 }
 
 /** How the line stands, in a few words. */
-export function statusOf(order: KeptOrder) {
+export function statusOf(order: Course) {
   const step = journeyOf(order).findLast(({ is_active }) => is_active)!;
-  const isDated = order.now === 'shipped' || order.now === 'delivered';
+  const isDated = step.message === 'Delivered';
   return { ...step, message: isDated ? `${step.message} on ${step.date}` : step.message };
 }

@@ -1,10 +1,12 @@
 import { productOf } from '../data/catalogue';
 import { BUYER, pastOrders, type PastOrder } from '../data/past_orders';
 import { chooseAddress } from '../state/address_book';
-import { lineOf, newBag, type Bag } from '../state/bag';
+import { lineOf, newBag, type Bag, type Balances } from '../state/bag';
 import type { Place } from '../state/place';
 import type { Order, Stage } from '../state/purchase';
+import type { ReturnedLine } from '../state/returned_line';
 import { newSession } from '../state/session';
+import type { Shopper } from '../state/shopper';
 import { INDIA } from '../state/switches';
 import { World } from '../state/world';
 import { ordersOf, orderOf } from './purchases';
@@ -13,6 +15,8 @@ import { ordersOf, orderOf } from './purchases';
 export interface KeptOrder extends Order {
   now: Stage | 'cancelled';
   isRated: boolean;
+  /** Her lines that go back, by their ids. */
+  returns: ReadonlyMap<number, ReturnedLine>;
 }
 
 const DAY = 24 * 60 * 60 * 1000;
@@ -25,11 +29,16 @@ let past: KeptOrder[] | undefined;
 /** All that she has ever ordered, the newest first. */
 export function keptOrdersOf(place: Place): KeptOrder[] {
   const { session, world } = place;
-  const now = world.switches.parcels;
+  const { returns, switches } = world;
+  const now = switches.parcels;
   const placed = ordersOf(place).map((order) => ({ ...order, now, isRated: false }));
-  if (session.shopper.email !== BUYER) return placed;
-  past ??= pastOrders.map((one, index) => keptOrder(one, NEWEST_PAST - index * 7));
-  return [...placed, ...past];
+  return [...placed, ...pastOrdersOf(session.shopper)].map((order) => ({ ...order, returns }));
+}
+
+/** What she ordered before the sandbox began. */
+export function pastOrdersOf({ email }: Shopper): readonly KeptOrder[] {
+  if (email !== BUYER) return [];
+  return (past ??= pastOrders.map((one, index) => keptOrder(one, NEWEST_PAST - index * 7)));
 }
 
 /** Orders it once more, in a world of its own. */
@@ -41,13 +50,20 @@ function keptOrder(past: PastOrder, id: number): KeptOrder {
   Object.assign(world.switches, { location: country, rate: rupeesForDollar });
   const shopper = world.shopperOf(BUYER)!;
   if (rupeesForDollar) chooseAddress(shopper.addressBook, 'shipping', HER_SISTER);
+  shopper.balances = balancesIn(past);
   shopper.bag = bagOf(past, placedAt);
   const place = { world, session: newSession(shopper, country) };
-  return { ...orderOf(place, id, { paidBy, placedAt }), now, isRated };
+  return { ...orderOf(place, id, { paidBy, placedAt }), now, isRated, returns: new Map() };
 }
 
+const balancesIn = ({ fromWallet = 0, fromPoints = 0 }: PastOrder): Balances => ({
+  wallet: fromWallet,
+  credit: 0,
+  'loyalty points': fromPoints,
+});
+
 function bagOf(past: PastOrder, createdAt: number): Bag {
-  const { pieces, coupon, fromWallet = 0, measurements, giftCard, note } = past;
+  const { pieces, coupon, measurements, giftCard, note } = past;
   const bag = newBag({
     lines: pieces.map((id) => {
       const { sizes } = productOf(id)!;
@@ -56,7 +72,7 @@ function bagOf(past: PastOrder, createdAt: number): Bag {
     coupon,
     note: { isGift: note !== undefined, giftMessage: '', instructions: '', ...note },
   });
-  bag.redeemed.wallet = fromWallet;
+  bag.redeemed = balancesIn(past);
   if (giftCard) {
     bag.giftCards = [
       {

@@ -1,5 +1,5 @@
 import type { addressAnswer } from '../state/address_book';
-import { journeyOf, statusOf } from './journey';
+import { journeyOf, reachedAt, statusOf } from './journey';
 import type { KeptOrder } from './kept_orders';
 
 type Piece = KeptOrder['bag']['list'][number];
@@ -51,15 +51,19 @@ export function lineAnswer(order: KeptOrder, lineId: number) {
   const line = whole.order_line_items.find(({ order_detail_id }) => order_detail_id === lineId);
   if (!line) return undefined;
   const piece = order.bag.list[lineId - lineIdOf(order, 0)];
-  const rows = piece ? pieceRows(order, piece) : [row(1, 'Gift Card', line.item_total_amount)];
-  const isCancelled = order.now === 'cancelled';
+  const price = line.item_total_amount;
+  const rows = piece ? pieceRows(order, piece) : [row(1, 'Gift Card', price)];
   return {
     ...whole,
-    total_amount: line.item_total_amount,
+    total_amount: price,
     save_amount: line.item_save_amount,
     price_breakup: rows,
-    refund_breakup: isCancelled ? rows : null,
+    // What she gets back, or would if she cancelled the line or sent it back.
+    refund_breakup: rows,
+    refund_total_amount: price,
+    refund_wallet_total_amount: String(price),
     order_line_items: [line],
+    order_journey: line.order_journey,
   };
 }
 
@@ -103,38 +107,73 @@ function linesOf(order: KeptOrder) {
       ...pieceLine(order, piece),
     })),
     ...bag.gift_card.map((card, index) => ({
-      ...whatBecameOf(order, lineIdOf(order, bag.list.length + index)),
+      ...whatBecameOf(order, lineIdOf(order, bag.list.length + index), true),
       ...giftCardLine(order, card),
     })),
   ];
 }
 
-function whatBecameOf(order: KeptOrder, lineId: number) {
-  const { now } = order;
+/** A line comes as far as its order, unless the shopper has told more of it. */
+function courseOf({ now, placedAt, returns }: KeptOrder, lineId: number) {
+  const told = returns.get(lineId);
+  const reached = told?.cancelledAt ? 'cancelled' : told?.deliveredAt ? 'delivered' : now;
+  return { placedAt, now: reached, ...told } as const;
+}
+
+type Course = ReturnType<typeof courseOf>;
+
+function cancelEligibility({ now, recalledAt }: Course, isGiftCard: boolean) {
+  const answer = (message: string | null, cancellable = 0) => ({
+    message,
+    action_note: null,
+    cancellable,
+  });
+  if (isGiftCard) return answer('A gift card can’t be cancelled');
+  if (recalledAt) return answer('You have asked us to cancel it');
+  if (now === 'shipped') return answer('It has shipped: we’ll try to call it back', 1);
+  const isHere = now === 'pending' || now === 'processing';
+  return isHere ? answer('Eligible to cancel', 1) : answer(null);
+}
+
+/** What has become of the money for a cancelled line. */
+const refunds: Record<string, { status: string; message: string } | null> = {
+  WALLET: { status: 'Refund Completed', message: 'The money is in your Vemra wallet.' },
+  ORIGINAL_SOURCE: {
+    status: 'Refund Initiated',
+    message: 'The money goes back the way you have paid, within 5 to 7 days.',
+  },
+  '': null,
+};
+
+const RETURNABLE_FOR = 7 * 24 * 60 * 60 * 1000;
+
+function returnEligibility(course: Course) {
+  const answer = (message: string, returnable = 0) => ({ message, returnable });
+  if (course.askedAt) return answer('You have asked for a return');
+  if (course.now !== 'delivered') return answer('Not eligible for return');
+  const isLate = Date.now() > reachedAt(course, 'delivered') + RETURNABLE_FOR;
+  return isLate ? answer('The 7 days for a return are over') : answer('Eligible for return', 1);
+}
+
+function whatBecameOf(order: KeptOrder, lineId: number, isGiftCard = false) {
+  const course = courseOf(order, lineId);
+  const { now } = course;
   const isOnItsWay = now === 'shipped' || now === 'out for delivery';
   const isDelivered = now === 'delivered';
-  const isCancellable = now === 'pending' || now === 'processing';
   return {
     order_id: order.id,
     order_detail_id: lineId,
     quantity: 1,
-    is_return_initiated: 0,
-    feedback_recorded: order.isRated ? 1 : 0,
-    status: statusOf(order),
-    order_journey: journeyOf(order),
-    cancel_eligibility: {
-      message: isCancellable ? 'Eligible to cancel' : null,
-      action_note: null,
-      cancellable: isCancellable ? 1 : 0,
-    },
-    return_eligibility: {
-      message: isDelivered ? 'Eligible for return' : 'Not eligible for return',
-      returnable: isDelivered ? 1 : 0,
-    },
-    refund_progress:
-      now === 'cancelled'
-        ? { status: 'Refund Completed', message: 'The money is in your Vemra wallet.' }
-        : null,
+    is_return_initiated: course.askedAt ? 1 : 0,
+    feedback_recorded: order.isRated || course.isRated ? 1 : 0,
+    status: statusOf(course),
+    order_journey: journeyOf(course),
+    ship_date:
+      isOnItsWay || isDelivered ? new Date(reachedAt(course, 'shipped')).toISOString() : null,
+    cancel_eligibility: cancelEligibility(course, isGiftCard),
+    return_eligibility: returnEligibility(course),
+    refund_info: { status: 'Your refund', message: '' },
+    refund_progress: now === 'cancelled' ? refunds[course.refundTarget ?? 'WALLET'] : null,
     tracking_details:
       isOnItsWay || isDelivered
         ? { name: 'Swan Couriers', tracking_id: `SC${lineId}IN`, url: '/shipping-delivery' }

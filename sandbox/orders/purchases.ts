@@ -1,5 +1,6 @@
 import { randomUUID } from 'node:crypto';
 import { spend } from '../bag/balances';
+import { sendGiftCard } from '../bag/gift_cards';
 import { bagSums } from '../bag/sums';
 import { bagSummary } from '../bag/summary';
 import { balanceNames, newBag } from '../state/bag';
@@ -40,7 +41,8 @@ export function placeOrder(place: Place, paidBy: string, prepaidDiscount = 0): O
   const sums = bagSums(place);
   const order = orderOf(place, purchase.orderId, { paidBy, prepaidDiscount });
   purchase.order = order;
-  spend(place, sums);
+  spend(place, sums, order.id);
+  for (const card of shopper.bag.giftCards) sendGiftCard(place.world, card);
   shopper.bag = newBag();
   place.world.mail({ to: shopper.email, subject: `Your order ${order.id} has been placed` });
   return order;
@@ -62,6 +64,7 @@ export function orderOf(
     prepaidDiscount,
     price: sums.payable + fromBalances - prepaidDiscount,
     payable: sums.payable - prepaidDiscount,
+    redeemed: sums.redeemed,
     currency: currencyOf(place),
   };
 }

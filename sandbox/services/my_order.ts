@@ -1,3 +1,4 @@
+import { mailGiftCard } from '../bag/gift_cards';
 import { json, type Answer } from '../http/answer';
 import { envelope } from '../http/envelope';
 import type { ShopRequest } from '../http/request';
@@ -6,6 +7,8 @@ import { shopService } from '../http/service';
 import { wholeAddresses } from '../http/whole_addresses';
 import { keptOrdersOf, type KeptOrder } from '../orders/kept_orders';
 import { lineAnswer, orderAnswer } from '../orders/order_answer';
+import { cancelRoutes } from './cancellations';
+import { returnRoutes } from './returns';
 
 const { refusal } = envelope('myOrder');
 
@@ -14,11 +17,13 @@ const ON_A_PAGE = 10;
 
 /** What became of everything that a shopper has ordered. */
 export const myOrder = shopService('myOrder', [
+  ...cancelRoutes,
+  ...returnRoutes,
   get('/giftcard/resend/:card', (request) => {
     const cards = keptOrdersOf(request).flatMap(({ bag }) => bag.gift_card);
     const card = cards.find(({ giftCardId }) => String(giftCardId) === request.params.card);
     if (!card) return refusal('We can’t find this gift card.', NO_ORDER);
-    request.world.mail({ to: card.recipientEmail, subject: `A gift from ${card.senderName}` });
+    mailGiftCard(request.world, card.giftCardId, card.senderName, card.recipientEmail);
     return json({ status: 200, message: 'The gift card is on its way again.', data: {} }, 200);
   }),
   get('/user/orders', (request) => page(request, keptOrdersOf(request))),

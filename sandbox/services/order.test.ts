@@ -101,6 +101,12 @@ it('takes an order for nothing once her balances pay for all of it, and spends t
   expect((await redeem()).json.data.total_amount_payable).toBe('0');
   expect(await place()).toEqual([200, 'Success', 70_101]);
   expect(await place()).toEqual([202, 'Blocker', 1602]);
+
+  const { mails } = (await call('/sandbox/switches')).json;
+  const sent = mails.find(({ to }: { to: string }) => to === gift.recipientsEmail);
+  const pin = sent.subject.slice(-4);
+  const added = await call(`/korvex/checkout/v1/gift-card/${sent.code}/${pin}`, { trail });
+  expect(added.json.data.code).toBe(1832);
 });
 
 it('lets a bank take the money once, whatever is pressed on however many of its pages', async () => {

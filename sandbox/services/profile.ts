@@ -1,6 +1,7 @@
 import { productOf } from '../data/catalogue';
 import { productCard } from '../data/catalogue/answers/product_card';
 import { offerOf } from '../data/catalogue/answers/quick_price';
+import { followedDesigners, isDesigner } from '../data/designer_directory';
 import { envelope } from '../http/envelope';
 import type { ShopRequest } from '../http/request';
 import { get, post, put } from '../http/router';
@@ -8,6 +9,8 @@ import { shopService } from '../http/service';
 import { wholeAddresses } from '../http/whole_addresses';
 import { currencyOf, locationOf } from '../state/place';
 import { isGuest } from '../state/shopper';
+import { accountDetails } from './account_details';
+import { balanceRoutes } from './balances';
 
 const { success, refusal } = envelope('profile');
 
@@ -15,6 +18,7 @@ const ADDED = 1503;
 const REMOVED = 1504;
 const NOT_SIGNED_IN = 1501;
 const PRODUCT_GONE = 1701;
+const DESIGNER_GONE = 1702;
 
 const ON_A_PAGE = 12;
 
@@ -29,6 +33,20 @@ export const profile = shopService('profile', [
   put('/wishlist/items/:id/delete', (request) =>
     changeWishlist(request, REMOVED, (others) => others),
   ),
+  ...accountDetails,
+  get('/users/:customer/designers', ({ session }) =>
+    success(followedDesigners(session.shopper.followedDesigners)),
+  ),
+  post('/users/designers/follow/:id', (request) => {
+    if (!isDesigner(Number(request.params.id))) {
+      return refusal('This designer has left the shop.', DESIGNER_GONE);
+    }
+    return changeFollowed(request, 'Now among your designers', (id, others) => [...others, id]);
+  }),
+  post('/users/designers/unfollow/:id', (request) =>
+    changeFollowed(request, 'No longer among your designers', (_, others) => others),
+  ),
+  ...balanceRoutes,
 ]);
 
 /** Counted anew for each request, so that the later pages move up when something leaves. */
@@ -56,4 +74,16 @@ function changeWishlist(
   if (isGuest(shopper)) return refusal('Please sign in to keep a wishlist.', NOT_SIGNED_IN);
   shopper.wishlist = change(shopper.wishlist.filter((id) => id !== Number(params.id)));
   return success({ code, wishlist_items: shopper.wishlist });
+}
+
+function changeFollowed(
+  { session: { shopper }, params }: ShopRequest,
+  message: string,
+  change: (id: number, others: number[]) => number[],
+) {
+  if (isGuest(shopper)) return refusal('Please sign in to follow a designer.', NOT_SIGNED_IN);
+  const id = Number(params.id);
+  const others = shopper.followedDesigners.filter((followed) => followed !== id);
+  shopper.followedDesigners = change(id, others);
+  return success({ message });
 }

@@ -2,6 +2,7 @@ import { productOf } from '../data/catalogue';
 import { quickPrice } from '../data/catalogue/answers/quick_price';
 import { celebrityStyles } from '../data/celebrity_styles';
 import { countries, countryOf } from '../data/countries';
+import { directory, featuredDesigners } from '../data/designer_directory';
 import { linkOf } from '../data/link_kinds';
 import { offersOn } from '../data/offers';
 import { popularListing } from '../data/popular_listing';
@@ -82,6 +83,12 @@ export const staticPages = shopService('staticPages', [
   }),
   get('/popular-styles', (request) =>
     success(wholeAddresses(request, popularListing(request.url.searchParams))),
+  ),
+  get('/designers', ({ session, url }) =>
+    success(directory(session.shopper.followedDesigners, url.searchParams)),
+  ),
+  get('/featured-designers', ({ session }) =>
+    success(featuredDesigners(session.shopper.followedDesigners)),
   ),
   get('/celebrity-styles', (request) =>
     success(wholeAddresses(request, celebrityStyles(request.url.searchParams))),

@@ -69,11 +69,11 @@ const loyalty: Content = {
   sections: [
     [
       'Earning',
-      'You earn 1 point for every ₹100 you spend. Points arrive when the return window has closed.',
+      'You earn 1 point for every ₹10 you spend. Points arrive when the return window has closed.',
     ],
     [
       'Spending',
-      'One point is worth one rupee at checkout. Use up to a fifth of the bag’s total in points.',
+      'Ten points are worth one rupee at checkout. Use up to a fifth of the bag’s total in points.',
     ],
     [
       'Tiers',
@@ -82,7 +82,23 @@ const loyalty: Content = {
     ['Keeping', 'Points last for twelve months. We remind you before they go.'],
     [
       'Bringing a friend',
-      'Your friend gets ₹1,000 off a first order. You get 1,000 points once it has been delivered.',
+      'Your friend gets ₹1,000 off a first order. You get 10,000 points once it has been delivered.',
+    ],
+  ],
+};
+
+const about: Content = {
+  title: 'About Vemra',
+  lead: 'We began with one rail of sarees and a stubborn idea: the best hands in the country deserve the best address.',
+  sections: [
+    [
+      'Four hundred designers',
+      'Some have flagship stores. Some have one sewing machine and a gift. We visit them all.',
+    ],
+    ['No copies', 'Every piece comes from the studio of the person whose name is on the label.'],
+    [
+      'Everywhere',
+      'We dress people in more than ninety countries. The parcels travel; the standards stay.',
     ],
   ],
 };
@@ -99,21 +115,8 @@ const contents: Record<string, Content> = {
   'return-policy': returns,
   'loyalty-referral-tc': loyalty,
   'loyalty-terms': loyalty,
-  'about-us': {
-    title: 'About Vemra',
-    lead: 'We began with one rail of sarees and a stubborn idea: the best hands in the country deserve the best address.',
-    sections: [
-      [
-        'Four hundred designers',
-        'Some have flagship stores. Some have one sewing machine and a gift. We visit them all.',
-      ],
-      ['No copies', 'Every piece comes from the studio of the person whose name is on the label.'],
-      [
-        'Everywhere',
-        'We dress people in more than ninety countries. The parcels travel; the standards stay.',
-      ],
-    ],
-  },
+  'about-us': about,
+  'about-vemra': about,
   'gift-card-tc': {
     title: 'Gift Card T&C',
     lead: 'They choose. You get the credit.',

@@ -1,4 +1,6 @@
+import { randomInt } from 'node:crypto';
 import type { Shopper } from './shopper';
+import { book } from './transactions';
 import type { World } from './world';
 
 /** A gift card that somebody was given. It can be added to one account, once. */
@@ -7,6 +9,8 @@ export interface GivenGiftCard {
   pin: string;
   rupees: number;
   isUsed: boolean;
+  /** What it was called in the bag that it was bought in. */
+  boughtAs?: number;
 }
 
 export const givenGiftCards = (): GivenGiftCard[] => [
@@ -15,10 +19,20 @@ export const givenGiftCards = (): GivenGiftCard[] => [
   { number: '6042118005000038', pin: '9753', rupees: 5_000, isUsed: true },
 ];
 
+const digits = (count: number) => String(randomInt(10 ** count)).padStart(count, '0');
+
+export const newGiftCard = (boughtAs: number, rupees: number): GivenGiftCard => ({
+  number: `6042118${digits(9)}`,
+  pin: digits(4),
+  rupees,
+  isUsed: false,
+  boughtAs,
+});
+
 /** Makes a card a part of her credit, or gives the reason why that can't be. */
 export function addToCredit(
   { giftCards }: World,
-  { balances }: Shopper,
+  shopper: Shopper,
   number: string,
   pin: string,
 ): string | undefined {
@@ -26,6 +40,6 @@ export function addToCredit(
   if (!card) return 'We don’t know this card. Please check its number and PIN.';
   if (card.isUsed) return 'This gift card has been used before.';
   card.isUsed = true;
-  balances.credit += card.rupees;
+  book(shopper, { balance: 'credit', amount: card.rupees, isGiftCard: true });
   return undefined;
 }

@@ -1,5 +1,6 @@
 import type { bagSummary } from '../bag/summary';
 import type { Country } from '../data/countries';
+import type { Balances } from './bag';
 import type { Session } from './session';
 
 /** The way of an order, in the order in which it goes. */
@@ -24,6 +25,8 @@ export interface Order {
   /** In her currency, as all amounts: what it costs, and what of it her balances didn't pay. */
   price: number;
   payable: number;
+  /** What of it each balance paid. */
+  redeemed: Balances;
   currency: Country['currency'];
 }
 

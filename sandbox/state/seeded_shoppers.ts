@@ -1,6 +1,7 @@
 import type { Address, AddressBook } from './address_book';
 import { lineOf, newBag, noBalances, type Bag } from './bag';
 import { newShopper, type Shopper } from './shopper';
+import type { Transaction } from './transactions';
 
 const addressOfAsha = (own: Partial<Address>): Address => ({
   id: 0,
@@ -44,7 +45,25 @@ function addressesOfAsha(): AddressBook {
   };
 }
 
-const WEEK = 7 * 24 * 60 * 60 * 1000;
+const DAY = 24 * 60 * 60 * 1000;
+const WEEK = 7 * DAY;
+
+/**
+ * A tailor's bill that the shop took over, and two years of small thanks, each of which was good for
+ * ten days. What her orders have changed comes besides.
+ */
+function gainsOfAsha(): Transaction[] {
+  const before = (days: number) => Date.now() - days * DAY;
+  const thanks = Array.from({ length: 60 }, (_, index): Transaction[] => {
+    const [amount, given] = [[250, 100, 500, 150][index % 4]!, 4 + index * 12];
+    const gain: Transaction = { balance: 'credit', at: before(given), amount };
+    return [gain, { ...gain, at: before(given - 10), amount: -amount, hasLapsed: true }];
+  });
+  return [
+    { balance: 'wallet', at: before(196), amount: 3_000, orderId: 69_990 },
+    ...thanks.flat().filter(({ at }) => at < Date.now()),
+  ];
+}
 
 /** Made to measure, sold since she chose it, reduced, and dearer in her size. */
 const bagOfTara = (): Bag =>
@@ -94,13 +113,15 @@ export const seededShoppers = (): Shopper[] => [
     firstName: 'Asha',
     name: 'Asha Raman',
     birthday: '1991-08-24',
-    gender: 'female',
+    gender: 'Female',
     mobile: '9845012233',
     subscribed: true,
     addressBook: addressesOfAsha(),
     wishlist: [100_214, 100_307, 100_122],
+    followedDesigners: [501, 509, 542],
     bag: newBag({ lines: [lineOf(100_214, 3), lineOf(100_118, 4)] }),
-    balances: { wallet: 1_500, credit: 250, 'loyalty points': 820 },
+    balances: { wallet: 1_500, credit: 250, 'loyalty points': 820.2 },
+    transactions: gainsOfAsha(),
   }),
   newShopper({
     id: 41_028,
@@ -108,7 +129,7 @@ export const seededShoppers = (): Shopper[] => [
     password: 'dev12345',
     firstName: 'Dev',
     name: 'Dev Malik',
-    gender: 'male',
+    gender: 'Male',
   }),
   newShopper({
     id: 41_029,
@@ -116,9 +137,12 @@ export const seededShoppers = (): Shopper[] => [
     password: 'tara1234',
     firstName: 'Tara',
     name: 'Tara Sen',
-    gender: 'female',
+    gender: 'Female',
     wishlist: fortyPieces(),
     bag: bagOfTara(),
     balances: { ...noBalances(), credit: 3_000 },
+    transactions: [
+      { balance: 'credit', at: Date.now() - 2 * WEEK, amount: 3_000, isGiftCard: true },
+    ],
   }),
 ];

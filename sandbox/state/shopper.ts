@@ -1,5 +1,6 @@
 import { emptyAddressBook, type AddressBook } from './address_book';
 import { newBag, noBalances, type Bag, type Balances } from './bag';
+import type { Transaction } from './transactions';
 
 /** What the shop keeps of one person, signed in or not. Whatever a service remembers stands here. */
 export interface Shopper {
@@ -18,7 +19,10 @@ export interface Shopper {
   addressBook: AddressBook;
   bag: Bag;
   balances: Balances;
+  /** How they came to be what they are. */
+  transactions: Transaction[];
   wishlist: number[];
+  followedDesigners: number[];
 }
 
 export function newShopper(known: Partial<Shopper> = {}): Shopper {
@@ -36,7 +40,9 @@ export function newShopper(known: Partial<Shopper> = {}): Shopper {
     addressBook: emptyAddressBook(),
     bag: newBag(),
     balances: noBalances(),
+    transactions: [],
     wishlist: [],
+    followedDesigners: [],
     ...known,
   };
 }

@@ -3,6 +3,7 @@ import tierDiamond from './profile/Diamond.svg';
 import tierRuby from './profile/Ruby.svg';
 import tierGold from './profile/Gold.svg';
 import switchCheck from './profile/Check.svg';
+import edit from './giftEdit.svg';
 
 export const accountImages = {
   google,
@@ -10,4 +11,5 @@ export const accountImages = {
   tierRuby,
   tierGold,
   switchCheck,
+  edit,
 } as const;

@@ -8,6 +8,7 @@ import deleteSelected from './deleteSelected.svg';
 import deleteUnselected from './deleteUnselected.svg';
 import editAdd from './editAdd.svg';
 import giftCard from './giftCard.svg';
+import giftBow from './giftBow.svg';
 import giftEdit from './giftEdit.svg';
 import freeShipping from './freeShipping.svg';
 import returncart from './returncart.svg';
@@ -26,6 +27,7 @@ export const checkoutImages = {
   deleteUnselected,
   editAdd,
   giftCard,
+  giftBow,
   giftEdit,
   freeShipping,
   returncart,

@@ -4,3 +4,8 @@ import { Haptics, ImpactStyle } from '@capacitor/haptics';
 export function heavyImpact(): void {
   Haptics.impact({ style: ImpactStyle.Heavy }).catch(() => undefined);
 }
+
+/** Felt, and no more: for what passes under a finger. */
+export function lightImpact(): void {
+  Haptics.impact({ style: ImpactStyle.Light }).catch(() => undefined);
+}

@@ -93,4 +93,5 @@ export const designers: Designer[] = rows.map(([id, name, line, makes]) => ({
 
 export const designerOf = (id: number): Designer => designers.find((entry) => entry.id === id)!;
 
-export const designerPath = ({ id, name }: Designer): string => `/designers/${slug(name)}/${id}`;
+export const designerPath = ({ id, name }: Pick<Designer, 'id' | 'name'>): string =>
+  `/designers/${slug(name)}/${id}`;

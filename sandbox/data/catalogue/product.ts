@@ -50,7 +50,7 @@ export interface Product {
 }
 
 export const productPath = ({ id, name, designer }: Product): string =>
-  `/${slug(designer.name)}/${slug(name)}/${id}`;
+  `/products/${slug(designer.name)}-${slug(name)}/${id}`;
 
 /** The file names of its pictures: the whole piece, then nearer and nearer. */
 export function pictureFiles({ id, range, shade }: Product): string[] {

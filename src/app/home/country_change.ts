@@ -1,10 +1,6 @@
-import { rebuildApp } from '@/app/restart';
 import { globalData } from '@/core/global/global_data';
-import { NavigationService } from '@/core/navigation/navigation_service';
 import type { PageContext } from '@/core/navigation/navigator/page_context';
-import { loadingView, popOutloadingView } from '@/core/networking/loader';
-import { SelectCountryProvider } from '@/core/providers/select_country_provider';
-import { locator } from '@/core/state/registry';
+import { shopInCountry } from '@/core/services/shop_in_country';
 import { diagnostic } from '@/core/utils/writer';
 
 const ASK_AFTER = 1000;
@@ -33,14 +29,5 @@ async function ask(context: PageContext): Promise<void> {
   const { CustomPopup } = await import('@/core/widgets/popups/custom_popup');
   await context.onTop();
   if (!context.mounted) return;
-  new CustomPopup().popup2Buttons(context, () => void changeCountry());
-}
-
-async function changeCountry(): Promise<void> {
-  loadingView();
-  const changed = await new SelectCountryProvider().selCountryChnage(globalData.globalIpCountryId);
-  popOutloadingView();
-  if (!changed) return;
-  locator.find(NavigationService).refreshNavigatorKey();
-  rebuildApp();
+  new CustomPopup().popup2Buttons(context, () => void shopInCountry(globalData.globalIpCountryId));
 }

@@ -151,6 +151,8 @@ export const vemraCODPaymentApi = () => config.staticBaseUrl + '/checkout/proces
 export const supportMessaegApi = () => config.staticBaseUrl + '/support/message';
 export const subcribeNewsLetterAPI = () => config.staticBaseUrl + '/newsletter/subscribe';
 export const unsubcribeNewsLetterAPI = () => config.staticBaseUrl + '/newsletter/unsubscribe';
+export const designersApi = (kind: 'designers' | 'featured-designers', filterId = '') =>
+  config.staticBaseUrl + path`/${kind}` + (filterId && path`?id=${filterId}`);
 export const newPageFreshDesignerApi = () => config.staticBaseUrl + '/fresh-designs';
 export const popularStyleApi = (categoryId: Id) =>
   config.staticBaseUrl + path`/homepage/popular-styles?category_id=${categoryId}`;

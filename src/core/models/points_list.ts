@@ -5,6 +5,7 @@ import {
   int,
   list,
   orElse,
+  own,
   record,
   text,
   textForm,
@@ -60,6 +61,7 @@ const pointsList = record({
     read: (value, source) => giftCardBalance.read(value, source) || undefined,
   },
   buckets: list('buckets', Points),
+  error: own<string>(),
 });
 
 /** What a shopper has in her wallet, or in points, and the tiers that she has been in. */

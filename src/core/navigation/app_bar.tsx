@@ -8,10 +8,9 @@ import { useModel, useValue } from '@/core/state/use_model';
 import { track } from '@/core/tracking/track';
 import { VemraBadge } from '@/core/widgets/badge';
 import { Icon } from '@/core/widgets/icon';
-import { openSheet } from '@/core/widgets/popups/open_sheet';
+import { askToSignIn } from '@/core/widgets/popups/ask_to_sign_in';
 import { shellImages } from '@/images/shell';
 import { launchUrl } from '@/platform/browser';
-import { settings } from '@/platform/settings';
 import styles from './app_bar.module.css';
 import { DotCountIndicator } from './dot_count_indicator';
 import { PageContent } from './navigator/page_content';
@@ -136,7 +135,7 @@ function NotificationIcon({ context }: { context: PageContext }) {
 function WishlistIcon({ context }: { context: PageContext }) {
   const count = useValue(BagCount.wishlistCount);
   const open = () => {
-    if (currentShopper.isGuest) void askToSignIn(context);
+    if (currentShopper.isGuest) void askToSignIn(context, 'Wishlist Page', '/wishlist');
     else openBagOrWishlist(context, false);
   };
   return (
@@ -145,13 +144,6 @@ function WishlistIcon({ context }: { context: PageContext }) {
       {!!count && <DotCountIndicator radius={7} />}
     </button>
   );
-}
-
-function askToSignIn(context: PageContext): Promise<unknown> {
-  return openSheet(context, (sheets) => {
-    track('Lets Get Personal Modal Shown', 'Wishlist Page', '');
-    return sheets.getLoginBottomSheet(context, `${settings.siteOrigin}/wishlist`);
-  });
 }
 
 function BagIcon({ context, extraFunction }: { context: PageContext; extraFunction?: () => void }) {

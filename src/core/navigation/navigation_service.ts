@@ -8,6 +8,8 @@ export class NavigatorKey {
 
 export class NavigationService {
   navigatorKey = new NavigatorKey();
+  /** The app's root says how it is built anew. */
+  rebuildApp: () => void = () => undefined;
 
   /** Replaces the current page; resolves when the new one closes. */
   navigateTo(page: PageValue): Promise<unknown> {
@@ -16,8 +18,13 @@ export class NavigationService {
     return navigator.replace(page);
   }
 
-  /** Called right before the app is rebuilt, so that its new navigator shares nothing with the old. */
-  refreshNavigatorKey(): void {
+  /** The app begins again at the splash, with models and a navigator that share nothing with the old. */
+  restartApp(): void {
+    this.refreshNavigatorKey();
+    this.rebuildApp();
+  }
+
+  private refreshNavigatorKey(): void {
     this.navigatorKey = new NavigatorKey();
   }
 }

@@ -1,13 +1,15 @@
 import type { OrderConfModel } from '@/core/models/checkout/order_conf_model';
 import type { JsonObject } from '@/core/models/json_record';
+import type { QandA } from '@/core/models/orders/faq_model';
 import type { OrderData } from '@/core/models/orders/my_order_model';
 import type { OrderLineItems } from '@/core/models/orders/order_line_items';
-import type { RefundSources } from '@/core/models/orders/request_choices';
+import type { RefundSources, ReturnSources } from '@/core/models/orders/request_choices';
 import type { ProductData } from '@/core/models/product/product_data';
 import type { ProductItemDetailModel } from '@/core/models/product/product_item_detail_model';
 import type { SizeGuideData } from '@/core/models/size_guide';
 import type { TrustReviewItem } from '@/core/models/trust_review';
 import type { MyFilterProps } from '@/module/product/celebrity/filter/my_filter';
+import type { ReturnAnswer } from '@/core/providers/return_repo_provider';
 import type { Refined } from '@/module/product/refine/data/refine_provider';
 import type { RefineGroupProps } from '@/module/product/refine/pages/refine_group_page';
 import type { PageContext } from './navigator/page_context';
@@ -17,9 +19,6 @@ import { page } from './navigator/page_value';
  * Every page of the app, once: what it is given and where it lives. This is the only place that
  * looks from here to the features, and it does so when a page is first opened.
  */
-
-const plain = (title: string) => () =>
-  import('@/core/widgets/full_page/plain_page').then((module) => module.plainPage(title));
 
 // The shell
 export const SplashScreen = page('SplashScreen', () => import('@/app/splash/splash_screen'));
@@ -59,7 +58,10 @@ export const SearchByImage = page(
   'SearchByImage',
   () => import('@/feature/search/photo/search_by_image'),
 );
-export const MyProfilePage = page<{ isTab?: boolean }>('MyProfilePage', plain('My Profile'));
+export const MyProfilePage = page<{ isTab?: boolean }>(
+  'MyProfilePage',
+  () => import('@/feature/profile/profile_page/my_profile_page'),
+);
 export const MenuPage = page<{ isTab?: boolean }>('MenuPage', () => import('@/feature/menu/menu'));
 
 // Account
@@ -87,37 +89,52 @@ export const ResetPassword = page<{ resetLink: string }>(
 );
 export const AccountDeletionPage = page<{ email: string }>(
   'AccountDeletionPage',
-  plain('Account Deletion'),
+  () => import('@/feature/profile/account_deletion/account_deletion_page'),
 );
-export const ProfileAddressPage = page('ProfileAddressPage', plain('Addresses'));
-export const SettingsPage = page('SettingsPage', plain('Settings'));
-export const ShareFeedbackPage = page('ShareFeedbackPage', plain('Share Feedback'));
+export const ProfileAddressPage = page(
+  'ProfileAddressPage',
+  () => import('@/feature/profile/addresses/profile_address_page'),
+);
+export const SettingsPage = page(
+  'SettingsPage',
+  () => import('@/feature/profile/settings/settings_page'),
+);
+export const EmailSubscriptionPage = page(
+  'EmailSubscriptionPage',
+  () => import('@/feature/profile/settings/email_subscription_page'),
+);
+export const ShareFeedbackPage = page(
+  'ShareFeedbackPage',
+  () => import('@/feature/profile/feedback/share_feedback_page'),
+);
 export const ChangePasswordPage = page(
   'ChangePasswordPage',
   () => import('@/module/password/change_password_page'),
 );
 export const AccountDetailPage = page<{ fromDeepLink?: boolean }>(
   'AccountDetailPage',
-  plain('Your Profile'),
+  () => import('@/feature/profile/account_details/account_detail_page'),
 );
 export const VemraWallet = page<{ fromDeepLink?: boolean; gcNo?: string }>(
   'VemraWallet',
-  plain('Vemra Wallet / Gifts / Credits'),
+  () => import('@/feature/profile/wallet/vemra_wallet'),
 );
 export const VemraLoyaltyPage = page<{ fromDeepLink?: boolean }>(
   'VemraLoyaltyPage',
-  plain('Vemra Loyalty Points'),
+  () => import('@/feature/profile/loyalty/vemra_loyalty_page'),
 );
 export const WishlistDesignPage = page<{ fromDeepLink?: boolean }>(
   'WishlistDesignPage',
   () => import('@/module/wishlist/wishlist_design_page'),
 );
-export const GiftCardPage = page<{ fromDeepLink?: boolean }>('GiftCardPage', plain('Gift Card'));
+export const GiftCardPage = page<{ fromDeepLink?: boolean }>(
+  'GiftCardPage',
+  () => import('@/module/gift_card/gift_card_page'),
+);
 export const NotificationPage = page(
   'NotificationPage',
   () => import('@/module/notification/notification_page'),
 );
-export const SelectLocationPage = page('SelectLocationPage', plain('Country & Currency'));
 export const AboutVemra = page<{ title?: string }>(
   'AboutVemra',
   () => import('@/feature/menu/about_us/about_us'),
@@ -204,7 +221,10 @@ export const CustomizePage = page<CustomizeProps>(
   'CustomizePage',
   () => import('@/module/product/customize_size/customize_page'),
 );
-export const DesignerPage = page<{ goHomeOnBack?: boolean }>('DesignerPage', plain('Designers'));
+export const DesignerPage = page<{ goHomeOnBack?: boolean }>(
+  'DesignerPage',
+  () => import('@/module/product/designers/designer_page'),
+);
 export const CelebrityDetailPage = page<{ title: string; url: string; goHomeOnBack?: boolean }>(
   'CelebrityDetailPage',
   () => import('@/module/product/celebrity/celebrity_detail_page'),
@@ -281,18 +301,47 @@ export interface OrderLineProps {
   orderData: OrderData;
 }
 /** Closes with true when the line was cancelled at once. */
-export const CancellationPage = page<OrderLineProps>('CancellationPage', plain('Cancel Order'));
+export const CancellationPage = page<OrderLineProps>(
+  'CancellationPage',
+  () => import('@/module/orders/cancel/cancellation_page'),
+);
 export interface CancelConfirmationProps extends OrderLineProps {
   /** Left out for what is paid on delivery. */
   refundSource?: RefundSources;
 }
 export const CancelConfirmation = page<CancelConfirmationProps>(
   'CancelConfirmation',
-  plain('Confirmation'),
+  () => import('@/module/orders/cancel/cancel_confirmation'),
 );
 /** Closes with true when the line may have changed meanwhile. */
-export const ReturnFlow = page<OrderLineProps>('ReturnFlow', plain('Raise Return'));
-export const NeedHelpPage = page('NeedHelpPage', plain('Help Topics'));
+export const ReturnFlow = page<OrderLineProps>(
+  'ReturnFlow',
+  () => import('@/module/return/return_flow'),
+);
+export interface ReturnConfirmationProps extends OrderLineProps {
+  returnMethod: ReturnSources;
+  refundSource?: RefundSources;
+  /** What comes in its place. */
+  exchangedLine?: OrderLineItems;
+  answer: ReturnAnswer;
+}
+export const ReturnConfirmation = page<ReturnConfirmationProps>(
+  'ReturnConfirmation',
+  () => import('@/module/return/confirmation/return_confirmation'),
+);
+export const NeedHelpPage = page(
+  'NeedHelpPage',
+  () => import('@/module/orders/help/need_help_page'),
+);
+export interface NeedHelpQAProps {
+  /** The topic. */
+  activity: string;
+  qaList: QandA[];
+}
+export const NeedHelpQAPage = page<NeedHelpQAProps>(
+  'NeedHelpQAPage',
+  () => import('@/module/orders/help/need_help_qa_page'),
+);
 
 // Parts of the shell that a feature owns
 export const SearchBarApp = page('SearchBarApp', () => import('@/feature/search/search_bar_app'));

@@ -54,6 +54,8 @@ export interface BackendCall<T> {
   /** Off for the short paths that the client completes with the static-pages service. */
   isNode?: boolean;
 
+  /** Tells a success where the service's own word doesn't. */
+  succeeds?(envelope: JsonObject): boolean;
   /** The data has a word of its own that tells a success. */
   successInData?: boolean;
   /** A success must carry this number in its data. */
@@ -126,8 +128,9 @@ function send<T>({
 }
 
 function succeeded<T>(call: BackendCall<T>, status: number, envelope: JsonObject): boolean {
-  const { url, successInData, successCode } = call;
+  const { url, succeeds, successInData, successCode } = call;
   if (status !== 200) return false;
+  if (succeeds) return succeeds(envelope);
   const data = () => asObject(envelope.data, 'data');
   if (!saysSuccess(url, successInData ? data() : envelope)) return false;
   return successCode === undefined || data().code === successCode;

@@ -1,10 +1,12 @@
 import type { JsonObject } from '@/core/models/json_record';
 
-/** Some services mean one letter case, as the sandbox's do; the others take "success" in any. */
+/** Some mean one letter case, as the sandbox's do; the others take "success" in any. */
 const successWords: [path: string, word: string][] = [
   ['/velquor/v1', 'Success'],
   ['/korvex/order/v1', 'Success'],
   ['/korvex/my-order/v1', 'success'],
+  ['/wallet/summary', 'success'],
+  ['/loyalty-points/summary', 'success'],
 ];
 
 export function messageOf({ message }: JsonObject): string {

@@ -1,11 +1,78 @@
-import { giftCardRedeemApi, resendGiftCardApi } from '@/core/api/api_urls';
+import {
+  addGiftCard2CartApi,
+  currencyCodeApi,
+  giftCardFaqApi,
+  giftCardRedeemApi,
+  resendGiftCardApi,
+  upadateProdInCartApi,
+} from '@/core/api/api_urls';
+import {
+  CurrencyCodeModel,
+  GiftCardAddCartModel,
+  GiftFaqModel,
+} from '@/core/models/bag/gift_card_answers';
 import { backendCall, dataMessage, isUnheard, topMessage } from '@/core/networking/backend_call';
+import { BagCount } from '@/core/services/bag_count';
 import type { ResponseMessage } from '@/core/utils/response_message';
 
 type Redeemed = ResponseMessage & { unheard?: boolean };
 
+/** A gift card as the shop takes it; the amount is a whole number. */
+export interface WrittenGiftCard {
+  senderName: string;
+  recipientName: string;
+  recipientsEmail: string;
+  giftAmount: string;
+  specialMessage: string;
+  currency: string;
+  /** Of the card in the bag that becomes this one. */
+  giftCardId?: number;
+}
+
 /** The calls about gift cards. The caller shows the outcome. */
 export class GiftCardNetworkProvider {
+  getCurrencyCodes(currencyCode: string): Promise<CurrencyCodeModel> {
+    return backendCall<CurrencyCodeModel>({
+      label: 'Currency-Code : ',
+      url: currencyCodeApi(currencyCode),
+      recordTimeout: false,
+      quiet: true,
+      read: CurrencyCodeModel.fromJson,
+      fail: ({ text }) => ({ error: text }),
+    });
+  }
+
+  /** Empty after a failure: nobody misses it. */
+  faqGiftCard(): Promise<GiftFaqModel> {
+    return backendCall<GiftFaqModel>({
+      label: 'FAQs Gift-card  : ',
+      url: giftCardFaqApi(),
+      recordTimeout: false,
+      quiet: true,
+      read: GiftFaqModel.fromJson,
+      fail: () => ({}),
+    });
+  }
+
+  /** To the bag, a card is a line without a product and a size. */
+  addUpdateGiftCard2Cart(card: WrittenGiftCard, update: boolean): Promise<GiftCardAddCartModel> {
+    return backendCall<GiftCardAddCartModel>({
+      label: `${update ? 'Updating' : 'Adding'} Gift-card to Cart : `,
+      method: update ? 'PUT' : 'POST',
+      url: update ? upadateProdInCartApi(0, 0) : addGiftCard2CartApi(),
+      body: card,
+      recordTimeout: false,
+      quiet: true,
+      read(envelope) {
+        const answer = GiftCardAddCartModel.fromJson(envelope);
+        const { cartItems = [], totalItems = 0 } = answer.data ?? {};
+        BagCount.adoptBag(cartItems, totalItems);
+        return answer;
+      },
+      fail: ({ text }) => ({ error: text }),
+    });
+  }
+
   /** Turns a gift card into credit. `unheard`: it may have become that, and the answer was lost. */
   reedemGiftCard(cardNumber: string, cardPin: string): Promise<Redeemed> {
     return backendCall<Redeemed>({
@@ -21,6 +88,7 @@ export class GiftCardNetworkProvider {
       fail: (failure) => ({ message: failure.text, unheard: isUnheard(failure) }),
     });
   }
+
   /** Sends a bought card to its receiver once more. In a success the shop says what it has done. */
   resendGiftCard(giftCardId: number): Promise<ResponseMessage> {
     return backendCall<ResponseMessage>({

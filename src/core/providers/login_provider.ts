@@ -5,6 +5,7 @@ import {
   bootstrapAPI,
   forgotPasswordApi,
   loginApi,
+  logoutApi,
   optSendApi,
   otpVerifyApi,
   registerApi,
@@ -31,6 +32,7 @@ import { FAILURE_TEXT, OFFLINE_TEXT, TIMEOUT_TEXT } from '@/core/networking/fail
 import { isTimeout, REQUEST_LIMIT } from '@/core/networking/metered_request';
 import { BagCount } from '@/core/services/bag_count';
 import { currentShopper } from '@/core/services/current_shopper';
+import { globalEmailSubscribed } from '@/core/services/email_subscription';
 import { SessionDetails } from '@/core/services/session_details';
 import { takeLocation } from '@/core/services/take_location';
 import { UserTrackingDetails } from '@/core/tracking/user_tracking_details';
@@ -84,7 +86,10 @@ export class LoginProvider {
       quiet: ({ kind }) => kind === 'answered' || (kind !== 'offline' && !new AppConfig().isDebug),
       read(envelope) {
         const insights = AccountInsightsModel.fromJson(envelope);
-        if (insights.data) BagCount.adopt(insights.data);
+        if (insights.data) {
+          BagCount.adopt(insights.data);
+          globalEmailSubscribed.value = insights.data.newsletterSubscribed;
+        }
         return insights;
       },
       fail: ({ status, text }) => ({
@@ -220,6 +225,19 @@ export class LoginProvider {
       url: forgotPasswordApi(),
       body: { email },
       answerText: dataMessage,
+    });
+  }
+
+  /** Tells the shop alone; what the device knows of the shopper is up to the caller. */
+  logout(): Promise<ResponseMessage> {
+    return backendCall<ResponseMessage>({
+      label: 'Logout : ',
+      method: 'POST',
+      url: logoutApi(),
+      body: {},
+      answerText: topMessage,
+      read: () => ({ message: '', success: 'Logged Out Successfully' }),
+      fail: ({ text }) => ({ message: text }),
     });
   }
 

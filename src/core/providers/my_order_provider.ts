@@ -1,12 +1,36 @@
 import {
+  cancelOrderApi,
   fetchAllOrderApi,
   getOrderbyIDAPI,
   getOrderProductOrderDetailApi,
+  getReasonCancelApi,
+  oderFAQApi,
   searchOrderApi,
 } from '@/core/api/api_urls';
+import { CancelReasonList } from '@/core/models/orders/cancel_reason';
+import { FaqModel } from '@/core/models/orders/faq_model';
 import { MyOrderModel } from '@/core/models/orders/my_order_model';
-import { backendCall, topMessage } from '@/core/networking/backend_call';
+import {
+  backendCall,
+  dataMessage,
+  requiredDataMessage,
+  topMessage,
+} from '@/core/networking/backend_call';
 import { FAILURE_TEXT } from '@/core/networking/failure_texts';
+import type { ResponseMessage } from '@/core/utils/response_message';
+
+/** A line of an order, by the numbers that the shop gives them. */
+interface LineOfOrder {
+  orderId: number;
+  orderDetailId: number;
+}
+
+/** Why a line is cancelled, and where its money goes: to nowhere if it wasn't paid yet. */
+interface Cancellation extends LineOfOrder {
+  reasonId: number;
+  comments: string;
+  refundTarget: string;
+}
 
 /** What the shopper has ordered. Pages are counted from 0. */
 export class MyOrderProvider {
@@ -24,17 +48,47 @@ export class MyOrderProvider {
   }
 
   /** The order with one of its lines. */
-  fetchOrderDetail(line: { orderId: number; orderDetailId: number }): Promise<MyOrderModel> {
-    return fetchOrders(getOrderProductOrderDetailApi(line.orderId, line.orderDetailId));
+  fetchOrderDetail({ orderId, orderDetailId }: LineOfOrder): Promise<MyOrderModel> {
+    return fetchOrders(getOrderProductOrderDetailApi(orderId, orderDetailId));
+  }
+
+  fetchCancelReasons(): Promise<CancelReasonList> {
+    return fetchAnswer('Getting reasons : ', getReasonCancelApi(), CancelReasonList);
+  }
+
+  fetchFaq(): Promise<FaqModel> {
+    return fetchAnswer('Getting help : ', oderFAQApi(), FaqModel);
+  }
+
+  cancelOrderItem(cancellation: Cancellation): Promise<ResponseMessage> {
+    const { orderId, orderDetailId, reasonId, comments, refundTarget } = cancellation;
+    return backendCall<ResponseMessage>({
+      label: 'Cancelling : ',
+      method: 'PUT',
+      url: cancelOrderApi(orderId, orderDetailId),
+      body: { reason_id: String(reasonId), comments, refund_target: refundTarget },
+      answerText: requiredDataMessage,
+      timeoutText: FAILURE_TEXT,
+      // The line is cancelled, whatever else the answer says.
+      read: (envelope) => ({ message: '', success: dataMessage(envelope) ?? 'Success' }),
+      fail: ({ text }) => ({ message: text }),
+    });
   }
 }
 
-const fetchOrders = (url: string): Promise<MyOrderModel> =>
-  backendCall<MyOrderModel>({
-    label: 'Getting order : ',
+/** Each of these answers can say why there is none. */
+export const fetchAnswer = <T extends { error?: string; code?: number }>(
+  label: string,
+  url: string,
+  { fromJson }: { fromJson(envelope: unknown): T },
+): Promise<T> =>
+  backendCall<T>({
+    label,
     url,
     answerText: topMessage,
     timeoutText: FAILURE_TEXT,
-    read: (envelope) => MyOrderModel.fromJson(envelope),
-    fail: ({ text, code }) => ({ error: text, code }),
+    read: fromJson,
+    fail: ({ text, code }) => ({ error: text, code }) as T,
   });
+
+const fetchOrders = (url: string) => fetchAnswer('Getting order : ', url, MyOrderModel);

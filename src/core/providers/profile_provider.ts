@@ -6,11 +6,15 @@ import {
   checkOutAddApi,
   checkOutUpdateAddApi,
   countriesApi,
+  deleteAccountIOSPutApi,
+  getPointsApi,
   getWishlistNodeApi,
+  loyaltyPointsApi,
   profileGetApi,
   removeAddressApi,
   resetPasswordApi,
   stateCountryApi,
+  transationHistoryApi,
 } from '@/core/api/api_urls';
 import { AddressModel } from '@/core/models/checkout/address_model';
 import { PinCodeListModel } from '@/core/models/checkout/pin_code_list_model';
@@ -24,6 +28,8 @@ import {
   textForm,
   type JsonObject,
 } from '@/core/models/json_record';
+import { PointsList } from '@/core/models/points_list';
+import { TransactionHistory } from '@/core/models/transaction_history';
 import { UserLogin } from '@/core/models/user_login';
 import { EMPTY_WISHLIST, WishlistListingModel } from '@/core/models/wishlist_listing_model';
 import type { PageContext } from '@/core/navigation/navigator/page_context';
@@ -157,6 +163,18 @@ export class ProfileProvider {
     return result;
   }
 
+  async accountDetails(context: PageContext): Promise<UserLogin> {
+    const user = await ofShopper(context, (customerId) => ({
+      label: 'Getting profile : ',
+      method: 'GET',
+      url: profileGetApi(customerId),
+      failureText: 'Failed to fetch Account Details',
+      read: keptDetails,
+    }));
+    if (user.success) void new UserTrackingDetails().identityUserTracking(user);
+    return user;
+  }
+
   /** `filledFields` counts what the shopper has told of herself. */
   async updateAccountDetails(
     context: PageContext,
@@ -168,11 +186,7 @@ export class ProfileProvider {
       url: profileGetApi(customerId),
       body: UserLogin.toBody(user),
       answerText: invalidField,
-      read(envelope) {
-        const changed = UserLogin.fromJson(dataOf(envelope));
-        currentShopper.keepDetails(changed);
-        return changed;
-      },
+      read: keptDetails,
     }));
     if (!saved.success) return saved;
     new ToastMsg().getLoginSuccess('Details updated successfully');
@@ -195,6 +209,22 @@ export class ProfileProvider {
     return result;
   }
 
+  async deleteAccountReq(context: PageContext): Promise<ResponseMessage> {
+    if (await isSignedOut(context)) return { message: 'Logged Out Successfully' };
+    const success =
+      'We have received your account deletion request and your data will be removed as soon as possible and no later than 30 days.';
+    return backendCall<ResponseMessage>({
+      label: 'Deleting Account : ',
+      method: 'PUT',
+      url: deleteAccountIOSPutApi(currentShopper.customerId),
+      body: {},
+      answerText: topMessage,
+      successToast: success,
+      read: () => ({ message: '', success }),
+      fail: ({ text }) => ({ message: text }),
+    });
+  }
+
   /** Sets a new password by the two values of a reset link; tells whose it is. */
   resetPassword(id: string, key: string, password: string): Promise<ResponseMessage & Owner> {
     return backendCall<ResponseMessage & Owner>({
@@ -209,6 +239,20 @@ export class ProfileProvider {
         return { message: status === 200 ? LINK_EXPIRED : FAILURE_TEXT };
       },
     });
+  }
+
+  /** Her wallet and her credit. */
+  getPointsList(context: PageContext): Promise<Partial<PointsList>> {
+    return balanceCall(context, getPointsApi, PointsList);
+  }
+
+  getLoyaltyPointsList(context: PageContext): Promise<Partial<PointsList>> {
+    return balanceCall(context, loyaltyPointsApi, PointsList);
+  }
+
+  getTransactionHistory(context: PageContext, isLoyalty: boolean): Promise<TransactionHistory> {
+    const url = (customerId: string) => transationHistoryApi(customerId, isLoyalty);
+    return balanceCall(context, url, TransactionHistory);
   }
 
   /** One page of the wishlist, counted from 1. An empty one counts as a failure. */
@@ -269,23 +313,47 @@ const saysNoAddress = ({ status, text }: Failure) =>
   status === 200 && noAddressTexts.includes(text);
 
 /** Whoever has been signed out meanwhile ends on the sign-in page. */
-async function isSignedOut(context: PageContext): Promise<boolean> {
+export async function isSignedOut(context: PageContext): Promise<boolean> {
   if (!currentShopper.isGuest) return false;
   await new ToastMsg().getSessionOutMessd(context);
   return true;
 }
 
+/** Asks for what a shopper has in place of money, or how it has come and gone. */
+async function balanceCall<T extends { error?: string }>(
+  context: PageContext,
+  urlOf: (customerId: string) => string,
+  shape: { fromJson(answer: unknown): T },
+): Promise<T | { error: string }> {
+  if (await isSignedOut(context)) return { error: LOGGED_OUT };
+  return backendCall<T | { error: string }>({
+    label: 'Getting the balances : ',
+    url: urlOf(currentShopper.customerId),
+    answerText: dataMessage,
+    recordTimeout: false,
+    read: (envelope) => shape.fromJson(envelope),
+    fail: ({ text }) => ({ error: text }),
+  });
+}
+
 /** A call about the shopper herself. */
 async function ofShopper(
   context: PageContext,
-  callOf: (customerId: string) => Omit<BackendCall<UserLogin>, 'method' | 'fail'>,
+  callOf: (customerId: string) => Omit<BackendCall<UserLogin>, 'fail'>,
 ): Promise<UserLogin> {
   if (await isSignedOut(context)) return { error: LOGGED_OUT };
   return backendCall<UserLogin>({
-    ...callOf(currentShopper.customerId),
     method: 'PUT',
+    ...callOf(currentShopper.customerId),
     fail: ({ text }) => ({ error: text }),
   });
+}
+
+/** What the shop says of her now is what the device knows. */
+function keptDetails(envelope: JsonObject): UserLogin {
+  const user = UserLogin.fromJson(dataOf(envelope));
+  currentShopper.keepDetails(user);
+  return user;
 }
 
 const codeOf = ({ data }: JsonObject) => (isJsonObject(data) ? data.code : undefined);

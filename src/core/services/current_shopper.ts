@@ -47,8 +47,9 @@ class CurrentShopper extends ChangeNotifier {
     this.setSignedIn(true);
   }
 
-  /** What she has changed about herself. */
+  /** What the shop says of her by now. An answer that comes after she has left is nobody's. */
   keepDetails(user: UserLogin): void {
+    if (this.isGuest) return;
     store(user);
     this.notifyListeners();
   }

@@ -3,6 +3,7 @@ import { globalData } from '@/core/global/global_data';
 import { prefs } from '@/core/global/preferences';
 import { BagCount } from './bag_count';
 import { currentShopper } from './current_shopper';
+import { globalEmailSubscribed } from './email_subscription';
 import { SessionDetails } from './session_details';
 
 /** Makes the device a guest's again; gives the number of guest sessions so far. */
@@ -17,6 +18,7 @@ export async function logoutUser(sessionExpired = false): Promise<number | undef
   void session.setLocalLoggedOutState();
   void session.setFirstTimeLoginPopUpState(true);
   BagCount.reset();
+  globalEmailSubscribed.value = undefined;
 
   await (sessionExpired ? EngagementService.sessionExpired() : EngagementService.logoutUserTrack());
   return prefs().getInt('guestCounter');

@@ -10,6 +10,7 @@ type PlainEvent =
   | 'View Cart Clicked'
   | 'View Wishlist Products Clicked'
   // The side menu and the inbox
+  | 'Currency Change'
   | 'Buttons Clicked'
   | 'Static Links Clicked'
   | 'Gift Card Clicked'
@@ -32,6 +33,12 @@ type PlainEvent =
   | 'Filter Clicked'
   | 'Filter Reset'
   | 'Sort By Clicked'
+  // The directory of designers
+  | 'Designer Followed'
+  | 'Designer UnFollowed'
+  | 'Designer Start alphabet first view clicked'
+  | 'Designer Start alphabet on scroll clicked'
+  | 'Featured Designer'
   // The product page
   | 'Product Viewed'
   | 'Offers clicked'
@@ -75,6 +82,10 @@ type PlainEvent =
   | 'Free Gift in Cart Clicked '
   | 'Ordering this for an event'
   | 'Product Removed'
+  // Gift cards
+  | 'Gift Card Page Viewed'
+  | 'View More Clicked'
+  | 'Gift Cart Edit Clicked'
   // The addresses of an order
   | 'Address Selected'
   | 'Address Added'
@@ -106,6 +117,15 @@ type PlainEvent =
   // What became of it
   | 'Order Search'
   | 'Resend Gift Card Clicked'
+  | 'Order Feedback Satisfactory'
+  | 'Order Feedback Unsatisfactory'
+  | 'Embedded Review Form'
+  // A gift card tells nothing else
+  | 'Cancel Order Clicked'
+  // The Profile tab
+  | 'See All Orders Clicked'
+  | 'Your Wishlist See All Clicked'
+  | 'Keep Shopping for Edit Clicked'
   // Search
   | 'View All Products Clicked'
   | 'Recent Searches Clicked'
@@ -193,10 +213,28 @@ interface OrderedLine {
   payment_type: string | undefined;
 }
 
+/** What a gift card in the bag is worth. */
+interface GiftValue {
+  price: number;
+  currency: string;
+}
+
 /** Events that must tell more. */
 interface DetailedEvents {
+  'Gift Cart Edited': GiftValue;
   'Order Detail Clicked': OrderedLine;
   'Order Detail Viewed': OrderedLine;
+  'Need Help Clicked': OrderedLine;
+  'Return Order Clicked': OrderedLine;
+  'Cancel Order Initiated': OrderedLine & {
+    refund_source: string | undefined;
+    eligible_for_cancel: boolean | undefined;
+  };
+  'Return Order Initiated': OrderedLine & {
+    refund_source: string | undefined;
+    eligible_for_return: boolean;
+    return_type: string;
+  };
   'Warehouse By Vemra Clicked': { section_name: string };
   'Shop The Look API Called': Recommended;
   'Similar Products API Called': Recommended;

@@ -2,10 +2,19 @@
 
 const dayOf = (date: Date): string => date.toISOString().slice(0, 10);
 
+const localDay = (moment: Date, plusDays = 0): string => {
+  const [year, month, day] = [moment.getFullYear(), moment.getMonth(), moment.getDate()];
+  return dayOf(new Date(Date.UTC(year, month, day + plusDays)));
+};
+
 /** The shopper's own today, or so many days from it. */
-export function today(plusDays = 0): string {
-  const now = new Date();
-  return dayOf(new Date(Date.UTC(now.getFullYear(), now.getMonth(), now.getDate() + plusDays)));
+export const today = (plusDays = 0): string => localDay(new Date(), plusDays);
+
+/** The day that it was where the shopper is; a text without a time is a day already. */
+export function localDayOf(text: string): string | undefined {
+  if (/^\d{4}-\d{2}-\d{2}$/.test(text)) return text;
+  const moment = new Date(text);
+  return Number.isNaN(moment.getTime()) ? undefined : localDay(moment);
 }
 
 /** The first day of the month that is so many months away. */

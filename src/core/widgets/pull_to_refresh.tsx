@@ -1,10 +1,12 @@
-import { useRef, useState, type ReactNode, type TouchEvent } from 'react';
+import { useRef, useState, type ReactNode, type Ref, type TouchEvent } from 'react';
 import styles from './pull_to_refresh.module.css';
 
 interface PullToRefreshProps {
   onRefresh: () => Promise<unknown>;
   children: ReactNode;
   className?: string;
+  /** What scrolls. */
+  scroller?: Ref<HTMLElement>;
 }
 
 /** How far the finger goes for a refresh; the mark follows it at half the way. */
@@ -14,7 +16,12 @@ const FARTHEST = 170;
 const WAITING = 96;
 
 /** A page that scrolls, and that loads again when it is pulled down from its top. */
-export function PullToRefresh({ onRefresh, children, className = '' }: PullToRefreshProps) {
+export function PullToRefresh({
+  onRefresh,
+  children,
+  className = '',
+  scroller,
+}: PullToRefreshProps) {
   const mark = useRef<HTMLDivElement>(null);
   const pull = useRef({ from: 0, distance: 0 });
   const [isAtTop, setAtTop] = useState(true);
@@ -47,6 +54,7 @@ export function PullToRefresh({ onRefresh, children, className = '' }: PullToRef
   return (
     <div className={styles.frame}>
       <main
+        ref={scroller}
         className={`${styles.page} ${className}`}
         data-at-top={isAtTop || undefined}
         onScroll={({ currentTarget }) => setAtTop(currentTarget.scrollTop <= 0)}

@@ -8,6 +8,7 @@ import {
   type ReactNode,
   type RefObject,
 } from 'react';
+import { flushSync } from 'react-dom';
 import styles from './row_window.module.css';
 import { useGlide } from './use_glide';
 
@@ -58,10 +59,16 @@ export function RowWindow<R extends Row>({
       // The list may leave the page a moment before it stops listening.
       if (!list.current) return;
       const top = element.scrollTop - list.current.offsetTop;
-      const next = nextSpan(drawn.current, tops, top, top + element.clientHeight);
+      const bottom = top + element.clientHeight;
+      const seen = rowsBetween(tops, top, bottom);
+      const near = rowsBetween(tops, top - AHEAD, bottom + AHEAD);
+      const next = nextSpan(drawn.current, seen, near, tops);
       if (next === drawn.current) return;
+      const isGap = seen.from < drawn.current.from || seen.to > drawn.current.to;
       drawn.current = next;
-      setSpan(next);
+      // A gap on the screen would be painted before an update that waits for its turn.
+      if (isGap) flushSync(() => setSpan(next));
+      else setSpan(next);
       cancelAnimationFrame(frame);
       frame = requestAnimationFrame(look);
     };
@@ -141,10 +148,9 @@ function topsOf(rows: readonly Row[]): number[] {
 }
 
 /** What is on the screen must be drawn; of what lies around it, one row each way a frame. */
-function nextSpan(drawn: Span, tops: number[], top: number, bottom: number): Span {
-  const near = rowsBetween(tops, top - AHEAD, bottom + AHEAD);
+function nextSpan(drawn: Span, seen: Span, near: Span, tops: number[]): Span {
   if (drawn.from <= near.from && drawn.to >= near.to) return drawn;
-  const seen = rowsBetween(tops, top, bottom);
+  if (seen.from >= drawn.to || seen.to <= drawn.from) return seen;
   const above = firstBeside(tops, Math.max(0, drawn.from - 1));
   const below = drawn.to + (tops[drawn.to] === tops[drawn.to + 1] ? 2 : 1);
   return {

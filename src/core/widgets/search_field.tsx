@@ -9,7 +9,7 @@ interface SearchFieldProps {
   onChange: (text: string) => void;
 }
 
-/** Narrows a list while the shopper types. */
+/** Finds by name in what is on the page already, with each letter that is typed. */
 export function SearchField({ hint, text, onChange }: SearchFieldProps) {
   const field = useRef<HTMLInputElement>(null);
   const clear = () => {

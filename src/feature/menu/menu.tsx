@@ -2,9 +2,7 @@ import { useState } from 'react';
 import { showInAppMessages } from '@/core/engagement/engagement_service';
 import { deviceMetrics, globalData } from '@/core/global/global_data';
 import type { ListItem } from '@/core/models/side_navigation_model';
-import { usePageContext } from '@/core/navigation/navigator/page_context';
-import { SelectLocationPage } from '@/core/navigation/pages';
-import { routePushTo } from '@/core/navigation/router';
+import { usePageContext, type PageContext } from '@/core/navigation/navigator/page_context';
 import { usePageLife } from '@/core/state/use_page_life';
 import { Chevron } from '@/core/widgets/chevron';
 import { VemraCustomImage } from '@/core/widgets/custom_image';
@@ -48,13 +46,19 @@ function Location() {
       type="button"
       className={styles.location}
       aria-label="Country and currency"
-      onClick={() => void routePushTo(context, SelectLocationPage(), { isSlide: true })}
+      onClick={() => void chooseCountry(context)}
     >
       <span className={styles.country}>{globalCountryName ?? '₹'}</span>
       {globalCurrencyCode ?? 'INR'} - {globalCurrencySign ?? '₹'}
       <Chevron />
     </button>
   );
+}
+
+async function chooseCountry(context: PageContext): Promise<void> {
+  const { SelectLocationPage } = await import('@/module/location/location_selection_page');
+  const { navigator } = context;
+  if (navigator.current === context) navigator.showPopup(() => <SelectLocationPage />, 'country');
 }
 
 function Tile({ entry }: { entry: ListItem }) {

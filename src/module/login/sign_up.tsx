@@ -1,13 +1,12 @@
 import { showInAppMessages } from '@/core/engagement/engagement_service';
 import { usePageContext } from '@/core/navigation/navigator/page_context';
-import { WebViewContainer, type SignUpProps } from '@/core/navigation/pages';
-import { routePushTo } from '@/core/navigation/router';
+import type { SignUpProps } from '@/core/navigation/pages';
 import { registerOfferDefault } from '@/core/services/remote_config_defaults';
 import { remoteConfigGlobal } from '@/core/services/remote_config_vemra';
 import { useModel, useOwnModel } from '@/core/state/use_model';
 import { usePageLife } from '@/core/state/use_page_life';
 import { UserTrackingDetails } from '@/core/tracking/user_tracking_details';
-import { webAddress } from '@/core/web/web_address';
+import { LegalPage, PrivacyPolicy } from '@/core/web/legal_page';
 import { PassWordVisibility, SocialButtonsConnect, VemraButtons } from '@/core/widgets/buttons';
 import { VemraForm } from '@/core/widgets/form/vemra_form';
 import { OrWidgetCommon } from '@/core/widgets/small_controls';
@@ -53,8 +52,7 @@ export default function SignUp(asked: SignUpProps) {
         />
       </VemraForm>
       <p className={styles.terms}>
-        By signing up you agree to our <LegalPage title="Privacy Policy" path="/security-privacy" />{' '}
-        and{' '}
+        By signing up you agree to our <PrivacyPolicy /> and{' '}
         <LegalPage
           title="Terms and Conditions"
           label="Terms & Conditions"
@@ -76,24 +74,5 @@ export default function SignUp(asked: SignUpProps) {
         Browse as Guest
       </button>
     </FormPage>
-  );
-}
-
-interface LegalPageProps {
-  title: string;
-  label?: string;
-  path: string;
-}
-
-function LegalPage({ title, label = title, path }: LegalPageProps) {
-  const context = usePageContext();
-  const url = webAddress(`${path}?view=app`);
-  return (
-    <button
-      type="button"
-      onClick={() => void routePushTo(context, WebViewContainer({ url, title }))}
-    >
-      {label}
-    </button>
   );
 }

@@ -14,9 +14,9 @@ export function productDetail(product: Product, countryCode: string) {
     gallery: [...pictures, ...(film ? [`${filmAddress(film)}|video`] : [])],
     loyalty_points_info: {
       list: [
-        'One point for every ₹100 that you pay.',
+        'One point for every ₹10 that you pay.',
         'Points arrive when the days to send a piece back are over.',
-        'A point is worth a rupee at your next order.',
+        'Ten points are worth a rupee at your next order.',
       ],
     },
     ...inEveryMarket((market) => {

@@ -71,6 +71,6 @@ function pricesOf(
     inr_mrp: String(list),
     inr_you_pay: String(toPay),
     discount_percentage: off,
-    loyalty_points: Math.floor(toPay / 100),
+    loyalty_points: Math.floor(toPay / 10),
   };
 }

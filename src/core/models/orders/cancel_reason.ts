@@ -1,4 +1,4 @@
-import { int, one, record, text, type Of } from '@/core/models/json_record';
+import { int, list, one, own, record, text, type Of } from '@/core/models/json_record';
 
 /** Why a line is cancelled or sent back. */
 export const CancelReason = record({
@@ -8,3 +8,9 @@ export const CancelReason = record({
   productPhotoRequired: one('product_photo_required'),
 });
 export type CancelReason = Of<typeof CancelReason>;
+
+export const CancelReasonList = record({
+  items: list('data', CancelReason),
+  error: own<string>(),
+});
+export type CancelReasonList = Of<typeof CancelReasonList>;

@@ -44,6 +44,8 @@ interface TextFieldProps extends TextFilter {
   obscure?: boolean;
   readOnly?: boolean;
   suffixIcon?: ReactNode;
+  /** Judges the text instead of the rule for the field's kind. */
+  validator?: (text: string) => string | undefined;
   /** What somebody else finds wrong with the text. */
   problem?: string;
   autoComplete?: string;
@@ -60,8 +62,10 @@ export function VemraTextFormField(props: TextFieldProps) {
   const [checked, setChecked] = useState(false);
   const isPassword = keyboardType === 'password';
 
-  const problemWith = (text: string) =>
-    optional ? undefined : problemOf(keyboardType, text, maxLength);
+  const problemWith = (text: string) => {
+    if (optional) return undefined;
+    return props.validator ? props.validator(text) : problemOf(keyboardType, text, maxLength);
+  };
   const autoValidate = useFormField({
     validate() {
       setChecked(true);

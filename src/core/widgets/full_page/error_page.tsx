@@ -68,6 +68,7 @@ const faces: Record<string, Face> = {
   },
   'Something Went Wrong. Please try after some time!': { picture: smww },
   'Request Timeout, Please try after some time': { picture: smww },
+  "it's not you it's us!": { picture: smww, subtitle: 'Something went wrong.' },
   "Product Doesn't Exists or is Inactive": { picture: smww },
   ShowImageSearch: { picture: emptyBag, title: 'No Items Found', extra: 'image search' },
 };

@@ -1,5 +1,6 @@
 import type { ReactNode } from 'react';
 import { signInWithGoogle } from '@/core/login/sign_in_with_google';
+import type { Filters } from '@/core/models/listing_filters';
 import type { ModelList } from '@/core/models/product/model_list';
 import type { UserLogin } from '@/core/models/user_login';
 import { usePageContext, type PageContext } from '@/core/navigation/navigator/page_context';
@@ -14,10 +15,10 @@ import { Icon } from '@/core/widgets/icon';
 import { commonImages } from '@/images/common';
 import { hideKeyBoard } from '@/platform/keyboard';
 import { ChangeNumberSheet } from './change_number_sheet';
-import { MoveFromBag, UnsavedChanges } from './confirmation_sheets';
+import { MoveFromBag, RemoveItemSheet, UnsavedChanges } from './confirmation_sheets';
 import styles from './custom_bottom_sheet.module.css';
+import { DesignerFilter } from './designer_filter';
 import { OtpSheet, sendCode, type OneTimePassword } from './otp_sheet';
-import { RemoveItemSheet } from './remove_item_sheet';
 import { SheetFrame } from './sheet_frame';
 import { WishlistSizeSheet, type MoveToBag } from './wishlist_size_sheet';
 
@@ -160,6 +161,29 @@ export class CustomBottomSheet {
   /** Asks before a product leaves the wishlist; the sheet has closed by the time `remove` runs. */
   removeItem(context: PageContext, image: string | undefined, remove: () => void): void {
     void this.floatingBottomSheet(context, <RemoveItemSheet image={image} remove={remove} />);
+  }
+
+  /**
+   * Narrows a list of designers by what they make. Tells the ticked values, joined by commas; nothing
+   * when the shopper has ticked nothing on or off.
+   */
+  async getDesignerFilterBottomSheet(
+    context: PageContext,
+    filters: readonly Filters[],
+  ): Promise<string | undefined> {
+    const keep = (chosen: string[]) => {
+      this.selectedFilterValues = chosen;
+      this.selectedFilterJoined = chosen.join(',');
+    };
+    const tellReset = () => track('Filter Reset', 'Designer Page', 'All');
+    const body = (
+      <>
+        <DialogHeader title="Filter" onClose={tellReset} />
+        <DesignerFilter items={filters[0]?.items ?? []} onChange={keep} />
+      </>
+    );
+    await present(context, body, { floating: true, label: 'Filter' });
+    return this.selectedFilterJoined;
   }
 
   /** Invites a guest to sign in for what they just tried; `origin` says where they go on. */

@@ -8,6 +8,7 @@ import { appModel } from '@/core/state/app_models';
 import { useModel } from '@/core/state/use_model';
 import { CartTracking } from '@/core/tracking/cart_tracking';
 import { TrustpilotReviewWidget } from '@/feature/home/blocks/reviews/trustpilot_review';
+import { editGiftCard } from '@/module/gift_card/edit_gift_card';
 import { openLine } from '../utils/open_line';
 import { GiftCardItem } from '../utils/widgets/gift_card_item';
 import { PriceDetailWidget } from '../utils/widgets/price_detail_widget';
@@ -64,6 +65,7 @@ export const CartListing = memo(function CartListing({ summary, currencySign }: 
             key={card.giftCardId}
             currencySign={currencySign}
             card={card}
+            onEdit={() => void editGiftCard(context, { card, page: 'Cart' })}
             onRemove={() => void bag.removeCartItemApi(card)}
           />
         ))}

@@ -1,15 +1,14 @@
 import { globalData } from '@/core/global/global_data';
 import type { PromoPrompt } from '@/core/models/bag/shop_ship_page_model';
 import { usePageContext, type PageContext } from '@/core/navigation/navigator/page_context';
-import { WebViewContainer } from '@/core/navigation/pages';
 import { routePushTo } from '@/core/navigation/router';
 import { currentShopper } from '@/core/services/current_shopper';
 import { CartTracking } from '@/core/tracking/cart_tracking';
+import { loyaltyTerms } from '@/core/web/site_pages';
 import { Icon } from '@/core/widgets/icon';
 import { openSheet } from '@/core/widgets/popups/open_sheet';
 import { BulletPoints } from '@/core/widgets/small_controls';
 import { checkoutImages } from '@/images/checkout';
-import { settings } from '@/platform/settings';
 import styles from './ship_return_loyalty.module.css';
 
 const INDIA = 99;
@@ -55,10 +54,7 @@ function showLoyalty(context: PageContext, info: string): Promise<void> {
 
 function LoyaltyPoints({ info }: { info: string }) {
   const sheet = usePageContext();
-  const openTerms = () => {
-    const url = `${settings.siteOrigin}/loyalty-referral-tc?view=app`;
-    void routePushTo(sheet, WebViewContainer({ url, title: 'Loyalty & Referral T&C' }));
-  };
+  const openTerms = () => void routePushTo(sheet, loyaltyTerms('Loyalty & Referral T&C'));
   return (
     <div className={styles.loyalty}>
       <BulletPoints text={info} />

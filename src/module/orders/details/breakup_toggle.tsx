@@ -6,16 +6,17 @@ export function BreakupToggle({ children }: { children: ReactNode }) {
   const [isOpen, setOpen] = useState(false);
   return (
     <>
-      <button
-        type="button"
-        className={styles.toggle}
-        aria-expanded={isOpen}
-        onClick={() => setOpen(!isOpen)}
-      >
-        View Breakup
-        <span aria-hidden="true">{isOpen ? '−' : '+'}</span>
-      </button>
+      <ViewBreakup isOpen={isOpen} onTap={() => setOpen(!isOpen)} />
       {isOpen && <div className={styles.breakup}>{children}</div>}
     </>
+  );
+}
+
+export function ViewBreakup({ isOpen, onTap }: { isOpen: boolean; onTap: () => void }) {
+  return (
+    <button type="button" className={styles.toggle} aria-expanded={isOpen} onClick={onTap}>
+      View Breakup
+      <span aria-hidden="true">{isOpen ? '−' : '+'}</span>
+    </button>
   );
 }

@@ -1,12 +1,22 @@
+import type { OrderData } from '@/core/models/orders/my_order_model';
 import type { OrderLineItems } from '@/core/models/orders/order_line_items';
+import { usePageContext } from '@/core/navigation/navigator/page_context';
 import { whileBusy } from '@/core/networking/loader';
 import { GiftCardNetworkProvider } from '@/core/providers/gift_card_network_provider';
 import { track } from '@/core/tracking/track';
 import { customSnackBar } from '@/core/utils/toast_msg';
+import { openSheet } from '@/core/widgets/popups/open_sheet';
+import { lineLabel } from '../widgets/order_line';
 import styles from './gift_card_receiver.module.css';
 
+interface GiftCardReceiverProps {
+  line: OrderLineItems;
+  order: OrderData;
+}
+
 /** Who was given the card; it can be sent once more. */
-export function GiftCardReceiver({ line }: { line: OrderLineItems }) {
+export function GiftCardReceiver({ line, order }: GiftCardReceiverProps) {
+  const context = usePageContext();
   const { recipientEmail, giftDetailId } = line;
   if (!recipientEmail || giftDetailId === undefined) return null;
   const resend = async () => {
@@ -16,11 +26,25 @@ export function GiftCardReceiver({ line }: { line: OrderLineItems }) {
     customSnackBar(success || message || 'Unable to resend, Please try again after sometime');
     if (success) track('Resend Gift Card Clicked', 'Order Detail', recipientEmail);
   };
+  const showGiftCardCancel = () => {
+    track('Cancel Order Clicked', 'Order Detail', lineLabel(order, line));
+    void openSheet(
+      context,
+      (sheets, { GiftCardCancel }) =>
+        sheets.vemraCommon(context, <GiftCardCancel />, 'NOTE', { isDismissable: true }),
+      import('./gift_card_cancel'),
+    );
+  };
   return (
-    <div className={styles.receiver}>
-      <span>Receiver - {recipientEmail}</span>
-      <button type="button" onClick={() => void resend()}>
-        Resend
+    <div className={styles.card}>
+      <p className={styles.receiver}>
+        Receiver - {recipientEmail}
+        <button type="button" onClick={() => void resend()}>
+          Resend
+        </button>
+      </p>
+      <button type="button" className={styles.cancel} onClick={showGiftCardCancel}>
+        CANCEL
       </button>
     </div>
   );

@@ -29,7 +29,7 @@ export default function OrderDetailsPage(props: OrderDetailsProps) {
         {({ details }) =>
           details && (
             <PullToRefresh className={styles.page} onRefresh={controller.load}>
-              <ItemStatusSection details={details} />
+              <ItemStatusSection details={details} onChange={() => void controller.load()} />
               <ItemBreakdownSection details={details} />
               <OrderBreakdownSection order={details.fullOrderData} />
             </PullToRefresh>

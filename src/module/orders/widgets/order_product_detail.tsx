@@ -13,6 +13,8 @@ interface OrderProductDetailProps {
   line: OrderLineItems;
   /** On the line's own page its number stands in place of how it stands. */
   fromItemDetail?: boolean;
+  /** What became of it is told elsewhere on the page. */
+  isExchange?: boolean;
   showPrice?: boolean;
 }
 
@@ -21,7 +23,7 @@ const greyStatus = ['Delivered', 'Cancelled', 'Refund Completed'];
 
 /** One line of an order; its picture leads to the product. */
 export function OrderProductDetail(props: OrderProductDetailProps) {
-  const { currency, line, fromItemDetail, showPrice } = props;
+  const { currency, line, fromItemDetail, isExchange, showPrice } = props;
   const { isGiftCard, productId, designerName = '', productTitle, sizeTitle, quantity = 1 } = line;
   const status = line.status?.message ?? '';
   const isOver = greyStatus.some((text) => status.includes(text));
@@ -29,13 +31,13 @@ export function OrderProductDetail(props: OrderProductDetailProps) {
     <div className={styles.line}>
       <Picture line={line} />
       <div className={styles.details}>
-        {fromItemDetail ? (
-          !isGiftCard && productId !== undefined && <span>Product ID: {productId}</span>
-        ) : (
-          <b className={styles.status} data-over={isOver || undefined}>
-            {status}
-          </b>
-        )}
+        {fromItemDetail
+          ? !isGiftCard && productId !== undefined && <span>Product ID: {productId}</span>
+          : !isExchange && (
+              <b className={styles.status} data-over={isOver || undefined}>
+                {status}
+              </b>
+            )}
         <span className={styles.designer}>{isGiftCard ? 'GIFT CARD' : designerName}</span>
         {isGiftCard ? (
           <span>Quantity : {quantity}</span>

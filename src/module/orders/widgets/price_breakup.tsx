@@ -10,12 +10,17 @@ interface PriceRowProps {
   /** A code that took this off. */
   applied?: string;
   isSaving?: boolean;
+  isTotal?: boolean;
 }
 
 /** One row of a breakdown. */
-export function PriceRow({ label, amount, applied, isSaving }: PriceRowProps) {
+export function PriceRow({ label, amount, applied, isSaving, isTotal }: PriceRowProps) {
   return (
-    <div className={styles.row} data-saving={isSaving || undefined}>
+    <div
+      className={styles.row}
+      data-saving={isSaving || undefined}
+      data-total={isTotal || undefined}
+    >
       <dt>
         {label}
         {applied && (

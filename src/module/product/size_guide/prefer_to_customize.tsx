@@ -2,7 +2,7 @@ import type { CustomizeSize } from '@/core/models/product/size_guide_content';
 import type { ProductData } from '@/core/models/product/product_data';
 import { usePageContext } from '@/core/navigation/navigator/page_context';
 import { CustomizePage } from '@/core/navigation/pages';
-import { routePushReplace } from '@/core/navigation/router';
+import { routePushTo } from '@/core/navigation/router';
 import { chatOnCustomization, mailOnCustomization } from '@/core/services/ask_to_customize';
 import { track } from '@/core/tracking/track';
 import { Icon } from '@/core/widgets/icon';
@@ -19,9 +19,10 @@ export function PreferToCustomize({
 }) {
   const context = usePageContext();
   const { customizable, url } = product;
-  const customize = () => {
+  const customize = async () => {
     track('Customize Size Opened', 'Size Guide', '');
-    void routePushReplace(context, CustomizePage({ product }));
+    // Whoever opened the guide wants to know what was made to measure.
+    context.close(await routePushTo(context, CustomizePage({ product })));
   };
   return (
     <section className={styles.box}>
@@ -29,7 +30,7 @@ export function PreferToCustomize({
       {customizable && (
         <>
           <p>{help.desc}</p>
-          <button type="button" className={styles.customize} onClick={customize}>
+          <button type="button" className={styles.customize} onClick={() => void customize()}>
             CUSTOMIZE
             <Icon src={productImages.icArrowUp} height={20} />
           </button>

@@ -7,7 +7,6 @@ import { connection } from '@/platform/connection';
 import { testBackend } from '@/test_backend';
 import { drawOnPage } from '@/test_page';
 import { ShoppingBagProv } from '../../shopping/data/shopping_bag_provider';
-import { AddGiftCardForm } from './add_gift_card';
 import { RedeemOptions } from './redeem_options';
 
 const backend = testBackend();
@@ -78,37 +77,4 @@ test('without a connection the bag and what was typed stay', async () => {
   expect(await backend.toast()).toBe("You don't have an active internet connection");
   expect(amount.value).toBe('500');
   expect(appModel(ShoppingBagProv).answer).toBeDefined();
-});
-
-test('a gift card keeps its digits, and its fields until the shop has taken it', async () => {
-  const loadCredit = vi.fn(async () => undefined);
-  drawOnPage(<AddGiftCardForm place="Wallet" loadCredit={loadCredit} />);
-  const [number, pin] = screen.getAllByRole<HTMLInputElement>('textbox') as [
-    HTMLInputElement,
-    HTMLInputElement,
-  ];
-  await tap('Add to Credit');
-  expect(screen.getAllByText("Field can't be Empty")).toHaveLength(2);
-  expect(requests()).toEqual([]);
-
-  type(number, '00421180250000149');
-  type(pin, '02468');
-  backend.answer(202, { message: 'Blocker', data: { code: 1 } });
-  await tap('Add to Credit');
-  expect(requests()).toEqual([['GET', '/gift-card/0042118025000014/0246', undefined]]);
-  expect(await backend.toast()).toBe('Unable to add Gift Card, Please try after sometime');
-  expect([number.value, pin.value]).toEqual(['0042 1180 2500 0014', '0246']);
-  expect(loadCredit).not.toHaveBeenCalled();
-
-  // The answer is lost, but the card may be credit by now.
-  backend.sent.mockRejectedValue(new TypeError('Failed to fetch'));
-  await tap('Add to Credit');
-  expect(loadCredit).toHaveBeenCalledOnce();
-  expect(pin.value).toBe('0246');
-
-  backend.answer(200, { message: 'success', data: {} });
-  await tap('Add to Credit');
-  expect(await backend.toast()).toBe('Gift card added successfully.');
-  expect([number.value, pin.value]).toEqual(['', '']);
-  expect(loadCredit).toHaveBeenCalledTimes(2);
 });

@@ -1,6 +1,6 @@
 import { whileBusy } from '@/core/networking/loader';
+import { DropDownSearchTextField } from '@/core/widgets/form/drop_down_search_text_field';
 import type { AddressPlace } from '../data/address_place';
-import { DropDownSearchTextField } from './drop_down_search_text_field';
 
 export function StatePicker({ place }: { place: AddressPlace }) {
   const states = async () => {

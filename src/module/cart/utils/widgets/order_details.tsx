@@ -8,6 +8,7 @@ import { useModel } from '@/core/state/use_model';
 import { CheckoutTracking } from '@/core/tracking/checkout_tracking';
 import { PaymentPageTracking } from '@/core/tracking/payment_page_tracking';
 import { known } from '@/core/utils/texts';
+import { editGiftCard } from '@/module/gift_card/edit_gift_card';
 import { CouponsProv } from '../../coupons/coupons_prov';
 import { ShoppingBagProv } from '../../shopping/data/shopping_bag_provider';
 import { openLine } from '../open_line';
@@ -26,6 +27,8 @@ export function OrderDetails({ onPaymentPage }: { onPaymentPage: boolean }) {
   const { list: lines = [], giftCard: cards = [], couponDetails, additionalInfo } = summary.data;
   const sign = currencySymbol ?? globalData.globalCurrencySign ?? '₹';
   const tracking = onPaymentPage ? new PaymentPageTracking() : new CheckoutTracking();
+
+  const page = onPaymentPage ? 'Payment Page' : 'Chcekout Page';
 
   /** Other coupons may fit what is left. */
   const hasLeft = () => {
@@ -62,6 +65,7 @@ export function OrderDetails({ onPaymentPage }: { onPaymentPage: boolean }) {
           currencySign={sign}
           card={card}
           compact
+          onEdit={() => void editGiftCard(context, { card, page })}
           onRemove={() => void remove(card)}
         />
       ))}

@@ -11,11 +11,6 @@ interface RefineSearchBarProps {
 /** Finds the values of a group by their names. */
 export function RefineSearchBar({ refine, name }: RefineSearchBarProps) {
   const text = useModel(refine, (model) => model.searchText(name));
-  return (
-    <SearchField
-      hint={`Search ${refineGroups[name].title}`}
-      text={text}
-      onChange={(typed) => refine.search(name, typed)}
-    />
-  );
+  const hint = `Search ${refineGroups[name].title}`;
+  return <SearchField hint={hint} text={text} onChange={(typed) => refine.search(name, typed)} />;
 }

@@ -1,11 +1,10 @@
 import type { ProductItemDetailModel } from '@/core/models/product/product_item_detail_model';
 import { usePageContext, type PageContext } from '@/core/navigation/navigator/page_context';
-import { WebViewContainer } from '@/core/navigation/pages';
 import { routePushTo } from '@/core/navigation/router';
 import { PdpTracking } from '@/core/tracking/pdp_tracking';
+import { loyaltyTerms } from '@/core/web/site_pages';
 import { CustomBottomSheet } from '@/core/widgets/popups/custom_bottom_sheet';
 import { BulletPoints } from '@/core/widgets/small_controls';
-import { settings } from '@/platform/settings';
 import styles from './price_notes.module.css';
 
 const matching = [
@@ -39,16 +38,12 @@ interface NotesProps {
 
 function Notes({ points, link, title }: NotesProps) {
   const context = usePageContext();
-  const url = `${settings.siteOrigin}/loyalty-referral-tc?view=app`;
   return (
     <div className={styles.notes}>
       {points.map((point) => (
         <BulletPoints key={point} text={point} />
       ))}
-      <button
-        type="button"
-        onClick={() => void routePushTo(context, WebViewContainer({ url, title }))}
-      >
+      <button type="button" onClick={() => void routePushTo(context, loyaltyTerms(title))}>
         {link}
       </button>
     </div>

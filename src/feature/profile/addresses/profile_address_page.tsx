@@ -1,0 +1,51 @@
+import { NewAppBar } from '@/core/navigation/app_bar';
+import { ConnectivityStatus, useConnectivity } from '@/core/networking/connectivity';
+import { appModel } from '@/core/state/app_models';
+import { DataState } from '@/core/state/data_state';
+import { usePageLife } from '@/core/state/use_page_life';
+import { UserTrackingDetails } from '@/core/tracking/user_tracking_details';
+import { idle } from '@/core/utils/idle';
+import { customSnackBar } from '@/core/utils/toast_msg';
+import { ErrorPage } from '@/core/widgets/full_page/error_page';
+import { useScreenLoad } from '@/core/widgets/full_page/screen_body';
+import { PullToRefresh } from '@/core/widgets/pull_to_refresh';
+import { SafeAreaContBottomBar } from '@/core/widgets/safe_area';
+import { ShippingProv } from '@/module/cart/shipping/data/shipping_bag_provider';
+import { ShipListing } from '@/module/cart/shipping/ship_listing';
+
+/** The shopper's addresses outside checkout: nothing is chosen here, but kept in order. */
+export default function ProfileAddressPage() {
+  usePageLife(() => {
+    appModel(ShippingProv).opens();
+    void new UserTrackingDetails().trackScreen('Addresses');
+    void idle().then(() =>
+      import('@/module/cart/shipping/address_form/open_address_form').catch(() => undefined),
+    );
+  });
+  const shipping = useScreenLoad(appModel(ShippingProv));
+  return (
+    <SafeAreaContBottomBar>
+      <NewAppBar title="Addresses" showWhatsapp={false} />
+      <Addresses shipping={shipping} />
+    </SafeAreaContBottomBar>
+  );
+}
+
+function Addresses({ shipping }: { shipping: ShippingProv }) {
+  const { answer, state, error, load } = shipping;
+  const isOffline = useConnectivity() === ConnectivityStatus.Offline;
+  // The load starts by itself once the connection is back.
+  const retry = () => customSnackBar('Retrying....');
+  if (isOffline) return <ErrorPage message="You are offline." onRetry={retry} />;
+  if (!answer && state === DataState.error) {
+    return <ErrorPage message={error} onRetry={() => void load()} />;
+  }
+  const { shippingAddresses = [], billingAddresses = [] } = answer?.data ?? {};
+  const isEmpty = !!answer && shippingAddresses.length + billingAddresses.length === 0;
+  return (
+    <PullToRefresh onRefresh={load}>
+      {isEmpty && <ErrorPage message="Address Not Found" />}
+      <ShipListing fromProfile />
+    </PullToRefresh>
+  );
+}

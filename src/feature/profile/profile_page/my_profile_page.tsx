@@ -1,0 +1,118 @@
+import { useEffect } from 'react';
+import { showInAppMessages } from '@/core/engagement/engagement_service';
+import { HomeProvider, PROFILE_TAB } from '@/core/navigation/home_provider';
+import { usePageContext } from '@/core/navigation/navigator/page_context';
+import { BagCount } from '@/core/services/bag_count';
+import { currentShopper } from '@/core/services/current_shopper';
+import { appModel } from '@/core/state/app_models';
+import { useModel, useOwnModel, useValue } from '@/core/state/use_model';
+import { usePageLife } from '@/core/state/use_page_life';
+import { idle } from '@/core/utils/idle';
+import { known } from '@/core/utils/texts';
+import { useReturnOfConnection } from '@/core/widgets/full_page/screen_body';
+import { Icon } from '@/core/widgets/icon';
+import { KeepShoppingFor } from './keep_shopping_for';
+import { MyProfileController } from './my_profile_controller';
+import styles from './my_profile_page.module.css';
+import { HeaderTitle } from './header_title';
+import { moreOptionList, openProfileLink, tiles, yourAccountList } from './profile_links';
+import { WishListSection } from './wish_list_section';
+import { YourOrders } from './your_orders';
+
+/** The Profile tab. Whoever signs in after somebody else finds nothing of hers. */
+export default function MyProfilePage() {
+  const shopper = useModel(currentShopper, ({ isGuest, customerId }) => !isGuest && customerId);
+  return <Profile key={String(shopper)} />;
+}
+
+function Profile() {
+  const profile = useOwnModel(() => new MyProfileController());
+  usePageLife(() => {
+    void profile.load();
+    showInAppMessages('profile_page', 'common_page');
+  });
+  useReturnToTab(profile.load);
+  useReturnOfConnection(() => void profile.load());
+  return (
+    <main className={styles.page}>
+      <UserName />
+      <ButtonSection />
+      <YourOrders orders={profile.orders} />
+      <KeepShoppingFor profile={profile} />
+      <WishListSection wishlist={profile.wishlist} />
+      <Links title="Your Account" links={yourAccountList} />
+      <Links title="More" links={moreOptionList} />
+    </main>
+  );
+}
+
+/** The tab stays as it was left, but other tabs and pages may have changed what it shows. */
+function useReturnToTab(onReturn: () => Promise<void>): void {
+  const context = usePageContext();
+  useEffect(() => {
+    const home = appModel(HomeProvider);
+    const { navigator } = context;
+    const isSeen = () => home.currentIndex === PROFILE_TAB && navigator.currentPage === context;
+    let wasSeen = isSeen();
+    const look = () => {
+      const hasReturned = !wasSeen && isSeen();
+      wasSeen = isSeen();
+      if (hasReturned) void idle(1000).then(onReturn);
+    };
+    const stops = [home.addListener(look), navigator.addListener(look)];
+    return () => stops.forEach((stop) => stop());
+  }, [context, onReturn]);
+}
+
+function UserName() {
+  const name = useModel(currentShopper, ({ details }) => known(details?.firstname) ?? 'User');
+  return <h1 className={styles.greeting}>Hello, {name}</h1>;
+}
+
+function ButtonSection() {
+  const context = usePageContext();
+  return (
+    <ul className={styles.tiles}>
+      {tiles.map((tile) => (
+        <li key={tile.name}>
+          <button
+            type="button"
+            className={styles.tile}
+            onClick={() => openProfileLink(context, tile)}
+          >
+            <Icon src={tile.icon} height={20} tint="var(--text)" />
+            {tile.name}
+            {tile.name === 'Your Wishlist' && <WishlistCount />}
+          </button>
+        </li>
+      ))}
+    </ul>
+  );
+}
+
+function WishlistCount() {
+  const count = useValue(BagCount.wishlistCount);
+  if (!count) return null;
+  return <span className={styles.count}>{count < 10 ? count : '9+'}</span>;
+}
+
+function Links({ title, links }: { title: string; links: typeof yourAccountList }) {
+  const context = usePageContext();
+  return (
+    <section>
+      <HeaderTitle title={title} />
+      <div className={styles.chips}>
+        {links.map((link) => (
+          <button
+            key={link.name}
+            type="button"
+            className={styles.chip}
+            onClick={() => openProfileLink(context, link)}
+          >
+            {link.name}
+          </button>
+        ))}
+      </div>
+    </section>
+  );
+}

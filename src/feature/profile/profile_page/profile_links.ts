@@ -1,0 +1,68 @@
+import { PROFILE_BACK } from '@/core/navigation/home_provider';
+import type { PageContext } from '@/core/navigation/navigator/page_context';
+import type { PageValue } from '@/core/navigation/navigator/page_value';
+import {
+  AccountDetailPage,
+  ContactUs,
+  OrderPage,
+  ProfileAddressPage,
+  SettingsPage,
+  ShareFeedbackPage,
+  SingInPage,
+  VemraLoyaltyPage,
+  VemraWallet,
+  WebViewContainer,
+  WishlistDesignPage,
+} from '@/core/navigation/pages';
+import { routePushTo } from '@/core/navigation/router';
+import { currentShopper } from '@/core/services/current_shopper';
+import { track } from '@/core/tracking/track';
+import { profileImages } from '@/images/profile';
+import { settings } from '@/platform/settings';
+
+interface ProfileLink {
+  name: string;
+  page: PageValue;
+  /** Guests may see it, too. */
+  isOpen?: true;
+}
+
+interface Tile extends ProfileLink {
+  icon: string;
+}
+
+const sitePage = (name: string, path: string): ProfileLink => ({
+  name,
+  page: WebViewContainer({ title: name, url: `${settings.siteOrigin}${path}?view=app` }),
+  isOpen: true,
+});
+
+export const tiles: readonly Tile[] = [
+  { name: 'Your Orders', page: OrderPage(), icon: profileImages.orders },
+  { name: 'Your Wishlist', page: WishlistDesignPage(), icon: profileImages.wishlist },
+  { name: 'Your Profile', page: AccountDetailPage(), icon: profileImages.profile },
+  { name: 'Share Feedback', page: ShareFeedbackPage(), icon: profileImages.feedback },
+];
+
+export const yourAccountList: readonly ProfileLink[] = [
+  { name: 'Addresses', page: ProfileAddressPage() },
+  { name: 'Vemra Wallet / Gifts / Credits', page: VemraWallet() },
+  { name: 'Vemra Loyalty Points', page: VemraLoyaltyPage() },
+  { name: 'Settings', page: SettingsPage() },
+];
+
+export const moreOptionList: readonly ProfileLink[] = [
+  { name: 'Help Centre', page: ContactUs({ title: 'Contact Us' }), isOpen: true },
+  sitePage('Vemra Stores', '/store-locator'),
+  sitePage('Returns & Exchanges', '/returns-exchanges'),
+  sitePage('Shipping & Delivery', '/shipping-delivery'),
+  sitePage('FAQs', '/faqs'),
+];
+
+/** A guest signs in first, and comes back to the tab. */
+export function openProfileLink(context: PageContext, { name, page, isOpen }: ProfileLink): void {
+  track('Buttons Clicked', 'Profile Page', name);
+  const mustSignIn = !isOpen && currentShopper.isGuest;
+  const signIn = SingInPage({ fromPage: 'fromHome', redirectRoute: PROFILE_BACK });
+  void routePushTo(context, mustSignIn ? signIn : page);
+}

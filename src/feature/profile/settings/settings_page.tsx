@@ -1,0 +1,75 @@
+import { NewAppBar } from '@/core/navigation/app_bar';
+import { usePageContext, type PageContext } from '@/core/navigation/navigator/page_context';
+import type { PageValue } from '@/core/navigation/navigator/page_value';
+import {
+  ChangePasswordPage,
+  ContactUs,
+  EmailSubscriptionPage,
+  WebViewContainer,
+} from '@/core/navigation/pages';
+import { routePushTo } from '@/core/navigation/router';
+import { track } from '@/core/tracking/track';
+import { Icon } from '@/core/widgets/icon';
+import { SafeAreaContBottomBar } from '@/core/widgets/safe_area';
+import { commonImages } from '@/images/common';
+import { profileImages } from '@/images/profile';
+import { launchUrl } from '@/platform/browser';
+import { settings } from '@/platform/settings';
+import { signOut } from '../sign_out';
+import styles from './settings_page.module.css';
+
+interface Entry {
+  title: string;
+  /** Left out, the app's own page in the store opens. */
+  page?: PageValue;
+}
+
+const sitePage = (title: string, path: string): Entry => ({
+  title,
+  page: WebViewContainer({ title, url: `${settings.siteOrigin}${path}?view=app` }),
+});
+
+const entries: readonly Entry[] = [
+  { title: 'Email Subscription', page: EmailSubscriptionPage() },
+  { title: 'Change Password', page: ChangePasswordPage() },
+  sitePage('About Vemra', '/about-vemra'),
+  { title: 'Contact Us', page: ContactUs({ title: 'Contact Us' }) },
+  { title: 'Rate Our App' },
+  sitePage('FAQs', '/faqs'),
+];
+
+function open(context: PageContext, { title, page }: Entry): void {
+  track('Buttons Clicked', 'Profile Page', title);
+  void (page ? routePushTo(context, page) : launchUrl(settings.storeLink));
+}
+
+export default function SettingsPage() {
+  const context = usePageContext();
+  return (
+    <SafeAreaContBottomBar>
+      <NewAppBar title="Settings" showWhatsapp={false} />
+      <main className={styles.page}>
+        <ul>
+          {entries.map((entry) => (
+            <li key={entry.title}>
+              <button type="button" className={styles.row} onClick={() => open(context, entry)}>
+                {entry.title}
+                <Icon src={commonImages.arrowLeft} height={20} tint="var(--text-quiet)" />
+              </button>
+            </li>
+          ))}
+        </ul>
+        <SignOutButton onTap={() => void signOut(context)} />
+      </main>
+    </SafeAreaContBottomBar>
+  );
+}
+
+function SignOutButton({ onTap }: { onTap: () => void }) {
+  return (
+    <button type="button" className={styles.signOut} onClick={onTap}>
+      <Icon src={profileImages.signOut} height={20} tint="var(--mark)" />
+      Sign Out
+    </button>
+  );
+}

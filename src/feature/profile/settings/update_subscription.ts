@@ -1,0 +1,23 @@
+import { LandingNetworkProvider } from '@/core/providers/landing_provider';
+import { currentShopper } from '@/core/services/current_shopper';
+import { globalEmailSubscribed } from '@/core/services/email_subscription';
+import { customSnackBar } from '@/core/utils/toast_msg';
+import { known } from '@/core/utils/texts';
+
+let isOnItsWay = false;
+
+/** The switch moves at once, and back when the shop has not agreed. */
+export async function updateSubscription(): Promise<void> {
+  if (isOnItsWay) return;
+  isOnItsWay = true;
+  const before = globalEmailSubscribed.value;
+  globalEmailSubscribed.value = !before;
+  const shop = new LandingNetworkProvider();
+  const email = known(currentShopper.details?.email) ?? '';
+  const { success, message } = await (before
+    ? shop.getUnSubscription(email)
+    : shop.getSubscription(email));
+  isOnItsWay = false;
+  if (!success) globalEmailSubscribed.value = before;
+  customSnackBar(success ?? message);
+}

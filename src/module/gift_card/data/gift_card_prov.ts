@@ -1,0 +1,139 @@
+import { globalData } from '@/core/global/global_data';
+import type { CurrencyCodeModel, GiftFaqModel } from '@/core/models/bag/gift_card_answers';
+import type { GiftCardModel } from '@/core/models/bag/gift_card_model';
+import type { CCList } from '@/core/models/country_currency_list';
+import { whileBusy } from '@/core/networking/loader';
+import {
+  GiftCardNetworkProvider,
+  type WrittenGiftCard,
+} from '@/core/providers/gift_card_network_provider';
+import { ChangeNotifier, ValueNotifier } from '@/core/state/change_notifier';
+import { track } from '@/core/tracking/track';
+import { customSnackBar } from '@/core/utils/toast_msg';
+import { FormKey } from '@/core/widgets/form/vemra_form';
+
+/** A card in the bag that is to be changed, and where. */
+export interface EditedCard {
+  card: GiftCardModel;
+  page: 'Cart' | 'Chcekout Page' | 'Payment Page';
+}
+
+/** A gift card as it is being written, and what the shop says about gift cards. */
+export class GiftCardProv extends ChangeNotifier {
+  readonly giftFormKey = new FormKey();
+  readonly senderNameController: ValueNotifier<string>;
+  readonly recipientNameController: ValueNotifier<string>;
+  readonly recipientEmailController: ValueNotifier<string>;
+  readonly specialMessageController: ValueNotifier<string>;
+  readonly amountController: ValueNotifier<string>;
+  selectedCurrency: CCList;
+  currencyCodeModel: CurrencyCodeModel = {};
+  faq: GiftFaqModel = {};
+
+  constructor(private readonly edited?: EditedCard) {
+    super();
+    const card = edited?.card;
+    this.senderNameController = new ValueNotifier(card?.senderName ?? '');
+    this.recipientNameController = new ValueNotifier(card?.recipientName ?? '');
+    this.recipientEmailController = new ValueNotifier(card?.recipientEmail ?? '');
+    this.specialMessageController = new ValueNotifier(card?.specialMessage ?? '');
+    this.amountController = new ValueNotifier(String(card?.userSelectedAmount ?? ''));
+    this.selectedCurrency = card
+      ? { name: card.userSelectedCurrencyCode, currencySymbol: card.userSelectedCurrency }
+      : { name: globalData.globalCurrencyCode, currencySymbol: globalData.globalCurrencySign };
+  }
+
+  get currencyCode(): string {
+    return this.selectedCurrency.name ?? 'INR';
+  }
+
+  get currencySign(): string {
+    return this.selectedCurrency.currencySymbol ?? '₹';
+  }
+
+  /** The amount that is typed; 0 unless it is a whole number. */
+  get selectedAmount(): number {
+    const typed = this.amountController.value.trim();
+    return /^\d+$/.test(typed) ? Number(typed) : 0;
+  }
+
+  get isEdit(): boolean {
+    return this.edited !== undefined;
+  }
+
+  /** Still worth what it is in the bag. */
+  get hasOldAmount(): boolean {
+    if (!this.edited) return false;
+    const { userSelectedAmount = 0, userSelectedCurrencyCode } = this.edited.card;
+    const { selectedAmount, selectedCurrency } = this;
+    return (
+      selectedAmount === userSelectedAmount && selectedCurrency.name === userSelectedCurrencyCode
+    );
+  }
+
+  async loadFaq(): Promise<void> {
+    this.faq = await new GiftCardNetworkProvider().faqGiftCard();
+    this.notifyListeners();
+  }
+
+  /** Loads the currencies on offer and the smallest amount of the chosen one. */
+  async getCurrencyCodesList(): Promise<void> {
+    const answer = await whileBusy(() =>
+      new GiftCardNetworkProvider().getCurrencyCodes(this.currencyCode),
+    );
+    if (answer.error !== undefined) {
+      customSnackBar(answer.error);
+      return;
+    }
+    this.currencyCodeModel = answer;
+    this.notifyListeners();
+  }
+
+  setCurencyCode(currency: CCList): Promise<void> {
+    this.selectedCurrency = currency;
+    this.notifyListeners();
+    return this.getCurrencyCodesList();
+  }
+
+  /** Puts the card into the bag, or changes the one that lies there. Tells whether the shop has. */
+  async addUpdatetoBagGiftCard(): Promise<boolean> {
+    const isValid = this.giftFormKey.validate() && this.selectedAmount > 0;
+    if (!isValid) return false;
+    const { data, error } = await whileBusy(() =>
+      new GiftCardNetworkProvider().addUpdateGiftCard2Cart(this.written(), this.isEdit),
+    );
+    customSnackBar(error ?? data?.message ?? 'Gift card added successfully.');
+    if (error !== undefined) return false;
+    const value = { price: this.selectedAmount, currency: this.currencyCode };
+    const label = `${this.currencySign}${this.selectedAmount}`;
+    if (this.edited) track('Gift Cart Edited', this.edited.page, label, value);
+    else track('Product Added', 'Gift Card Page', label, value);
+    return true;
+  }
+
+  /** Ready for the next card. */
+  resetFields(): void {
+    for (const controller of [
+      this.senderNameController,
+      this.recipientNameController,
+      this.recipientEmailController,
+      this.specialMessageController,
+      this.amountController,
+    ]) {
+      controller.value = '';
+    }
+    this.giftFormKey.reset();
+  }
+
+  private written(): WrittenGiftCard {
+    return {
+      senderName: this.senderNameController.value,
+      recipientName: this.recipientNameController.value,
+      recipientsEmail: this.recipientEmailController.value,
+      giftAmount: String(this.selectedAmount),
+      specialMessage: this.specialMessageController.value,
+      currency: this.currencyCode,
+      ...(this.edited && { giftCardId: this.edited.card.giftCardId }),
+    };
+  }
+}

@@ -1,0 +1,87 @@
+import { useState } from 'react';
+import type { CCList } from '@/core/models/country_currency_list';
+import { usePageContext } from '@/core/navigation/navigator/page_context';
+import { FAILURE_TEXT } from '@/core/networking/failure_texts';
+import { SelectCountryProvider } from '@/core/providers/select_country_provider';
+import { remoteConfigGlobal } from '@/core/services/remote_config_vemra';
+import { shopInCountry } from '@/core/services/shop_in_country';
+import { ScreenLoad } from '@/core/state/screen_load';
+import { useOwnModel } from '@/core/state/use_model';
+import { usePageLife } from '@/core/state/use_page_life';
+import { track } from '@/core/tracking/track';
+import { UserTrackingDetails } from '@/core/tracking/user_tracking_details';
+import { ScreenBody } from '@/core/widgets/full_page/screen_body';
+import { Icon } from '@/core/widgets/icon';
+import { CustomPopup } from '@/core/widgets/popups/custom_popup';
+import { DialogFrame } from '@/core/widgets/popups/dialog_frame';
+import { shellImages } from '@/images/shell';
+import styles from './location_selection_page.module.css';
+
+/** Where to shop, and with it in which currency; a panel above the page that it was opened from. */
+export function SelectLocationPage() {
+  const countries = useOwnModel(() => new ScreenLoad(getAllCountryCurrencies));
+  usePageLife(() => void new UserTrackingDetails().trackScreen('Country & Curreny Selection'));
+  return (
+    <DialogFrame label="Country and currency" className={styles.panel} closeOutside>
+      <ScreenBody load={countries}>
+        {({ list = [] }) =>
+          list.length > 0 ? (
+            <SearchList list={list} />
+          ) : (
+            <p className={styles.none}>No Country Listed Yet !!</p>
+          )
+        }
+      </ScreenBody>
+    </DialogFrame>
+  );
+}
+
+async function getAllCountryCurrencies(): Promise<{ list?: CCList[]; error?: string }> {
+  const answer = await new SelectCountryProvider().getCountryCurrency();
+  return answer?.data ?? { error: FAILURE_TEXT };
+}
+
+const NAMELESS = 'NA';
+const INDIA = 99;
+
+function SearchList({ list }: { list: CCList[] }) {
+  const context = usePageContext();
+  const [query, setQuery] = useState('');
+  const wanted = query.toLowerCase();
+  const found = list.filter(({ name = '' }) => name.toLowerCase().includes(wanted));
+  const lastOfTop = remoteConfigGlobal.getInt('top_country');
+
+  const ask = ({ id = INDIA, name = NAMELESS, currency: { code = NAMELESS } = {} }: CCList) => {
+    const question = `This will set your destination/region to ${name}, currency to ${code}.\nYou will be redirected to Home Page, if you choose Yes`;
+    new CustomPopup().redirectToHomePage(context, question, async () => {
+      if (await shopInCountry(id)) track('Currency Change', 'Top Bar', code);
+    });
+  };
+  return (
+    <>
+      <div className={styles.search}>
+        <input
+          placeholder="Country name"
+          aria-label="Country name"
+          autoComplete="off"
+          enterKeyHint="search"
+          value={query}
+          onChange={({ target }) => setQuery(target.value)}
+        />
+        <Icon src={shellImages.searchGrey} height={18} />
+      </div>
+      <ul className={styles.list}>
+        {found.map((country, index) => (
+          <li key={country.id ?? index} data-last-of-top={index === lastOfTop || undefined}>
+            <button type="button" onClick={() => ask(country)}>
+              <span>{country.name ?? NAMELESS}</span>
+              <span className={styles.currency}>
+                {country.currency?.code ?? NAMELESS} {country.currency?.title ?? NAMELESS}
+              </span>
+            </button>
+          </li>
+        ))}
+      </ul>
+    </>
+  );
+}

@@ -1,0 +1,48 @@
+import { TO_ORIGINAL_SOURCE } from '@/core/models/orders/request_choices';
+import { NewAppBar } from '@/core/navigation/app_bar';
+import { useBackHandler, usePageContext } from '@/core/navigation/navigator/page_context';
+import type { CancelConfirmationProps } from '@/core/navigation/pages';
+import { Icon } from '@/core/widgets/icon';
+import { SafeAreaContBottomBar } from '@/core/widgets/safe_area';
+import { orderImages } from '@/images/order';
+import { BottomBar } from '../request/bottom_bar';
+import { leaveOrder } from '../request/leave_order';
+import { PaymentRefundPriceBreak } from '../request/payment_refund_price_break';
+import styles from '../request/request_page.module.css';
+import { RequestSubmitted } from '../request/request_submitted';
+import { OrderProductDetail } from '../widgets/order_product_detail';
+
+/** The shop was asked to hold back what is on its way already. */
+export default function CancelConfirmation(props: CancelConfirmationProps) {
+  const { orderLine: line, orderData: order, refundSource } = props;
+  const context = usePageContext();
+  const leave = () => leaveOrder(context);
+  useBackHandler(leave);
+  return (
+    <SafeAreaContBottomBar safeAreaReq>
+      <NewAppBar title="Confirmation" showWhatsapp={false} onTap={leave} />
+      <main className={styles.body}>
+        <RequestSubmitted request="Cancel" />
+        <OrderProductDetail currency={order.currency} line={line} isExchange />
+        {refundSource && (
+          <p className={styles.marked}>
+            <Icon src={orderImages.timecircle} height={20} />
+            <span>
+              <b>{refundSource.title}</b>
+              {refundSource.subtitle}
+            </span>
+          </p>
+        )}
+        {refundSource === TO_ORIGINAL_SOURCE && (
+          <PaymentRefundPriceBreak
+            line={line}
+            order={order}
+            kind="payment"
+            rows={order.priceBreakup}
+          />
+        )}
+      </main>
+      <BottomBar label="Done" onTap={leave} />
+    </SafeAreaContBottomBar>
+  );
+}

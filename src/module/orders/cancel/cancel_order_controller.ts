@@ -1,0 +1,83 @@
+import type { CancelReason, CancelReasonList } from '@/core/models/orders/cancel_reason';
+import type { RefundSources } from '@/core/models/orders/request_choices';
+import type { PageContext } from '@/core/navigation/navigator/page_context';
+import { CancelConfirmation, type OrderLineProps } from '@/core/navigation/pages';
+import { routePushReplace } from '@/core/navigation/router';
+import { whileBusy } from '@/core/networking/loader';
+import { MyOrderProvider } from '@/core/providers/my_order_provider';
+import { ValueNotifier } from '@/core/state/change_notifier';
+import { ScreenLoad } from '@/core/state/screen_load';
+import { track } from '@/core/tracking/track';
+import { customSnackBar } from '@/core/utils/toast_msg';
+import { reloadOrders } from '../list/order_page_controller';
+import { lineDetails, lineLabel } from '../widgets/order_line';
+
+const NO_REASONS = "it's not you it's us!";
+
+/** Why a line is cancelled, where its money goes, and the cancellation itself. */
+export class CancelOrderController extends ScreenLoad<CancelReasonList> {
+  readonly commentController = new ValueNotifier('');
+  selectedReason: CancelReason | undefined;
+  refundSource: RefundSources | undefined;
+  /** The shop was asked to cancel the line. Even if it didn't answer, it may have done so. */
+  wasSent = false;
+
+  constructor(private readonly about: OrderLineProps) {
+    super(async () => {
+      const reasons = await new MyOrderProvider().fetchCancelReasons();
+      return reasons.items?.length ? reasons : { error: NO_REASONS };
+    });
+  }
+
+  private get isPaid(): boolean {
+    return this.about.orderData.paymentMethod !== 'COD';
+  }
+
+  /** There is money to give back, and she goes on with it. */
+  get refundUiDisplayLogic(): boolean {
+    return this.selectedReason !== undefined && this.isPaid;
+  }
+
+  readonly selectReason = (reason: CancelReason): void => {
+    this.selectedReason = reason;
+    this.notifyListeners();
+  };
+
+  readonly updateRefundGroup = (source: RefundSources): void => {
+    this.refundSource = source;
+    this.notifyListeners();
+  };
+
+  async cancelOrderItem(page: PageContext): Promise<void> {
+    const { about, refundSource } = this;
+    const { orderData: order, orderLine: line } = about;
+    const reasonId = this.selectedReason?.id;
+    if (reasonId === undefined) return customSnackBar('Select cancellation reason');
+    if (this.isPaid && !refundSource) return customSnackBar('Select refund source');
+
+    const refundTarget = this.isPaid ? refundSource?.value : undefined;
+    track('Cancel Order Initiated', 'Cancel Order', lineLabel(order, line), {
+      ...lineDetails(order, line),
+      refund_source: refundTarget,
+      eligible_for_cancel: line.cancelEligibility?.cancellable,
+    });
+    this.wasSent = true;
+    const { success } = await whileBusy(() =>
+      new MyOrderProvider().cancelOrderItem({
+        orderId: order.orderId ?? 0,
+        orderDetailId: line.orderDetailId ?? 0,
+        reasonId,
+        comments: this.commentController.value,
+        refundTarget: refundTarget ?? '',
+      }),
+    );
+    if (!success) return;
+    if (line.status?.message?.toLowerCase() === 'shipped') {
+      // It is on its way: the shop has to see whether it can still be held back.
+      void routePushReplace(page, CancelConfirmation({ ...about, refundSource }));
+      return;
+    }
+    reloadOrders();
+    page.close(true);
+  }
+}

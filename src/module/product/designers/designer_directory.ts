@@ -1,0 +1,74 @@
+import type { Designer, DesignerModel } from '@/core/models/designer_model';
+import type { PageContext } from '@/core/navigation/navigator/page_context';
+import { DesignerProvider } from '@/core/providers/designer_provider';
+import { ChangeNotifier } from '@/core/state/change_notifier';
+import { DataState } from '@/core/state/data_state';
+import { ScreenLoad } from '@/core/state/screen_load';
+
+/** One of the directory's lists, as the filter leaves it. */
+export class DesignerList extends ScreenLoad<DesignerModel> {
+  constructor(
+    fetch: (filterId?: string) => Promise<DesignerModel>,
+    private readonly filter: { id?: string } = {},
+  ) {
+    super(() => fetch(filter.id));
+  }
+
+  /** Without an id the list is whole again. */
+  narrow(id?: string): Promise<void> {
+    this.filter.id = id;
+    this.answer = undefined;
+    return this.load();
+  }
+
+  readonly refresh = (): Promise<void> => {
+    this.filter.id = undefined;
+    return this.load();
+  };
+}
+
+export type ListName = 'all' | 'featured' | 'mine';
+
+/** The lists of the directory, and whom the shopper follows in all of them. */
+export class DesignerDirectory extends ChangeNotifier implements Record<ListName, DesignerList> {
+  readonly all = new DesignerList((id) => this.provider.getDesigners('designers', id));
+  readonly featured = new DesignerList((id) =>
+    this.provider.getDesigners('featured-designers', id),
+  );
+  readonly mine = new DesignerList(() => this.provider.getFollowingDesigners(this.context));
+
+  private readonly provider = new DesignerProvider();
+  /** What she has changed here; the lists may be older. */
+  private readonly changed = new Map<number, boolean>();
+  private readonly sending = new Set<number>();
+
+  constructor(private readonly context: PageContext) {
+    super();
+  }
+
+  isFollowed({ id, following }: Designer): boolean {
+    return this.changed.get(id!) ?? following;
+  }
+
+  /**
+   * What was asked for shows at once; where the shop refuses, it goes back. Tells whether the shop has
+   * done it.
+   */
+  async follow({ id }: Designer, isFollow: boolean): Promise<boolean> {
+    if (id === undefined || this.sending.has(id)) return false;
+    const before = this.changed.get(id);
+    this.sending.add(id);
+    this.show(id, isFollow);
+    const isDone = await this.provider.followUnfollowDesigner(this.context, isFollow, id);
+    this.sending.delete(id);
+    if (!isDone) this.show(id, before);
+    else if (this.mine.state !== DataState.uninitialized) void this.mine.load();
+    return isDone;
+  }
+
+  private show(id: number, isFollowed: boolean | undefined): void {
+    if (isFollowed === undefined) this.changed.delete(id);
+    else this.changed.set(id, isFollowed);
+    this.notifyListeners();
+  }
+}

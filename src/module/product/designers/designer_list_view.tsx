@@ -1,0 +1,77 @@
+import { useState } from 'react';
+import type { DesignerModel } from '@/core/models/designer_model';
+import type { Filters } from '@/core/models/listing_filters';
+import { usePageContext } from '@/core/navigation/navigator/page_context';
+import { NO_DESIGNERS } from '@/core/providers/designer_provider';
+import { ErrorPage } from '@/core/widgets/full_page/error_page';
+import { ScreenBody } from '@/core/widgets/full_page/screen_body';
+import { Icon } from '@/core/widgets/icon';
+import { openSheet } from '@/core/widgets/popups/open_sheet';
+import { SearchField } from '@/core/widgets/search_field';
+import { listingImages } from '@/images/listing';
+import { heavyImpact } from '@/platform/haptics';
+import type { DesignerDirectory, DesignerList, ListName } from './designer_directory';
+import styles from './designer_list_view.module.css';
+import { DesignerSections } from './designer_sections';
+
+interface DesignerListViewProps {
+  directory: DesignerDirectory;
+  name: ListName;
+}
+
+/** Designers from A to Z, to be found by their names and narrowed by what they make. */
+export function DesignerListView({ directory, name }: DesignerListViewProps) {
+  const list = directory[name];
+  return (
+    <ScreenBody load={list}>
+      {(answer) => <LoadedList directory={directory} name={name} answer={answer} />}
+    </ScreenBody>
+  );
+}
+
+function LoadedList({
+  directory,
+  name,
+  answer,
+}: DesignerListViewProps & { answer: DesignerModel }) {
+  const { designers = new Map(), filters = [] } = answer;
+  const [text, setText] = useState('');
+  return (
+    <>
+      {designers.size === 0 ? (
+        <ErrorPage message={NO_DESIGNERS} />
+      ) : (
+        <>
+          <div className={styles.search}>
+            <SearchField hint="Search for designers" text={text} onChange={setText} />
+          </div>
+          <DesignerSections directory={directory} name={name} designers={designers} text={text} />
+        </>
+      )}
+      {filters.length > 0 && <FilterBar list={directory[name]} filters={filters} />}
+    </>
+  );
+}
+
+function FilterBar({ list, filters }: { list: DesignerList; filters: readonly Filters[] }) {
+  const context = usePageContext();
+  const choose = async () => {
+    heavyImpact();
+    const chosen = await openSheet(context, (sheets) =>
+      sheets.getDesignerFilterBottomSheet(context, filters),
+    );
+    if (chosen !== undefined) void list.narrow(chosen);
+  };
+  const isNarrowed = filters.some(({ items }) => items.some(({ selected }) => selected));
+  return (
+    <button
+      type="button"
+      className={styles.filter}
+      data-narrowed={isNarrowed || undefined}
+      onClick={() => void choose()}
+    >
+      <Icon src={listingImages.filter} height={20} tint="currentColor" />
+      Filter
+    </button>
+  );
+}

@@ -1,0 +1,97 @@
+import { useRef } from 'react';
+import { ALTERATION } from '@/core/models/orders/request_choices';
+import { NewAppBar } from '@/core/navigation/app_bar';
+import { useBackHandler, usePageContext } from '@/core/navigation/navigator/page_context';
+import type { OrderLineProps } from '@/core/navigation/pages';
+import { routePop } from '@/core/navigation/router';
+import { useModel, useOwnModel } from '@/core/state/use_model';
+import { usePageLife } from '@/core/state/use_page_life';
+import { UserTrackingDetails } from '@/core/tracking/user_tracking_details';
+import { customSnackBar } from '@/core/utils/toast_msg';
+import { toCapitalized } from '@/core/utils/texts';
+import { ScreenBody } from '@/core/widgets/full_page/screen_body';
+import { SafeAreaContBottomBar } from '@/core/widgets/safe_area';
+import { DateWidget } from '@/module/cart/utils/widgets/date_widget';
+import { BottomBar } from '@/module/orders/request/bottom_bar';
+import { CancelReturnStatus } from '@/module/orders/request/cancel_return_status';
+import page from '@/module/orders/request/request_page.module.css';
+import { RequestSection } from '@/module/orders/request/request_section';
+import { OrderProductDetail } from '@/module/orders/widgets/order_product_detail';
+import { hideKeyBoard } from '@/platform/keyboard';
+import { ReturnPageController } from './data/return_page_controller';
+import { ReturnForm } from './form/return_form';
+import styles from './return_flow.module.css';
+
+/** On which a shopper sends a line of an order back, or changes it for something else. */
+export default function ReturnFlow(props: OrderLineProps) {
+  const { orderLine, orderData } = props;
+  const context = usePageContext();
+  const controller = useOwnModel(() => new ReturnPageController(props));
+  const { step, returnEligibility } = useModel(controller);
+  const list = useRef<HTMLDivElement>(null);
+  const back = () => routePop(context, { extraData: controller.mayHaveChanged });
+  useBackHandler(back);
+  usePageLife(() => void new UserTrackingDetails().trackScreen('Raise Return'));
+
+  const goOn = () => {
+    hideKeyBoard();
+    const problem = step === 'form' ? controller.problem() : undefined;
+    if (!problem) return void controller.returnButtonAction(context);
+    const section = list.current?.querySelector(`[data-section=${problem.section}]`);
+    section?.scrollIntoView({ block: 'center', behavior: 'smooth' });
+    customSnackBar(problem.text);
+  };
+  return (
+    <SafeAreaContBottomBar safeAreaReq>
+      <NewAppBar title="Raise Return" onTap={back} />
+      <div ref={list} className={page.body}>
+        <OrderProductDetail currency={orderData.currency} line={orderLine} showPrice />
+        {step === 'date' && <SelDeliveryDate controller={controller} />}
+        {step !== 'date' && returnEligibility && (
+          <CancelReturnStatus
+            request="return"
+            isEligible={returnEligibility.returnable === 1}
+            message={returnEligibility.message}
+            showRequestNote={step === 'note'}
+          />
+        )}
+        {step === 'form' && (
+          <ScreenBody load={controller.reasons}>
+            {({ items = [] }) => (
+              <ReturnForm
+                controller={controller}
+                reasons={items}
+                order={orderData}
+                line={orderLine}
+              />
+            )}
+          </ScreenBody>
+        )}
+      </div>
+      <BottomBar label={captionOf(controller)} onTap={goOn} />
+    </SafeAreaContBottomBar>
+  );
+}
+
+function SelDeliveryDate({ controller }: { controller: ReturnPageController }) {
+  const context = usePageContext();
+  const title = 'Please confirm item delivery date:';
+  return (
+    <RequestSection title={title}>
+      <div className={styles.date}>
+        <DateWidget
+          date={controller.deliveredDate}
+          label={title}
+          onTap={() => void controller.setDeliveredDate(context)}
+        />
+      </div>
+    </RequestSection>
+  );
+}
+
+/** What the button at the foot leads to. */
+function captionOf({ step, returnMethod }: ReturnPageController): string {
+  if (step !== 'form') return 'Continue';
+  if (!returnMethod) return 'Raise Return Request';
+  return returnMethod === ALTERATION ? 'Submit' : toCapitalized(returnMethod.value);
+}
