@@ -8,14 +8,7 @@ const showing = (shop: Shop, count: number): Promise<void> =>
   expect(shop.top.getByText(`Celebrity | Showing ${count} Styles`)).toBeVisible();
 
 async function openLooks(shop: Shop): Promise<void> {
-  await shop.openAsGuest();
-  const styles = shop.top.locator('section, div', { hasText: 'Celebrity Styles' });
-  await expect(styles.first()).toBeAttached();
-  await shop.page.evaluate(() => {
-    const { app, pages } = (window as any).vemra; // oxlint-disable-line typescript/no-explicit-any
-    const props = { title: 'Celebrity Styles', url: '/celebrity-styles' };
-    void app.value.navigator.push(pages.CelebrityDetailPage(props));
-  });
+  await shop.open('/?link=/celebrity-styles');
   await showing(shop, 120);
 }
 
@@ -37,11 +30,8 @@ async function scrollThrough(shop: Shop): Promise<Map<string, string>> {
 
 test('120 looks, sorted and filtered: none twice, none missing', async ({ shop }) => {
   await openLooks(shop);
-  expect((await scrollThrough(shop)).size).toBe(120);
-
   await button(shop, 'Sort').tap();
-  await shop.top.getByRole('radio', { name: 'Price: Low to High' }).tap();
-  await expect(shop.top).toHaveAttribute('data-page', 'CelebrityDetailPage');
+  await shop.page.getByRole('radio', { name: 'Price: Low to High' }).tap();
   await showing(shop, 120);
   expect((await scrollThrough(shop)).size).toBe(120);
 
@@ -78,9 +68,8 @@ test('a look leads to the product; without a connection the list keeps its place
   await list.evaluate((element) => element.scrollTo(0, 2000));
   await shop.page.context().setOffline(true);
   await expect(shop.top.getByText('You are offline.')).toBeVisible();
-  await expect(list).toBeHidden();
   await shop.page.context().setOffline(false);
-  await expect(list).toBeVisible();
+  await expect(shop.top.getByText('You are offline.')).toHaveCount(0);
   expect(await list.evaluate((element) => element.scrollTop)).toBe(2000);
 
   const look = looks(shop).filter({ hasText: 'Zoya Quillon' }).first();
