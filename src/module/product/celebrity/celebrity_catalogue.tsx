@@ -1,6 +1,7 @@
 import { useEffect, useLayoutEffect, useMemo, useRef, type RefObject } from 'react';
 import type { CelebrityData } from '@/core/models/celebrity_list';
 import { PDPPage } from '@/core/navigation/pages';
+import { ConnectivityStatus, useConnectivity } from '@/core/networking/connectivity';
 import { DataState } from '@/core/state/data_state';
 import { idle } from '@/core/utils/idle';
 import { ErrorPage } from '@/core/widgets/full_page/error_page';
@@ -17,14 +18,13 @@ interface CelebrityCatalogueProps {
   looks: CelebrityStyles;
   /** Stands where there is no look. */
   title: string;
-  /** It keeps its place meanwhile. */
-  isHidden: boolean;
 }
 
 /** The looks, and below them how to sort and filter them. */
-export function CelebrityCatalogue({ looks, title, isHidden }: CelebrityCatalogueProps) {
+export function CelebrityCatalogue({ looks, title }: CelebrityCatalogueProps) {
   const scroller = useRef<HTMLElement>(null);
   const { answer } = useScreenLoad(looks);
+  const isOffline = useConnectivity() === ConnectivityStatus.Offline;
   useNextPage(looks, scroller);
   // Another list begins at its start.
   useLayoutEffect(() => {
@@ -34,11 +34,17 @@ export function CelebrityCatalogue({ looks, title, isHidden }: CelebrityCatalogu
     void idle().then(() => PDPPage.kind.preload().catch(() => undefined));
   }, []);
   return (
-    <div className={styles.body} hidden={isHidden}>
-      <main ref={scroller} className={styles.scroller}>
+    <div className={styles.body}>
+      <main ref={scroller} className={styles.scroller} inert={isOffline}>
         <Looks looks={looks} title={title} scroller={scroller} />
       </main>
       <LowerHalf looks={looks} />
+      {isOffline && (
+        // Lies over the looks, which keep their place.
+        <div className={styles.offline}>
+          <ErrorPage message="You are offline." />
+        </div>
+      )}
     </div>
   );
 }

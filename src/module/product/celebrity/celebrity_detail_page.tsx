@@ -2,11 +2,9 @@ import { NewAppBar } from '@/core/navigation/app_bar';
 import { BottomNavBar } from '@/core/navigation/bottom_nav_bar';
 import { useBackHandler, usePageContext } from '@/core/navigation/navigator/page_context';
 import { routeUntillHomeOrBackWillpop } from '@/core/navigation/router';
-import { ConnectivityStatus, useConnectivity } from '@/core/networking/connectivity';
 import { useOwnModel } from '@/core/state/use_model';
 import { usePageLife } from '@/core/state/use_page_life';
 import { UserTrackingDetails } from '@/core/tracking/user_tracking_details';
-import { ErrorPage } from '@/core/widgets/full_page/error_page';
 import { SafeAreaContBottomBar } from '@/core/widgets/safe_area';
 import { CelebrityCatalogue } from './celebrity_catalogue';
 import { CelebrityStyles } from './celebrity_styles';
@@ -23,15 +21,13 @@ export default function CelebrityDetailPage(props: CelebrityDetailPageProps) {
   const { title, url, goHomeOnBack = false } = props;
   const context = usePageContext();
   const looks = useOwnModel(() => new CelebrityStyles(url));
-  const isOffline = useConnectivity() === ConnectivityStatus.Offline;
   const back = () => void routeUntillHomeOrBackWillpop(context, goHomeOnBack);
   useBackHandler(back);
   usePageLife(() => void new UserTrackingDetails().trackScreen('Celebrity Style'));
   return (
     <SafeAreaContBottomBar>
       <NewAppBar title="Celebrity Style" showCart onTap={back} />
-      {isOffline && <ErrorPage message="You are offline." />}
-      <CelebrityCatalogue looks={looks} title={title} isHidden={isOffline} />
+      <CelebrityCatalogue looks={looks} title={title} />
       <BottomNavBar />
     </SafeAreaContBottomBar>
   );
