@@ -1,7 +1,7 @@
 import type { Sight } from '../visual_search/sight';
 import { givenGiftCards, type GivenGiftCard } from './given_gift_cards';
 import type { Charge, Order, Purchase } from './purchase';
-import type { ReturnedLine } from './returned_line';
+import type { ToldOfLine } from './told_of_line';
 import type { Session } from './session';
 import { seededShoppers } from './seeded_shoppers';
 import { newShopper, type Shopper } from './shopper';
@@ -32,8 +32,8 @@ export class World {
   /** What shoppers have ordered or are about to; the newest last. */
   purchases: Purchase[] = [];
   charges: Charge[] = [];
-  /** Lines of orders that go back, by their ids. */
-  returns = new Map<number, ReturnedLine>();
+  /** What shoppers have said of single lines of their orders, by the ids of those. */
+  told = new Map<number, ToldOfLine>();
   /** What the visual search was shown, by the ids that it has given. */
   photos = new Map<string, Sight>();
   private readonly sessions = new Map<string, Session>();
@@ -62,7 +62,7 @@ export class World {
     this.giftCards = givenGiftCards();
     this.purchases = [];
     this.charges = [];
-    this.returns.clear();
+    this.told.clear();
     this.photos.clear();
     this.sessions.clear();
   }
