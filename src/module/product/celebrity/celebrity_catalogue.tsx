@@ -84,7 +84,7 @@ function Looks({ looks, title, scroller }: LooksProps) {
 }
 
 function NoLooks({ looks, title }: Pick<LooksProps, 'looks' | 'title'>) {
-  if (looks.filter.filterModel.length === 0) return <ErrorPage message={title} />;
+  if (!looks.isNarrowed) return <ErrorPage message={title} />;
   const clear = () => {
     looks.filter.clearAll();
     void looks.refresh();

@@ -9,6 +9,8 @@ export class CelebrityStyles extends PagedLoad<CelebrityList, CelebrityData> {
   readonly filter = new FilterScreenState();
   sortOptions: readonly Sort[] = [];
   globalCelebSort: Sort | undefined;
+  /** The looks that are shown are some of more. */
+  isNarrowed = false;
 
   constructor(globalCelebPageUrl: string) {
     const provider = new CelebrityProvider();
@@ -39,11 +41,13 @@ export class CelebrityStyles extends PagedLoad<CelebrityList, CelebrityData> {
 
   private queryFor(pageUrl: string): CelebrityQuery {
     const { globalCelebSort: sort, filter } = this;
+    const filters = filter.globalCelebFilterState ? filter.filterModel : undefined;
     filter.isPending = false;
+    this.isNarrowed = !!filters?.length;
     return {
       url: sort?.url || pageUrl,
       sort: sort?.field,
-      filters: filter.globalCelebFilterState ? filter.filterModel : undefined,
+      filters,
     };
   }
 }

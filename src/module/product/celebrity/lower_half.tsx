@@ -18,7 +18,7 @@ const loadAhead = () => Promise.all([MyFilter.kind.preload(), loadSheets(), load
 /** How the looks can be sorted and filtered, once it is known. */
 export function LowerHalf({ looks }: { looks: CelebrityStyles }) {
   const context = usePageContext();
-  const { sortOptions, filter, globalCelebSort } = looks;
+  const { sortOptions, filter, globalCelebSort, isNarrowed } = looks;
   useEffect(() => void idle().then(() => loadAhead().catch(() => undefined)), []);
   const sort = async () => {
     heavyImpact();
@@ -37,10 +37,11 @@ export function LowerHalf({ looks }: { looks: CelebrityStyles }) {
       </button>
       <button
         type="button"
+        data-narrowed={isNarrowed || undefined}
         disabled={filter.globalCelebFilters.length === 0}
         onClick={() => void narrow()}
       >
-        <Icon src={listingImages.filter} height={20} />
+        <Icon src={listingImages.filter} height={20} tint="currentColor" />
         Filter
       </button>
     </footer>
