@@ -16,7 +16,18 @@ export interface Mail {
   link?: string;
 }
 
+/** What an outside service has received from the app. */
+export interface Arrival {
+  /** By which the service knows what it has already. */
+  id?: string;
+  client: string;
+  call: string;
+  args: Record<string, unknown>;
+  at: number;
+}
+
 const MOST_MAILS = 50;
+const MOST_ARRIVALS = 2000;
 const MOST_PHOTOS = 20;
 
 /**
@@ -36,6 +47,8 @@ export class World {
   told = new Map<number, ToldOfLine>();
   /** What the visual search was shown, by the ids that it has given. */
   photos = new Map<string, Sight>();
+  /** The oldest first. */
+  arrivals: Arrival[] = [];
   private readonly sessions = new Map<string, Session>();
 
   /** From now on the session is known by its trail id. */
@@ -64,11 +77,17 @@ export class World {
     this.charges = [];
     this.told.clear();
     this.photos.clear();
+    this.arrivals = [];
     this.sessions.clear();
   }
 
   mail(mail: Mail): void {
     this.mails = [mail, ...this.mails].slice(0, MOST_MAILS);
+  }
+
+  arrive(arrival: Omit<Arrival, 'at'>): void {
+    if (arrival.id && this.arrivals.some(({ id }) => id === arrival.id)) return;
+    this.arrivals = [...this.arrivals, { ...arrival, at: Date.now() }].slice(-MOST_ARRIVALS);
   }
 
   keepPhoto(id: string, sight: Sight): void {
