@@ -57,7 +57,7 @@ export class MyProfileController extends ChangeNotifier {
   }
 
   doneRecentChanges(): void {
-    cachePagesGlobal.replaceRecentProductList([...this.recent]);
+    cachePagesGlobal.replaceRecentProductList(this.recent);
     this.stopEditing();
   }
 
