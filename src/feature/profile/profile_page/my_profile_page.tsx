@@ -28,6 +28,8 @@ export default function MyProfilePage() {
 
 function Profile() {
   const profile = useOwnModel(() => new MyProfileController());
+  // What stands below the recent products must not be pushed down by them.
+  const isRecentKnown = useModel(profile, (model) => model.isRecentKnown);
   useVisits(profile);
   useReturnOfConnection(() => {
     if (profile.orders.state === DataState.error) void profile.load();
@@ -37,10 +39,14 @@ function Profile() {
       <UserName />
       <ButtonSection />
       <YourOrders orders={profile.orders} />
-      <KeepShoppingFor profile={profile} />
-      <WishListSection wishlist={profile.wishlist} />
-      <Links title="Your Account" links={yourAccountList} />
-      <Links title="More" links={moreOptionList} />
+      {isRecentKnown && (
+        <>
+          <KeepShoppingFor profile={profile} />
+          <WishListSection wishlist={profile.wishlist} />
+          <Links title="Your Account" links={yourAccountList} />
+          <Links title="More" links={moreOptionList} />
+        </>
+      )}
     </main>
   );
 }
