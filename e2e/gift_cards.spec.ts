@@ -56,10 +56,13 @@ test('a gift card is written, changed on the way, and paid', async ({ shop, page
   await shop.top.frameLocator('iframe').getByRole('button', { name: /^Pay/ }).tap();
   await expect(page.getByRole('heading', { name: 'Congratulations!' })).toBeVisible();
 
+  // She has sent it to herself, as it were.
   const { mails } = await (await page.request.get('/sandbox/switches')).json();
-  expect(mails).toContainEqual(
-    expect.objectContaining({ to: MEERA, code: expect.stringMatching(/^\d{16}$/) }),
-  );
+  const { subject, link } = mails.find(({ to }: { to: string }) => to === MEERA);
+  await shop.open(`/?link=${encodeURIComponent(link)}`);
+  await page.getByLabel('Gift Card Pin').fill(subject.slice(-4));
+  await page.getByRole('button', { name: 'Add to Credit' }).tap();
+  await expect(shop.top).toContainText('₹2,750');
 });
 
 test('another currency has another least amount, and back leads home', async ({ shop, page }) => {

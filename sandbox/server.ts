@@ -12,6 +12,7 @@ import { address } from './services/address';
 import { browse } from './services/browse';
 import { cart } from './services/cart';
 import { checkout } from './services/checkout';
+import { collector } from './services/collector';
 import { films } from './services/films';
 import { gateway } from './services/gateway';
 import { headerToken } from './services/header_token';
@@ -54,6 +55,7 @@ const services: readonly Service[] = [
   searchIndex,
   visualSearch,
   sizeRecommendation,
+  collector,
   films,
   pictures,
   sitePages,

@@ -9,6 +9,16 @@ type Env = Record<string, string>;
 const originsOf = (env: Env, ...names: string[]): string[] =>
   names.flatMap((name) => (env[name] ? new URL(env[name]).origin : []));
 
+/** Where the outside services are told what happens, each by its own origin or its vendor's. */
+const reportHosts = (env: Env): string[] => {
+  const usual = {
+    VITE_SEGMENT_ORIGIN: 'https://api.segment.io',
+    VITE_NEW_RELIC_ORIGIN: 'https://bam.nr-data.net',
+    VITE_VISUAL_SEARCH_TRACKER_ORIGIN: 'https://analytics.data.visenze.com',
+  };
+  return Object.entries(usual).map(([name, origin]) => originsOf(env, name)[0] ?? origin);
+};
+
 const searchHosts = (env: Env): string[] =>
   [env.VITE_SEARCH_APP_ID, env.VITE_TEST_SEARCH_APP_ID].map(
     (id = '') => `https://${id.toLowerCase()}-dsn.algolia.net`,
@@ -34,7 +44,7 @@ function policyOf(env: Env, scripts: string[], styles: string[]): string {
     'img-src': ["'self'", 'https:', 'data:', 'blob:'],
     'media-src': ["'self'", 'https:', 'blob:'],
     // Where a browser keeps the photo that was chosen.
-    'connect-src': ["'self'", 'blob:', ...site, ...services, ...search],
+    'connect-src': ["'self'", 'blob:', ...site, ...services, ...search, ...reportHosts(env)],
     'frame-src': ["'self'", ...site],
     'object-src': ["'none'"],
     'base-uri': ["'none'"],

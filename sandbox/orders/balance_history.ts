@@ -48,9 +48,7 @@ function actionOf({ amount, hasLapsed }: Transaction): string {
 /** What an order of the past has taken from her balances, and brought to them. */
 function changesBy(order: KeptOrder): Transaction[] {
   const { id: orderId, placedAt, redeemed, now } = order;
-  // What she has said of its lines since then has entered her history by itself.
-  const asItWas = { ...order, returns: new Map<number, never>() };
-  const { loyalty_points, refund_total_amount } = orderAnswer(asItWas);
+  const { loyalty_points, refund_total_amount } = orderAnswer(order);
   const change = (balance: BalanceName, after: number, amount: number): Transaction => ({
     balance,
     at: placedAt + after,

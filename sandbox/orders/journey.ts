@@ -1,5 +1,5 @@
 import { stages } from '../state/purchase';
-import type { ReturnedLine } from '../state/returned_line';
+import type { ToldOfLine } from '../state/told_of_line';
 import type { KeptOrder } from './kept_orders';
 
 const DAY = 24 * 60 * 60 * 1000;
@@ -21,7 +21,7 @@ const steps = {
 type Step = keyof typeof steps;
 
 /** An order on its way, or a line of it that the shopper has told more of. */
-type Course = Pick<KeptOrder, 'now' | 'placedAt'> & Partial<ReturnedLine>;
+type Course = Pick<KeptOrder, 'now' | 'placedAt'> & Partial<ToldOfLine>;
 
 function wayOf({ now, askedAt, refundTarget }: Course): readonly Step[] {
   if (now === 'cancelled' && refundTarget === '') return ['pending', 'cancelled'];

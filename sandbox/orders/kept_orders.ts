@@ -4,7 +4,7 @@ import { chooseAddress } from '../state/address_book';
 import { lineOf, newBag, type Bag, type Balances } from '../state/bag';
 import type { Place } from '../state/place';
 import type { Order, Stage } from '../state/purchase';
-import type { ReturnedLine } from '../state/returned_line';
+import type { ToldOfLine } from '../state/told_of_line';
 import { newSession } from '../state/session';
 import type { Shopper } from '../state/shopper';
 import { INDIA } from '../state/switches';
@@ -15,8 +15,8 @@ import { ordersOf, orderOf } from './purchases';
 export interface KeptOrder extends Order {
   now: Stage | 'cancelled';
   isRated: boolean;
-  /** Her lines that go back, by their ids. */
-  returns: ReadonlyMap<number, ReturnedLine>;
+  /** What she has said of its lines since then, by their ids. */
+  told: ReadonlyMap<number, ToldOfLine>;
 }
 
 const DAY = 24 * 60 * 60 * 1000;
@@ -29,10 +29,10 @@ let past: KeptOrder[] | undefined;
 /** All that she has ever ordered, the newest first. */
 export function keptOrdersOf(place: Place): KeptOrder[] {
   const { session, world } = place;
-  const { returns, switches } = world;
+  const { told, switches } = world;
   const now = switches.parcels;
   const placed = ordersOf(place).map((order) => ({ ...order, now, isRated: false }));
-  return [...placed, ...pastOrdersOf(session.shopper)].map((order) => ({ ...order, returns }));
+  return [...placed, ...pastOrdersOf(session.shopper)].map((order) => ({ ...order, told }));
 }
 
 /** What she ordered before the sandbox began. */
@@ -53,7 +53,7 @@ function keptOrder(past: PastOrder, id: number): KeptOrder {
   shopper.balances = balancesIn(past);
   shopper.bag = bagOf(past, placedAt);
   const place = { world, session: newSession(shopper, country) };
-  return { ...orderOf(place, id, { paidBy, placedAt }), now, isRated, returns: new Map() };
+  return { ...orderOf(place, id, { paidBy, placedAt }), now, isRated, told: new Map() };
 }
 
 const balancesIn = ({ fromWallet = 0, fromPoints = 0 }: PastOrder): Balances => ({

@@ -114,10 +114,10 @@ function linesOf(order: KeptOrder) {
 }
 
 /** A line comes as far as its order, unless the shopper has told more of it. */
-function courseOf({ now, placedAt, returns }: KeptOrder, lineId: number) {
-  const told = returns.get(lineId);
-  const reached = told?.cancelledAt ? 'cancelled' : told?.deliveredAt ? 'delivered' : now;
-  return { placedAt, now: reached, ...told } as const;
+function courseOf({ now, placedAt, told }: KeptOrder, lineId: number) {
+  const line = told.get(lineId);
+  const reached = line?.cancelledAt ? 'cancelled' : line?.deliveredAt ? 'delivered' : now;
+  return { placedAt, now: reached, ...line } as const;
 }
 
 type Course = ReturnType<typeof courseOf>;

@@ -5,7 +5,7 @@ import { isObject, objectOf, textOf, type ShopRequest } from '../http/request';
 import { get, post, put, type Route } from '../http/router';
 import { keptOrdersOf } from '../orders/kept_orders';
 import { lineAnswer } from '../orders/order_answer';
-import { noteLine, type ReturnedLine } from '../state/returned_line';
+import { noteLine, type ToldOfLine } from '../state/told_of_line';
 
 const { success, refusal } = envelope('myOrder');
 
@@ -43,8 +43,8 @@ export function orderOfLine(request: ShopRequest) {
 
 const lineIn = (request: ShopRequest) => orderOfLine(request)?.order_line_items[0];
 
-export const note = ({ world, params }: ShopRequest, told: Partial<ReturnedLine>): void =>
-  noteLine(world.returns, Number(params.line), told);
+export const note = ({ world, params }: ShopRequest, told: Partial<ToldOfLine>): void =>
+  noteLine(world.told, Number(params.line), told);
 
 function confirmDelivery(request: ShopRequest) {
   const line = lineIn(request);
@@ -102,7 +102,7 @@ function obstacleTo(request: ShopRequest, line: Line) {
   }
   const reason = returnReasons[Number(body.reason_id) - 1];
   if (!reason) return declined('Please tell us why you send it back.');
-  if (reason.isSeen && !world.returns.get(line.order_detail_id)?.photos) {
+  if (reason.isSeen && !world.told.get(line.order_detail_id)?.photos) {
     return declined('Please show us what is wrong with it.');
   }
   if (body.return_type === 'EXCHANGE') return obstacleToExchange(body);

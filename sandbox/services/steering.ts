@@ -24,6 +24,7 @@ export const steering: Service = {
   routes: [
     get('', ({ world }) => html(switchesPage(world))),
     get('/events', () => html(eventsPage())),
+    get('/arrivals', ({ world }) => json(world.arrivals)),
     get('/mail', ({ world }) => html(mailPage(world))),
     get('/google', () => html(googlePage())),
     get('/switches', ({ world }) => json(stateOf(world))),

@@ -1,7 +1,7 @@
 import type { Sight } from '../visual_search/sight';
 import { givenGiftCards, type GivenGiftCard } from './given_gift_cards';
 import type { Charge, Order, Purchase } from './purchase';
-import type { ReturnedLine } from './returned_line';
+import type { ToldOfLine } from './told_of_line';
 import type { Session } from './session';
 import { seededShoppers } from './seeded_shoppers';
 import { newShopper, type Shopper } from './shopper';
@@ -16,7 +16,18 @@ export interface Mail {
   link?: string;
 }
 
+/** What an outside service has received from the app. */
+export interface Arrival {
+  /** By which the service knows what it has already. */
+  id?: string;
+  client: string;
+  call: string;
+  args: Record<string, unknown>;
+  at: number;
+}
+
 const MOST_MAILS = 50;
+const MOST_ARRIVALS = 2000;
 const MOST_PHOTOS = 20;
 
 /**
@@ -32,10 +43,12 @@ export class World {
   /** What shoppers have ordered or are about to; the newest last. */
   purchases: Purchase[] = [];
   charges: Charge[] = [];
-  /** Lines of orders that go back, by their ids. */
-  returns = new Map<number, ReturnedLine>();
+  /** What shoppers have said of single lines of their orders, by the ids of those. */
+  told = new Map<number, ToldOfLine>();
   /** What the visual search was shown, by the ids that it has given. */
   photos = new Map<string, Sight>();
+  /** The oldest first. */
+  arrivals: Arrival[] = [];
   private readonly sessions = new Map<string, Session>();
 
   /** From now on the session is known by its trail id. */
@@ -62,13 +75,19 @@ export class World {
     this.giftCards = givenGiftCards();
     this.purchases = [];
     this.charges = [];
-    this.returns.clear();
+    this.told.clear();
     this.photos.clear();
+    this.arrivals = [];
     this.sessions.clear();
   }
 
   mail(mail: Mail): void {
     this.mails = [mail, ...this.mails].slice(0, MOST_MAILS);
+  }
+
+  arrive(arrival: Omit<Arrival, 'at'>): void {
+    if (arrival.id && this.arrivals.some(({ id }) => id === arrival.id)) return;
+    this.arrivals = [...this.arrivals, { ...arrival, at: Date.now() }].slice(-MOST_ARRIVALS);
   }
 
   keepPhoto(id: string, sight: Sight): void {

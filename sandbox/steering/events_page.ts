@@ -7,30 +7,34 @@ const style = `${steeringStyle}
   .bar > * { display: flex; flex: 1 1 280px; gap: 12px; }
   .bar > form { flex: 2 1 420px; }
   .bar input { flex: 1; min-width: 0; }
-  #events { list-style: none; padding: 0; }
-  #events li { border-bottom: 1px solid var(--line); }
-  #events summary { display: grid; grid-template-columns: 84px minmax(90px, 180px) 1fr; gap: 12px;
+  ol { list-style: none; padding: 0; }
+  ol li { border-bottom: 1px solid var(--line); }
+  ol summary { display: grid; grid-template-columns: 84px minmax(90px, 180px) 1fr; gap: 12px;
     padding: 10px 0; font-weight: 400; align-items: baseline; }
-  #events summary::-webkit-details-marker { display: none; }
-  #events details { border: 0; }
+  ol summary::-webkit-details-marker { display: none; }
+  ol details { border: 0; }
   time { color: var(--soft); font-size: 13px; font-variant-numeric: tabular-nums; }
   .client { color: var(--red); font-size: 14px; overflow-wrap: anywhere; }
   .call { overflow-wrap: anywhere; }
   pre { margin: 0 0 14px; padding: 14px; overflow: auto; max-height: 60vh; background: #fff;
     border: 1px solid var(--line); border-radius: 4px; font: 13px/1.5 ui-monospace, Menlo, monospace; }
+  .tabs { display: flex; gap: 24px; margin: 16px 0 0; }
+  .tabs button { padding: 0 0 8px; border: 0; border-radius: 0; background: none; color: var(--soft); }
+  .tabs [aria-selected=true] { color: var(--ink); box-shadow: 0 2px var(--red); }
   #empty { padding: 48px 0; text-align: center; color: var(--soft); }
   @media (max-width: 560px) {
     .bar { position: static; }
     .bar button { padding: 8px 12px; white-space: nowrap; }
-    #events summary { grid-template-columns: 76px 1fr; }
+    ol summary { grid-template-columns: 76px 1fr; }
     .call { grid-column: 1 / -1; }
   }
 `;
 
-/** The app tells its events to every tab of the browser; nothing of them reaches the server. */
+/** The app tells its events to every tab of the browser; what has reached the services is asked for. */
 const script = `
   const channel = new BroadcastChannel('vemra-events');
-  const list = document.getElementById('events');
+  const [told, arrived] = document.querySelectorAll('ol');
+  const tabs = [...document.querySelectorAll('[role=tab]')];
   const filter = document.getElementById('filter');
   const empty = document.getElementById('empty');
   const known = new Set();
@@ -44,9 +48,15 @@ const script = `
     Object.assign(document.createElement(name), { textContent: text, className });
   const matches = (item) => item.textContent.toLowerCase().includes(filter.value.toLowerCase());
 
-  function show({ client, call, args, at }) {
+  const refresh = () => {
+    const list = told.hidden ? arrived : told;
+    for (const item of list.children) item.hidden = !matches(item);
+    empty.hidden = list.childElementCount > 0;
+  };
+
+  function show(list, { client, call, args, at }) {
     const details = JSON.stringify(args, null, 2) ?? 'No details';
-    const key = [client, call, at, details].join();
+    const key = [list.id, client, call, at, details].join();
     if (known.has(key)) return;
     known.add(key);
     const item = document.createElement('li');
@@ -60,9 +70,8 @@ const script = `
     );
     fold.append(summary, element('pre', details));
     item.append(fold);
-    item.hidden = !matches(item);
     list.prepend(item);
-    empty.hidden = true;
+    refresh();
   }
 
   const messageFor = (url) => ({
@@ -73,16 +82,31 @@ const script = `
   });
 
   channel.onmessage = ({ data }) => {
-    if (data?.client) show(data);
+    if (data?.client) show(told, data);
   };
   channel.postMessage({ ask: 'replay' });
 
-  filter.oninput = () => {
-    for (const item of list.children) item.hidden = !matches(item);
-  };
+  async function fetchArrivals() {
+    if (!arrived.hidden) {
+      for (const arrival of await (await fetch('/sandbox/arrivals')).json()) show(arrived, arrival);
+    }
+    setTimeout(fetchArrivals, 2000);
+  }
+  void fetchArrivals();
+
+  for (const tab of tabs) {
+    tab.onclick = () => {
+      for (const other of tabs) {
+        other.ariaSelected = other === tab;
+        document.getElementById(other.getAttribute('aria-controls')).hidden = other !== tab;
+      }
+      refresh();
+    };
+  }
+  filter.oninput = refresh;
   document.getElementById('clear').onclick = () => {
-    list.replaceChildren();
-    empty.hidden = false;
+    (told.hidden ? arrived : told).replaceChildren();
+    refresh();
   };
   document.getElementById('link').onsubmit = (event) => {
     event.preventDefault();
@@ -120,7 +144,12 @@ export const eventsPage = (): string =>
           <button value="push" class="quiet" title="Push it to the app as a message">To inbox</button>
         </form>
       </div>
-      <ol id="events" reversed></ol>
+      <div class="tabs" role="tablist">
+        <button role="tab" aria-selected="true" aria-controls="told">Told by the app</button>
+        <button role="tab" aria-selected="false" aria-controls="arrived">Arrived at the services</button>
+      </div>
+      <ol id="told" reversed></ol>
+      <ol id="arrived" reversed hidden></ol>
       <p id="empty">Nothing yet. Open the app in another tab.</p>`,
     footer: `<script>${script}</script>`,
   });

@@ -7,9 +7,12 @@ const here = typeof location === 'undefined' ? 'http://localhost' : location.ori
 const siteOrigin = text(import.meta.env.VITE_SITE_ORIGIN, here);
 const imageOrigin = text(import.meta.env.VITE_IMAGE_ORIGIN, siteOrigin);
 
+const isSandbox = import.meta.env.VITE_SANDBOX === 'true';
+const collector = isSandbox ? `${here}/collector` : undefined;
+
 export const settings = {
   /** True while the app talks to the sandbox; its pages may then watch and steer the app. */
-  sandbox: import.meta.env.VITE_SANDBOX === 'true',
+  sandbox: isSandbox,
 
   siteOrigin,
   imageOrigin,
@@ -29,10 +32,7 @@ export const settings = {
   } as Record<string, string>,
 
   /** Empty: the host that the search service gives to the application id. */
-  searchOrigin: text(
-    import.meta.env.VITE_SEARCH_ORIGIN,
-    import.meta.env.VITE_SANDBOX === 'true' ? here : '',
-  ),
+  searchOrigin: text(import.meta.env.VITE_SEARCH_ORIGIN, isSandbox ? here : ''),
   searchAppId: text(import.meta.env.VITE_SEARCH_APP_ID),
   searchApiKey: text(import.meta.env.VITE_SEARCH_API_KEY),
   testSearchAppId: text(import.meta.env.VITE_TEST_SEARCH_APP_ID),
@@ -67,8 +67,16 @@ export const settings = {
   attributionLinkHost: text(import.meta.env.VITE_ATTRIBUTION_LINK_HOST),
   privateRelayDomain: text(import.meta.env.VITE_PRIVATE_RELAY_DOMAIN),
 
+  /** Each key turns its service on. In the sandbox they all report to its collector. */
+  segmentOrigin: collector ?? text(import.meta.env.VITE_SEGMENT_ORIGIN, 'https://api.segment.io'),
   segmentWriteKey: text(import.meta.env.VITE_SEGMENT_WRITE_KEY),
+  newRelicOrigin:
+    collector ?? text(import.meta.env.VITE_NEW_RELIC_ORIGIN, 'https://bam.nr-data.net'),
   newRelicToken: text(import.meta.env.VITE_NEW_RELIC_TOKEN),
+  newRelicApplicationId: text(import.meta.env.VITE_NEW_RELIC_APPLICATION_ID),
+  visualSearchTrackerOrigin:
+    collector ??
+    text(import.meta.env.VITE_VISUAL_SEARCH_TRACKER_ORIGIN, 'https://analytics.data.visenze.com'),
   engagementAppId: text(import.meta.env.VITE_ENGAGEMENT_APP_ID),
   attributionApiKey: text(import.meta.env.VITE_ATTRIBUTION_API_KEY),
   attributionSecret: text(import.meta.env.VITE_ATTRIBUTION_SECRET),

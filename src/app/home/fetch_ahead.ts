@@ -19,6 +19,7 @@ import {
 import { appModel } from '@/core/state/app_models';
 import type { ChangeNotifier } from '@/core/state/change_notifier';
 import { idle } from '@/core/utils/idle';
+import { startServices } from '@/platform/services/late_client';
 
 const next = [
   PLPDesignView,
@@ -48,4 +49,6 @@ export async function fetchAhead(): Promise<void> {
     await idle();
     await page.kind.preload();
   }
+  await idle();
+  startServices();
 }

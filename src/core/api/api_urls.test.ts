@@ -6,4 +6,5 @@ test('a search stays inside its part of the path', () => {
   expect(pathname).toMatch(/\/user\/orders\/search\/..%2Fa%3Fb%2F%20.$/);
   expect(search).toBe('?offset=0');
   for (const text of ['.', '..']) expect(() => searchOrderApi(0, text)).toThrow(TypeError);
+  expect(searchOrderApi(0, 'half \uD83D')).toContain('/search/half%20%EF%BF%BD?');
 });

@@ -14,7 +14,8 @@ function path(strings: TemplateStringsArray, ...values: Id[]): string {
 /** "." and ".." would lead to another service, however they are encoded. */
 function segment(value: Id): string {
   if (value === '.' || value === '..') throw new TypeError(`"${value}" can't be part of a path`);
-  return encodeURIComponent(value);
+  // Half a character, as broken texts have it, can't be encoded.
+  return encodeURIComponent(String(value).replaceAll(/\p{Surrogate}/gu, '\uFFFD'));
 }
 
 // Account

@@ -28,7 +28,9 @@ export default function GiftCardPage({ fromDeepLink = false }: { fromDeepLink?: 
     track('Gift Card Page Viewed', 'Gift Card', '');
     load();
   });
-  useReturnOfConnection(load);
+  useReturnOfConnection(() => {
+    if (!gift.currencyCodeModel.data) load();
+  });
 
   return (
     <SafeAreaContBottomBar safeAreaReq>

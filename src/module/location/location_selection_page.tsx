@@ -11,10 +11,9 @@ import { usePageLife } from '@/core/state/use_page_life';
 import { track } from '@/core/tracking/track';
 import { UserTrackingDetails } from '@/core/tracking/user_tracking_details';
 import { ScreenBody } from '@/core/widgets/full_page/screen_body';
-import { Icon } from '@/core/widgets/icon';
 import { CustomPopup } from '@/core/widgets/popups/custom_popup';
 import { DialogFrame } from '@/core/widgets/popups/dialog_frame';
-import { shellImages } from '@/images/shell';
+import { SearchField } from '@/core/widgets/search_field';
 import styles from './location_selection_page.module.css';
 
 /** Where to shop, and with it in which currency; a panel above the page that it was opened from. */
@@ -60,15 +59,7 @@ function SearchList({ list }: { list: CCList[] }) {
   return (
     <>
       <div className={styles.search}>
-        <input
-          placeholder="Country name"
-          aria-label="Country name"
-          autoComplete="off"
-          enterKeyHint="search"
-          value={query}
-          onChange={({ target }) => setQuery(target.value)}
-        />
-        <Icon src={shellImages.searchGrey} height={18} />
+        <SearchField hint="Country name" text={query} onChange={setQuery} />
       </div>
       <ul className={styles.list}>
         {found.map((country, index) => (

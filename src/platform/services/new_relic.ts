@@ -1,6 +1,14 @@
-import { recordCall, recordFailure } from './recorder';
+import { settings } from '@/platform/settings';
+import { LateClient } from './late_client';
+import { asError, recordCall, recordFailure } from './recorder';
 
 const client = 'New Relic';
+
+const service = new LateClient(
+  settings.newRelicToken && settings.newRelicApplicationId
+    ? async () => (await import('./new_relic_agent')).startAgent()
+    : undefined,
+);
 
 /** The monitoring agent. Its features are switched on by name. */
 export const newRelic = {
@@ -10,14 +18,17 @@ export const newRelic = {
 
   recordError(error: unknown, { fatal = false }: { fatal?: boolean } = {}): void {
     recordFailure(client, error, fatal);
+    service.tell((agent) => agent.noticeError(asError(error), { fatal }));
   },
 
   recordCustomEvent(type: string, attributes: Record<string, unknown>): void {
     recordCall(client, 'recordCustomEvent', { type, attributes });
+    service.tell((agent) => agent.recordCustomEvent(type, attributes));
   },
 
   /** Tells which page has opened, taken another's place or closed. */
   recordNavigation(change: 'push' | 'replace' | 'pop', page: string): void {
     recordCall(client, 'recordNavigation', { change, page });
+    service.tell((agent) => agent.recordCustomEvent('Navigation', { change, page }));
   },
 };

@@ -28,9 +28,12 @@ export function recordCall(client: string, call: string, args?: unknown): void {
 
 /** For the services that collect errors; `fatal` marks what the shopper can't get past. */
 export function recordFailure(client: string, error: unknown, fatal: boolean): void {
-  const { name, message, stack } = error instanceof Error ? error : new Error(String(error));
+  const { name, message, stack } = asError(error);
   recordCall(client, 'recordError', { name, message, stack, fatal });
 }
+
+export const asError = (error: unknown): Error =>
+  error instanceof Error ? error : new Error(String(error));
 
 /** Callers go on using the maps that they hand in. */
 function plainCopy(value: unknown): unknown {

@@ -2,11 +2,11 @@ import { TO_ORIGINAL_SOURCE } from '@/core/models/orders/request_choices';
 import { NewAppBar } from '@/core/navigation/app_bar';
 import { useBackHandler, usePageContext } from '@/core/navigation/navigator/page_context';
 import type { CancelConfirmationProps } from '@/core/navigation/pages';
-import { Icon } from '@/core/widgets/icon';
 import { SafeAreaContBottomBar } from '@/core/widgets/safe_area';
 import { orderImages } from '@/images/order';
 import { BottomBar } from '../request/bottom_bar';
 import { leaveOrder } from '../request/leave_order';
+import { Note } from '../request/note';
 import { PaymentRefundPriceBreak } from '../request/payment_refund_price_break';
 import styles from '../request/request_page.module.css';
 import { RequestSubmitted } from '../request/request_submitted';
@@ -25,13 +25,9 @@ export default function CancelConfirmation(props: CancelConfirmationProps) {
         <RequestSubmitted request="Cancel" />
         <OrderProductDetail currency={order.currency} line={line} isExchange />
         {refundSource && (
-          <p className={styles.marked}>
-            <Icon src={orderImages.timecircle} height={20} />
-            <span>
-              <b>{refundSource.title}</b>
-              {refundSource.subtitle}
-            </span>
-          </p>
+          <Note icon={orderImages.timecircle} tint="var(--text-quiet)" title={refundSource.title}>
+            {refundSource.subtitle}
+          </Note>
         )}
         {refundSource === TO_ORIGINAL_SOURCE && (
           <PaymentRefundPriceBreak

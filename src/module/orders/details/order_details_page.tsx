@@ -1,11 +1,17 @@
 import { NewAppBar } from '@/core/navigation/app_bar';
 import { useBackHandler, usePageContext } from '@/core/navigation/navigator/page_context';
-import type { OrderDetailsProps } from '@/core/navigation/pages';
+import {
+  CancellationPage,
+  NeedHelpPage,
+  ReturnFlow,
+  type OrderDetailsProps,
+} from '@/core/navigation/pages';
 import { routeUntillHomeOrBackWillpop } from '@/core/navigation/router';
 import { whileBusy } from '@/core/networking/loader';
 import { useOwnModel } from '@/core/state/use_model';
 import { usePageLife } from '@/core/state/use_page_life';
 import { UserTrackingDetails } from '@/core/tracking/user_tracking_details';
+import { idle } from '@/core/utils/idle';
 import { ScreenBody } from '@/core/widgets/full_page/screen_body';
 import { PullToRefresh } from '@/core/widgets/pull_to_refresh';
 import { SafeAreaContBottomBar } from '@/core/widgets/safe_area';
@@ -22,7 +28,12 @@ export default function OrderDetailsPage(props: OrderDetailsProps) {
   const controller = useOwnModel(() => new OrderDetailsController(props));
   const back = () => void routeUntillHomeOrBackWillpop(context, fromDeepLink);
   useBackHandler(back);
-  usePageLife(() => void new UserTrackingDetails().trackScreen('Order Detail', { id }));
+  usePageLife(() => {
+    void new UserTrackingDetails().trackScreen('Order Detail', { id });
+    void idle()
+      .then(fetchAhead)
+      .catch(() => undefined);
+  });
   return (
     <SafeAreaContBottomBar>
       <NewAppBar title="Order Details" onTap={back} />
@@ -43,3 +54,7 @@ export default function OrderDetailsPage(props: OrderDetailsProps) {
     </SafeAreaContBottomBar>
   );
 }
+
+/** What the buttons of a line lead to. */
+const fetchAhead = () =>
+  Promise.all([CancellationPage, ReturnFlow, NeedHelpPage].map(({ kind }) => kind.preload()));

@@ -6,13 +6,13 @@ import { SafeAreaContBottomBar } from '@/core/widgets/safe_area';
 import { orderImages } from '@/images/order';
 import { BottomBar } from '@/module/orders/request/bottom_bar';
 import { leaveOrder } from '@/module/orders/request/leave_order';
+import { Note } from '@/module/orders/request/note';
 import { PaymentRefundPriceBreak } from '@/module/orders/request/payment_refund_price_break';
 import page from '@/module/orders/request/request_page.module.css';
 import { RequestSubmitted } from '@/module/orders/request/request_submitted';
 import { OrderProductDetail } from '@/module/orders/widgets/order_product_detail';
 import { exchangeNote } from '../exchange_note';
 import { refundLabel } from '../refund_label';
-import { Note } from './note';
 import styles from './return_confirmation.module.css';
 
 /** The shop has the request; what happens next. Nothing leads back to the form. */

@@ -1,8 +1,9 @@
 /** What a shopper has told the shop about a line of an order that she cancels or sends back. */
-export interface ReturnedLine {
+export interface ToldOfLine {
   /** When it arrived, as she says. */
   deliveredAt?: number;
-  photos: number;
+  /** How many she has sent. */
+  photos?: number;
   /** When she asked to send it back. */
   askedAt?: number;
   cancelledAt?: number;
@@ -15,9 +16,9 @@ export interface ReturnedLine {
 
 /** Adds to what is known of a line. */
 export function noteLine(
-  lines: Map<number, ReturnedLine>,
+  lines: Map<number, ToldOfLine>,
   id: number,
-  told: Partial<ReturnedLine>,
+  told: Partial<ToldOfLine>,
 ): void {
-  lines.set(id, { photos: 0, ...lines.get(id), ...told });
+  lines.set(id, { ...lines.get(id), ...told });
 }

@@ -6,7 +6,7 @@ interface NoteProps {
   icon: string;
   tint: string;
   title: string;
-  children: ReactNode;
+  children?: ReactNode;
 }
 
 /** One thing to know of what happens next. */

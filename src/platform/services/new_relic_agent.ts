@@ -1,0 +1,18 @@
+import { MicroAgent } from '@newrelic/browser-agent/loaders/micro-agent';
+import { settings } from '@/platform/settings';
+
+/**
+ * The vendor's agent in the form that tells only what it is told: the app reports its errors, pages
+ * and diagnostic lines itself.
+ */
+export function startAgent(): MicroAgent {
+  const { protocol, host, pathname } = new URL(settings.newRelicOrigin);
+  const beacon = `${host}${pathname}`.replace(/\/$/, '');
+  const licenseKey = settings.newRelicToken;
+  const applicationID = settings.newRelicApplicationId;
+  return new MicroAgent({
+    init: { ssl: protocol === 'https:', privacy: { cookies_enabled: false } },
+    info: { beacon, errorBeacon: beacon, licenseKey, applicationID, sa: 1 },
+    loader_config: { licenseKey, applicationID, agentID: applicationID },
+  });
+}
