@@ -110,14 +110,6 @@ export const home = (): LandingPage => ({
       ['lehenga-wine-7', 'For her', '', landing('women')],
       ['sherwani-wine-7', 'For him', '', landing('men')],
     ]),
-    block(
-      { layout: 'celebrity_block', title: 'Celebrity Styles', view_all: viewAll(celebrityStyles) },
-      [
-        ['portrait-midnight-8', 'Leena Prakash', 'in Farah Holm', product(100_307)],
-        ['portrait-rose-9', 'Mira Dastan', 'in Ilaira', product(100_214)],
-        ['portrait-ivory-8', 'Tanya Verghis', 'in Rann Studio', product(100_122)],
-      ],
-    ),
     {
       layout: 'popular_products_slider_bg',
       title: 'Popular styles',
@@ -160,6 +152,18 @@ export const home = (): LandingPage => ({
         ),
       ],
     },
+    block(
+      {
+        layout: 'celebrity_block_bg',
+        title: 'Celebrity Styles',
+        view_all: viewAll(celebrityStyles),
+      },
+      [
+        ['portrait-midnight-8', 'Leena Prakash', 'in Farah Holm', product(100_307)],
+        ['portrait-rose-9', 'Mira Dastan', 'in Ilaira', product(100_214)],
+        ['portrait-ivory-8', 'Tanya Verghis', 'in Rann Studio', product(100_122)],
+      ],
+    ),
     block({ layout: '3x2_bullet_blocks', title: 'Begin with a colour' }, [
       ['lehenga-rose-10', 'Rose', '', '/color/pink-lehengas'],
       ['lehenga-saffron-10', 'Saffron', '', '/color/yellow-lehengas'],

@@ -8,7 +8,7 @@ import {
 import { AppConfig } from '@/core/config/app_config';
 import { CustomizeSizeForm } from '@/core/models/customize_size';
 import type { JsonObject } from '@/core/models/json_record';
-import { ListingViewModel } from '@/core/models/listing_view_model';
+import type { ListingViewModel } from '@/core/models/listing_view_model';
 import { ModelList } from '@/core/models/product/model_list';
 import type { ProductData } from '@/core/models/product/product_data';
 import { ProductItemDetailModel } from '@/core/models/product/product_item_detail_model';
@@ -107,7 +107,7 @@ export class ProductDetailProvider {
   async recentlyViewed(): Promise<ListingViewModel> {
     if (!(await new InternetConnection().checkInternet())) return { error: OFFLINE_TEXT };
     try {
-      return ListingViewModel.fromJson(JSON.parse(cachePagesGlobal.getRecentlyViewedProducts()));
+      return { data: { list: [...cachePagesGlobal.getRecentlyViewedProducts()] } };
     } catch (error) {
       crashlytics.recordError(error);
       return { error: FAILURE_TEXT };

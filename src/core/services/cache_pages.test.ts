@@ -67,10 +67,11 @@ const seen = (id: number, designerName?: string) =>
 
 test('a product that is viewed again keeps its place', () => {
   for (const id of [1, 2, 1]) cache.addToRecentlyProductsList(seen(id));
-  const { data } = JSON.parse(cache.getRecentlyViewedProducts()) as {
+  const { data } = JSON.parse(prefs().getString('recently-viewed')!) as {
     data: { list: JsonObject[] };
   };
   expect(data.list.map((product) => product.id)).toEqual([2, 1]);
+  expect(cache.getRecentlyViewedProducts()).toHaveLength(2);
 });
 
 const names = (count: number) => Array.from({ length: count }, (_, index) => `Atelier ${index}x`);

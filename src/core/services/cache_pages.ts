@@ -17,12 +17,15 @@ const MOST_DESIGNERS = 16;
 
 const listing = record({ data: text('data'), logTime: text('logTime') });
 
-const envelope = (products: ModelList[]) =>
+const envelope = (products: readonly ModelList[]) =>
   JSON.stringify({
     status: 200,
     message: 'Success',
     data: { list: products.map((product) => ModelList.toJson(product)) },
   });
+
+/** A phone takes a while to read hundreds of products: those read or written last are at hand. */
+let recent: { text?: string; products: readonly ModelList[] } = { products: [] };
 
 /** Keeps answers of the backend, so that a page opens without waiting for the network. */
 export class CachePages {
@@ -74,26 +77,31 @@ export class CachePages {
     return this.getCountries().find((country) => country.id === countryId) ?? {};
   }
 
-  getRecentlyViewedProducts(): string {
-    return prefs().getString(RECENTLY_VIEWED) ?? envelope([]);
+  /** Newest first. */
+  getRecentlyViewedProducts(): readonly ModelList[] {
+    const text = prefs().getString(RECENTLY_VIEWED);
+    if (text !== recent.text) recent = { text, products: text ? productsIn(text) : [] };
+    return recent.products;
   }
 
   /** A product that is known keeps its place. */
   addToRecentlyProductsList(product: ModelList): void {
-    const products = recentlyViewed();
+    const products = this.getRecentlyViewedProducts();
     if (products.some((known) => known.id === product.id)) return;
-    prefs().set(RECENTLY_VIEWED, envelope([product, ...products]));
+    this.replaceRecentProductList([product, ...products]);
   }
 
-  replaceRecentProductList(products: ModelList[]): void {
-    diagnostic(`Recently viewed: ${products.map((product) => product.name).join(', ')}`);
-    prefs().set(RECENTLY_VIEWED, envelope(products));
+  replaceRecentProductList(products: readonly ModelList[]): void {
+    diagnostic(`Recently viewed: ${products.length}`);
+    const text = envelope(products);
+    recent = { text, products };
+    prefs().set(RECENTLY_VIEWED, text);
   }
 
   /** The landing block "Continue Browsing", once enough designers were seen. */
   getDesignersCache(): CardLayout | undefined {
     const picked: ModelList[] = [];
-    for (const product of recentlyViewed()) {
+    for (const product of this.getRecentlyViewedProducts()) {
       const name = product.designerName;
       if (!name) continue;
       if (!picked.some((known) => known.designerName?.includes(name))) picked.push(product);
@@ -118,12 +126,8 @@ function listingTime(stored: string): string | undefined {
   return /"logTime":"([^"]*)"\}$/.exec(stored.slice(-64))?.[1];
 }
 
-function recentlyViewed(): ModelList[] {
-  const stored = prefs().getString(RECENTLY_VIEWED);
-  return stored === undefined
-    ? []
-    : (ListingViewModel.fromJson(JSON.parse(stored)).data?.list ?? []);
-}
+const productsIn = (text: string): readonly ModelList[] =>
+  ListingViewModel.fromJson(JSON.parse(text)).data?.list ?? [];
 
 function designerCard({ designerName = '', image, parentDesignerId }: ModelList) {
   const path = designerName.replaceAll(' ', '-').toLowerCase();

@@ -1,7 +1,7 @@
 import { useLayoutEffect, useRef, useState } from 'react';
 import type { CCList } from '@/core/models/country_currency_list';
 import { usePageContext } from '@/core/navigation/navigator/page_context';
-import { CustomBottomSheet } from '@/core/widgets/popups/custom_bottom_sheet';
+import { openSheet } from '@/core/widgets/popups/open_sheet';
 import styles from './drop_down_search_text_field.module.css';
 
 interface DropDownSearchTextFieldProps {
@@ -28,11 +28,13 @@ export function DropDownSearchTextField({
   const context = usePageContext();
   const open = async () => {
     const found = await items();
-    if (!found?.length || context.navigator.current !== context) return;
+    if (!found?.length) return;
     const list = (
       <SearchList items={found} hint={searchHint} selected={selected} onPick={onChanged} />
     );
-    void new CustomBottomSheet().vemraCommon(context, list, hint, { isDismissable: true });
+    void openSheet(context, (sheets) =>
+      sheets.vemraCommon(context, list, hint, { isDismissable: true }),
+    );
   };
   return (
     <button

@@ -1,3 +1,4 @@
+import type { ListingViewModel } from '@/core/models/listing_view_model';
 import type { MyOrderModel } from '@/core/models/orders/my_order_model';
 import type { ModelList } from '@/core/models/product/model_list';
 import { EMPTY_WISHLIST, type WishlistListingModel } from '@/core/models/wishlist_listing_model';
@@ -17,6 +18,8 @@ export class MyProfileController extends ChangeNotifier {
   readonly orders = new ScreenLoad(fetchOrders);
   readonly wishlist = new ScreenLoad(fetchWishlist);
   recent: readonly ModelList[] = [];
+  /** Whether there is anything recent has been looked up. */
+  isRecentKnown = false;
   isEditing = false;
   /** Newest first, so that each place is right again when its turn comes. */
   private removed: { product: ModelList; index: number }[] = [];
@@ -32,9 +35,9 @@ export class MyProfileController extends ChangeNotifier {
 
   /** Leaves the edit mode without taking anything off. */
   async fetchRecent(): Promise<void> {
-    if (currentShopper.isGuest) return;
-    const { data } = await new ProductDetailProvider().recentlyViewed();
+    const { data } = await fetchViewed();
     if (data) this.recent = data.list ?? [];
+    this.isRecentKnown = true;
     this.stopEditing();
   }
 
@@ -57,7 +60,7 @@ export class MyProfileController extends ChangeNotifier {
   }
 
   doneRecentChanges(): void {
-    cachePagesGlobal.replaceRecentProductList([...this.recent]);
+    cachePagesGlobal.replaceRecentProductList(this.recent);
     this.stopEditing();
   }
 
@@ -66,6 +69,10 @@ export class MyProfileController extends ChangeNotifier {
     this.isEditing = false;
     this.notifyListeners();
   }
+}
+
+async function fetchViewed(): Promise<ListingViewModel> {
+  return currentShopper.isGuest ? {} : new ProductDetailProvider().recentlyViewed();
 }
 
 async function fetchOrders(): Promise<MyOrderModel> {

@@ -5,6 +5,7 @@ import { usePageContext } from '@/core/navigation/navigator/page_context';
 import { BagCount } from '@/core/services/bag_count';
 import { currentShopper } from '@/core/services/current_shopper';
 import { appModel } from '@/core/state/app_models';
+import { DataState } from '@/core/state/data_state';
 import { useModel, useOwnModel, useValue } from '@/core/state/use_model';
 import { usePageLife } from '@/core/state/use_page_life';
 import { idle } from '@/core/utils/idle';
@@ -27,28 +28,33 @@ export default function MyProfilePage() {
 
 function Profile() {
   const profile = useOwnModel(() => new MyProfileController());
-  usePageLife(() => {
-    void profile.load();
-    showInAppMessages('profile_page', 'common_page');
+  // What stands below the recent products must not be pushed down by them.
+  const isRecentKnown = useModel(profile, (model) => model.isRecentKnown);
+  useVisits(profile);
+  useReturnOfConnection(() => {
+    if (profile.orders.state === DataState.error) void profile.load();
   });
-  useReturnToTab(profile.load);
-  useReturnOfConnection(() => void profile.load());
   return (
     <main className={styles.page}>
       <UserName />
       <ButtonSection />
       <YourOrders orders={profile.orders} />
-      <KeepShoppingFor profile={profile} />
-      <WishListSection wishlist={profile.wishlist} />
-      <Links title="Your Account" links={yourAccountList} />
-      <Links title="More" links={moreOptionList} />
+      {isRecentKnown && (
+        <>
+          <KeepShoppingFor profile={profile} />
+          <WishListSection wishlist={profile.wishlist} />
+          <Links title="Your Account" links={yourAccountList} />
+          <Links title="More" links={moreOptionList} />
+        </>
+      )}
     </main>
   );
 }
 
-/** The tab stays as it was left, but other tabs and pages may have changed what it shows. */
-function useReturnToTab(onReturn: () => Promise<void>): void {
+/** The tab stays as it was left, but what it shows may have changed on other tabs and pages. */
+function useVisits(profile: MyProfileController): void {
   const context = usePageContext();
+  usePageLife(() => visit(profile));
   useEffect(() => {
     const home = appModel(HomeProvider);
     const { navigator } = context;
@@ -57,11 +63,16 @@ function useReturnToTab(onReturn: () => Promise<void>): void {
     const look = () => {
       const hasReturned = !wasSeen && isSeen();
       wasSeen = isSeen();
-      if (hasReturned) void idle(1000).then(onReturn);
+      if (hasReturned) void idle(1000).then(() => visit(profile));
     };
     const stops = [home.addListener(look), navigator.addListener(look)];
     return () => stops.forEach((stop) => stop());
-  }, [context, onReturn]);
+  }, [context, profile]);
+}
+
+function visit(profile: MyProfileController): void {
+  void profile.load();
+  showInAppMessages('profile_page', 'common_page');
 }
 
 function UserName() {

@@ -24,9 +24,9 @@ export function CelebSortSheet({ options, current, onChoose }: CelebSortSheetPro
     <>
       <DialogHeader title="Sort By" />
       <div className={styles.options}>
-        {options.map((sort) => (
+        {options.map((sort, index) => (
           <RefineRadioWidget
-            key={sort.order}
+            key={index}
             label={sort.name ?? ''}
             isSelected={sort.order === (current?.order ?? USUAL)}
             onChange={() => choose(sort)}

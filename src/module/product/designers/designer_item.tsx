@@ -1,4 +1,3 @@
-import { memo } from 'react';
 import type { Designer } from '@/core/models/designer_model';
 import { usePageContext } from '@/core/navigation/navigator/page_context';
 import { useModel } from '@/core/state/use_model';
@@ -12,8 +11,7 @@ interface DesignerItemProps {
   place: Place;
 }
 
-export const DesignerItem = memo(function DesignerItem(props: DesignerItemProps) {
-  const { directory, designer, place } = props;
+export function DesignerItem({ directory, designer, place }: DesignerItemProps) {
   const context = usePageContext();
   const isFollowed = useModel(directory, (model) => model.isFollowed(designer));
   return (
@@ -38,4 +36,4 @@ export const DesignerItem = memo(function DesignerItem(props: DesignerItemProps)
       </button>
     </div>
   );
-});
+}

@@ -1,23 +1,18 @@
-import { useRef, useState, type PointerEvent } from 'react';
-import type { ValueNotifier } from '@/core/state/change_notifier';
-import { useValue } from '@/core/state/use_model';
+import { useEffect, useRef, useState, type PointerEvent, type RefObject } from 'react';
+import { track } from '@/core/tracking/track';
 import { lightImpact } from '@/platform/haptics';
-import { letters } from './designer_rows';
+import { letters, sectionAt, type Section } from './designer_rows';
 import styles from './letter_strip.module.css';
 
 interface LetterStripProps {
-  /** Whose designers are on the screen. */
-  current: ValueNotifier<string>;
-  /** The others are faint. */
-  known: ReadonlySet<string>;
-  onLetter: (letter: string) => void;
-  /** The finger has left the strip at this letter. */
-  onChosen: (letter: string) => void;
+  sections: readonly Section[];
+  /** The list that has them. */
+  scroller: RefObject<HTMLElement | null>;
 }
 
-/** The list goes wherever the finger is. */
-export function LetterStrip({ current, known, onLetter, onChosen }: LetterStripProps) {
-  const shown = useValue(current);
+/** The list goes wherever the finger is on the strip. */
+export function LetterStrip({ sections, scroller }: LetterStripProps) {
+  const { current, jump } = useCurrentLetter(sections, scroller);
   const strip = useRef<HTMLElement>(null);
   const finger = useRef({ top: 0, height: 0, letter: '' });
   const [touched, setTouched] = useState<string>();
@@ -30,7 +25,7 @@ export function LetterStrip({ current, known, onLetter, onChosen }: LetterStripP
     finger.current.letter = letter;
     setTouched(letter);
     lightImpact();
-    onLetter(letter);
+    jump(letter);
   };
   const start = (event: PointerEvent) => {
     const { top, height } = strip.current!.getBoundingClientRect();
@@ -39,9 +34,10 @@ export function LetterStrip({ current, known, onLetter, onChosen }: LetterStripP
   };
   const end = () => {
     const { letter } = finger.current;
+    if (!letter) return;
     finger.current.letter = '';
     setTouched(undefined);
-    if (letter) onChosen(letter);
+    track('Designer Start alphabet on scroll clicked', 'Designer Catalog', letter);
   };
   return (
     <nav
@@ -57,16 +53,44 @@ export function LetterStrip({ current, known, onLetter, onChosen }: LetterStripP
         <button
           key={letter}
           type="button"
-          data-known={known.has(letter) || undefined}
-          data-touched={letter === touched || undefined}
           data-letter={letter}
-          aria-current={letter === shown || undefined}
+          data-empty={!sections.some((section) => section.letter === letter) || undefined}
+          data-touched={letter === touched || undefined}
+          aria-current={letter === current || undefined}
           // Screen readers tap without a finger.
-          onClick={() => onLetter(letter)}
+          onClick={() => jump(letter)}
         >
           {letter}
         </button>
       ))}
     </nav>
   );
+}
+
+/** The letter whose designers are at the top of the screen, and the way to another one. */
+function useCurrentLetter(sections: readonly Section[], scroller: RefObject<HTMLElement | null>) {
+  const [current, setCurrent] = useState(sections[0]?.letter);
+  // The last letters never reach the top: they are current all the same, once they were asked for.
+  const jumpedTo = useRef(-1);
+  useEffect(() => {
+    const list = scroller.current!;
+    const look = () => {
+      const { scrollTop } = list;
+      if (scrollTop === jumpedTo.current) return;
+      setCurrent(sections.findLast(({ top }) => top <= scrollTop)?.letter);
+    };
+    look();
+    list.addEventListener('scroll', look, { passive: true });
+    return () => list.removeEventListener('scroll', look);
+  }, [sections, scroller]);
+
+  const jump = (letter: string) => {
+    const section = sectionAt(sections, letter);
+    if (!section) return;
+    const list = scroller.current!;
+    list.scrollTop = section.top;
+    jumpedTo.current = list.scrollTop;
+    setCurrent(section.letter);
+  };
+  return { current, jump };
 }

@@ -26,11 +26,11 @@ const HEIGHT = 40;
 /** What a group shows: a search leaves out the headings, a value that isn't ticked what is below it. */
 export function filterRows(filter: FilterScreenState, group: Filters, text: string): FilterRow[] {
   const rowsOf = (items: readonly FilterItems[], place: string): FilterRow[] =>
-    items.flatMap((item) => {
-      const key = `${place} ${item.value}`;
+    items.flatMap((item, index) => {
+      const key = `${place} ${index}`;
       const isTicked = filter.isChosen(group, item);
-      const below = (sub: FilterSubItems): FilterRow => ({
-        key: `${key} ${sub.value}`,
+      const below = (sub: FilterSubItems, subIndex: number): FilterRow => ({
+        key: `${key} ${subIndex}`,
         height: HEIGHT,
         item,
         sub,

@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { useState, type ReactNode } from 'react';
 import type { Filters } from '@/core/models/listing_filters';
 import { useBackHandler, usePageContext } from '@/core/navigation/navigator/page_context';
 import { useModel } from '@/core/state/use_model';
@@ -48,9 +48,9 @@ export default function MyFilter({ filter }: MyFilterProps) {
       </header>
       <div className={styles.columns}>
         <nav className={styles.groups}>
-          {groups.map(({ name, field }, index) => (
+          {groups.map(({ name }, index) => (
             <button
-              key={field}
+              key={index}
               type="button"
               aria-pressed={index === chosen}
               onClick={() => choose(index)}
@@ -59,7 +59,7 @@ export default function MyFilter({ filter }: MyFilterProps) {
             </button>
           ))}
         </nav>
-        {group && <GetSelectedWidgetItems key={group.field} filter={filter} group={group} />}
+        {group && <GetSelectedWidgetItems key={chosen} filter={filter} group={group} />}
       </div>
       <RefineButton
         clearLabel="CLOSE"
@@ -73,14 +73,14 @@ export default function MyFilter({ filter }: MyFilterProps) {
 const isShown = ({ name = '', nested, items }: Filters): boolean =>
   name.toLowerCase().includes('price') || !!nested || items.length > 0;
 
-const kinds: Record<string, (props: GroupProps) => React.ReactNode> = {
-  single: Single,
-  multiple: Multiple,
-  range: PriceRange,
-};
+const kinds = new Map<string | undefined, (props: GroupProps) => ReactNode>([
+  ['single', Single],
+  ['multiple', Multiple],
+  ['range', PriceRange],
+]);
 
 /** The values of a group; of a kind that the app doesn't know, none. */
 function GetSelectedWidgetItems(props: GroupProps) {
-  const Panel = kinds[props.group.selection ?? ''];
+  const Panel = kinds.get(props.group.selection);
   return <main className={styles.panel}>{Panel && <Panel {...props} />}</main>;
 }

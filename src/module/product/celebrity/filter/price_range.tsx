@@ -1,5 +1,7 @@
 import { useState } from 'react';
+import type { Filters } from '@/core/models/listing_filters';
 import { useModel } from '@/core/state/use_model';
+import type { PriceRange as Prices } from '../../refine/data/refine_choice';
 import { PriceSlider } from '../../refine/widgets/price_slider';
 import type { GroupProps } from './my_filter';
 import styles from './my_filter.module.css';
@@ -7,26 +9,32 @@ import styles from './my_filter.module.css';
 /** The prices between two thumbs. */
 export function PriceRange({ filter, group }: GroupProps) {
   const chosen = useModel(filter, (model) => model.priceOf(group));
-  const [slid, slide] = useState<typeof chosen>();
-  const ends = [group.min, group.max, chosen?.min, chosen?.max].filter(isPresent).map(Number);
-  const bounds = { min: Math.min(...ends), max: Math.max(...ends) };
+  const [slid, slide] = useState<Prices>();
+  const bounds = boundsOf(group, chosen);
   if (!(bounds.min < bounds.max)) return null;
   const range = slid ?? chosen ?? bounds;
   return (
     <div className={styles.price}>
       <h2>Select Price Range</h2>
       <p>
-        <output>{`₹ ${range.min}`}</output>
-        <output>{`₹ ${range.max}`}</output>
+        <output>{`₹ ${Math.round(range.min)}`}</output>
+        <output>{`₹ ${Math.round(range.max)}`}</output>
       </p>
       <PriceSlider
         bounds={bounds}
         range={range}
         onChange={slide}
-        onCommit={(let_go) => filter.setPrice(group, let_go)}
+        onCommit={(prices) => filter.setPrice(group, prices)}
       />
     </div>
   );
 }
 
-const isPresent = <T,>(end: T | undefined): end is T => end !== undefined;
+/** Never narrower than what is chosen: a narrowed listing may have less to tell. */
+function boundsOf({ min = '', max = '' }: Filters, chosen: Prices | undefined): Prices {
+  const [lowest, highest] = [Number.parseFloat(min), Number.parseFloat(max)];
+  return {
+    min: Math.min(lowest, chosen?.min ?? lowest),
+    max: Math.max(highest, chosen?.max ?? highest),
+  };
+}

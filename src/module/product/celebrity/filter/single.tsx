@@ -8,9 +8,9 @@ export function Single({ filter, group }: GroupProps) {
   useModel(filter);
   return (
     <div className={styles.list}>
-      {group.items.map((item) => (
+      {group.items.map((item, index) => (
         <RefineRadioWidget
-          key={item.value}
+          key={index}
           label={item.name ?? ''}
           isSelected={filter.isChosen(group, item)}
           onChange={() => filter.replace(group, item)}

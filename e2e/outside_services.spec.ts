@@ -1,0 +1,51 @@
+import { expect, test, type Shop } from './shop';
+
+interface Arrival {
+  client: string;
+  call: string;
+  args: { messageId: string; userId?: string; properties: Record<string, unknown> };
+}
+
+async function arrived({ page }: Shop): Promise<Arrival[]> {
+  const arrivals: Arrival[] = await (await page.request.get('/sandbox/arrivals')).json();
+  return arrivals.filter(({ client }) => client === 'Segment');
+}
+
+const named = (arrivals: Arrival[], names: readonly string[]) =>
+  arrivals.map(({ call }) => call).filter((call) => names.includes(call));
+
+test('a purchase reaches the analytics whole, in its order and each event once', async ({
+  shop,
+  page,
+}) => {
+  test.slow();
+  const funnel = ['Product Viewed', 'Product Added', 'Checkout Started', 'Order Completed'];
+  const { top } = shop;
+  const button = (name: string | RegExp) => top.getByRole('button', { name });
+  await shop.openSignedIn('asha@vemrastyle.example', '/?link=/designer/piece/100701');
+  await top.getByRole('radio', { name: 'M' }).tap();
+  await button('ADD TO BAG').tap();
+  await button(/^Bag\b/).tap();
+  // What happens without the service waits for it.
+  await shop.steer({ fail: { status: 503, path: '/collector' } });
+  await shop.proceedToPayment();
+  await top.getByRole('radio', { name: 'Cash on Delivery' }).tap();
+  await button('PLACE ORDER').tap();
+  await expect(top).toContainText(/ORDER ID: \d{5}/);
+  await expect(shop.toast).not.toContainText(/went wrong/i);
+  await shop.steer({ fail: null });
+
+  await expect
+    .poll(async () => named(await arrived(shop), funnel), { timeout: 60_000 })
+    .toEqual(funnel);
+  const all = await arrived(shop);
+  expect(new Set(all.map(({ args }) => args.messageId)).size).toBe(all.length);
+  const { orders } = await (await page.request.get('/sandbox/switches')).json();
+  expect(all.find(({ call }) => call === 'Order Completed')!.args).toMatchObject({
+    userId: '41027',
+    properties: { order_id: orders[0].id, value: orders[0].payable },
+  });
+  const told = (await shop.recorded('Segment', 'track')).map(({ event }) => event);
+  const calls = all.map(({ call }) => call).filter((call) => !call.startsWith('Application '));
+  expect(calls.filter((call) => call !== 'identify')).toEqual(told);
+});
