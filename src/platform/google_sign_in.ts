@@ -1,3 +1,4 @@
+import { Capacitor } from '@capacitor/core';
 import { settings } from './settings';
 
 export interface GoogleAccount {
@@ -16,12 +17,20 @@ export interface GoogleSignIn {
   signOut(): Promise<void>;
 }
 
+const isPhone = Capacitor.isNativePlatform() && Boolean(settings.googleClientId);
+
+/** Without it there is nothing to offer. */
+export const hasGoogleSignIn = settings.sandbox || isPhone;
+
 /** The sandbox's page of accounts stands where Google's own client goes. */
-export const googleSignIn: GoogleSignIn = {
-  async signIn(signal) {
-    if (!settings.sandbox) throw new Error('This build has no Google client');
-    const { chooseAccount } = await import('./google_sandbox');
-    return chooseAccount(signal);
-  },
+const inSandbox: GoogleSignIn = {
+  signIn: async (signal) => (await import('./google_sandbox')).chooseAccount(signal),
   async signOut() {},
 };
+
+const onPhone: GoogleSignIn = {
+  signIn: async (signal) => (await import('./google_client')).signIn(signal),
+  signOut: async () => (await import('./google_client')).signOut(),
+};
+
+export const googleSignIn = settings.sandbox ? inSandbox : onPhone;

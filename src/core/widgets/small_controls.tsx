@@ -1,10 +1,11 @@
 import type { ModelList } from '@/core/models/product/model_list';
+import { hasGoogleSignIn } from '@/platform/google_sign_in';
 import { screenWidth, VemraCustomImage } from './custom_image';
 import styles from './small_controls.module.css';
 
 /** Between two ways to sign in. */
 export function OrWidgetCommon() {
-  return <div className={styles.or}>or</div>;
+  return hasGoogleSignIn && <div className={styles.or}>or</div>;
 }
 
 export function BulletPoints({ text, showBullet = true }: { text: string; showBullet?: boolean }) {
