@@ -87,6 +87,7 @@ test('the filter leaves those who make what was ticked', async ({ shop, page }) 
   await expect(star(shop, 'Aangan Home')).toHaveCount(0);
   await expect(star(shop, 'Alka Ostervane')).toBeVisible();
 
+  await shop.look();
   const loads = shop.watchRequests('/designers');
   await filter.tap();
   await expect(page.getByLabel('Jewellery')).toBeChecked();

@@ -1,7 +1,6 @@
 import { usePageContext } from '@/core/navigation/navigator/page_context';
-import { WebViewContainer } from '@/core/navigation/pages';
 import { routePushTo } from '@/core/navigation/router';
-import { webAddress } from './web_address';
+import { sitePage } from './site_pages';
 
 interface LegalPageProps {
   title: string;
@@ -12,12 +11,8 @@ interface LegalPageProps {
 /** The way to a page of the shop's rules, within a sentence. */
 export function LegalPage({ title, label = title, path }: LegalPageProps) {
   const context = usePageContext();
-  const url = webAddress(`${path}?view=app`);
   return (
-    <button
-      type="button"
-      onClick={() => void routePushTo(context, WebViewContainer({ url, title }))}
-    >
+    <button type="button" onClick={() => void routePushTo(context, sitePage(title, path))}>
       {label}
     </button>
   );

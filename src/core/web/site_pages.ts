@@ -2,6 +2,9 @@ import type { PageValue } from '@/core/navigation/navigator/page_value';
 import { WebViewContainer } from '@/core/navigation/pages';
 import { settings } from '@/platform/settings';
 
+/** A page of the shop's web site, without the site's own frame. */
+export const sitePage = (title: string, path: string): PageValue =>
+  WebViewContainer({ url: `${settings.siteOrigin}${path}?view=app`, title });
+
 /** How the shop's loyalty points are earned and spent. */
-export const loyaltyTerms = (title: string): PageValue =>
-  WebViewContainer({ url: `${settings.siteOrigin}/loyalty-referral-tc?view=app`, title });
+export const loyaltyTerms = (title: string): PageValue => sitePage(title, '/loyalty-referral-tc');

@@ -1,10 +1,6 @@
 import type { PageValue } from '@/core/navigation/navigator/page_value';
-import {
-  ContactUs,
-  OrderPage,
-  TrustPilotListPage,
-  WebViewContainer,
-} from '@/core/navigation/pages';
+import { ContactUs, OrderPage, TrustPilotListPage } from '@/core/navigation/pages';
+import { sitePage } from '@/core/web/site_pages';
 import { settings } from '@/platform/settings';
 
 export interface FooterButton {
@@ -28,10 +24,7 @@ export const footerButtons: readonly FooterButton[] = [
   },
   {
     name: 'Vemra Stores',
-    widget: WebViewContainer({
-      url: `${settings.siteOrigin}/store-locator?view=app`,
-      title: 'Vemra Stores',
-    }),
+    widget: sitePage('Vemra Stores', '/store-locator'),
   },
   { name: 'Reviews', widget: TrustPilotListPage() },
   { name: 'Blog', urlTag: 'external_browser', url: settings.blogUrl },

@@ -22,22 +22,15 @@ export function SelectLocationPage() {
   usePageLife(() => void new UserTrackingDetails().trackScreen('Country & Curreny Selection'));
   return (
     <DialogFrame label="Country and currency" className={styles.panel} closeOutside>
-      <ScreenBody load={countries}>
-        {({ list = [] }) =>
-          list.length > 0 ? (
-            <SearchList list={list} />
-          ) : (
-            <p className={styles.none}>No Country Listed Yet !!</p>
-          )
-        }
-      </ScreenBody>
+      <ScreenBody load={countries}>{({ list = [] }) => <SearchList list={list} />}</ScreenBody>
     </DialogFrame>
   );
 }
 
 async function getAllCountryCurrencies(): Promise<{ list?: CCList[]; error?: string }> {
   const answer = await new SelectCountryProvider().getCountryCurrency();
-  return answer?.data ?? { error: FAILURE_TEXT };
+  if (!answer?.data) return { error: FAILURE_TEXT };
+  return answer.data.list.length > 0 ? answer.data : { error: 'No Country Listed Yet !!' };
 }
 
 const NAMELESS = 'NA';

@@ -61,6 +61,7 @@ const faces: Record<string, Face> = {
   },
   'No Orders Found': { picture: emptyBag },
   'No Details Found': { picture: emptyBag },
+  'No Country Listed Yet !!': { picture: emptyBag },
   'No Products Match': {
     picture: emptyBag,
     title: 'Nothing has all of this',

@@ -11,14 +11,13 @@ import {
   SingInPage,
   VemraLoyaltyPage,
   VemraWallet,
-  WebViewContainer,
   WishlistDesignPage,
 } from '@/core/navigation/pages';
 import { routePushTo } from '@/core/navigation/router';
 import { currentShopper } from '@/core/services/current_shopper';
 import { track } from '@/core/tracking/track';
+import { sitePage } from '@/core/web/site_pages';
 import { profileImages } from '@/images/profile';
-import { settings } from '@/platform/settings';
 
 interface ProfileLink {
   name: string;
@@ -31,9 +30,9 @@ interface Tile extends ProfileLink {
   icon: string;
 }
 
-const sitePage = (name: string, path: string): ProfileLink => ({
+const webPage = (name: string, path: string): ProfileLink => ({
   name,
-  page: WebViewContainer({ title: name, url: `${settings.siteOrigin}${path}?view=app` }),
+  page: sitePage(name, path),
   isOpen: true,
 });
 
@@ -53,10 +52,10 @@ export const yourAccountList: readonly ProfileLink[] = [
 
 export const moreOptionList: readonly ProfileLink[] = [
   { name: 'Help Centre', page: ContactUs({ title: 'Contact Us' }), isOpen: true },
-  sitePage('Vemra Stores', '/store-locator'),
-  sitePage('Returns & Exchanges', '/returns-exchanges'),
-  sitePage('Shipping & Delivery', '/shipping-delivery'),
-  sitePage('FAQs', '/faqs'),
+  webPage('Vemra Stores', '/store-locator'),
+  webPage('Returns & Exchanges', '/returns-exchanges'),
+  webPage('Shipping & Delivery', '/shipping-delivery'),
+  webPage('FAQs', '/faqs'),
 ];
 
 /** A guest signs in first, and comes back to the tab. */

@@ -1,14 +1,10 @@
 import { NewAppBar } from '@/core/navigation/app_bar';
 import { usePageContext, type PageContext } from '@/core/navigation/navigator/page_context';
 import type { PageValue } from '@/core/navigation/navigator/page_value';
-import {
-  ChangePasswordPage,
-  ContactUs,
-  EmailSubscriptionPage,
-  WebViewContainer,
-} from '@/core/navigation/pages';
+import { ChangePasswordPage, ContactUs, EmailSubscriptionPage } from '@/core/navigation/pages';
 import { routePushTo } from '@/core/navigation/router';
 import { track } from '@/core/tracking/track';
+import { sitePage } from '@/core/web/site_pages';
 import { Icon } from '@/core/widgets/icon';
 import { SafeAreaContBottomBar } from '@/core/widgets/safe_area';
 import { commonImages } from '@/images/common';
@@ -24,18 +20,13 @@ interface Entry {
   page?: PageValue;
 }
 
-const sitePage = (title: string, path: string): Entry => ({
-  title,
-  page: WebViewContainer({ title, url: `${settings.siteOrigin}${path}?view=app` }),
-});
-
 const entries: readonly Entry[] = [
   { title: 'Email Subscription', page: EmailSubscriptionPage() },
   { title: 'Change Password', page: ChangePasswordPage() },
-  sitePage('About Vemra', '/about-vemra'),
+  { title: 'About Vemra', page: sitePage('About Vemra', '/about-vemra') },
   { title: 'Contact Us', page: ContactUs({ title: 'Contact Us' }) },
   { title: 'Rate Our App' },
-  sitePage('FAQs', '/faqs'),
+  { title: 'FAQs', page: sitePage('FAQs', '/faqs') },
 ];
 
 function open(context: PageContext, { title, page }: Entry): void {

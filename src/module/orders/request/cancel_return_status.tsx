@@ -1,10 +1,9 @@
 import { usePageContext } from '@/core/navigation/navigator/page_context';
-import { WebViewContainer } from '@/core/navigation/pages';
 import { routePushTo } from '@/core/navigation/router';
+import { sitePage } from '@/core/web/site_pages';
 import { FindContactDeeplink } from '@/core/widgets/contact_text';
 import { Icon } from '@/core/widgets/icon';
 import { orderImages } from '@/images/order';
-import { settings } from '@/platform/settings';
 import styles from './cancel_return_status.module.css';
 import { RequestSection } from './request_section';
 
@@ -47,8 +46,7 @@ const usualNote = (isReturn: boolean) =>
 
 function Policy() {
   const context = usePageContext();
-  const url = `${settings.siteOrigin}/returns-exchanges?view=app`;
-  const open = () => void routePushTo(context, WebViewContainer({ url, title: 'Return Policy' }));
+  const open = () => void routePushTo(context, sitePage('Return Policy', '/returns-exchanges'));
   return (
     <button type="button" className={styles.policy} onClick={open}>
       Policy

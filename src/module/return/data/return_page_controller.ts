@@ -77,7 +77,8 @@ export class ReturnPageController extends ChangeNotifier {
 
   async setDeliveredDate(context: PageContext): Promise<void> {
     const last = today();
-    const first = localDayOf(this.props.orderLine.shipDate ?? '') ?? last;
+    const shipped = localDayOf(this.props.orderLine.shipDate ?? '') ?? last;
+    const first = shipped < last ? shipped : last;
     const initial = this.deliveredDate ?? last;
     this.deliveredDate = await pickDate(context, { first, last, initial });
     this.notifyListeners();

@@ -4,7 +4,6 @@ import {
   type PaymentOptionsModel,
 } from '@/core/models/checkout/payment_options_model';
 import type { PageContext } from '@/core/navigation/navigator/page_context';
-import { WebViewContainer } from '@/core/navigation/pages';
 import { routePushTo } from '@/core/navigation/router';
 import { BAG_EMPTY } from '@/core/providers/checkout_provider';
 import { PaymentProvider } from '@/core/providers/payment_provider';
@@ -14,7 +13,7 @@ import { ScreenLoad } from '@/core/state/screen_load';
 import { PaymentPageTracking } from '@/core/tracking/payment_page_tracking';
 import { UserTrackingDetails } from '@/core/tracking/user_tracking_details';
 import { customSnackBar } from '@/core/utils/toast_msg';
-import { settings } from '@/platform/settings';
+import { sitePage } from '@/core/web/site_pages';
 import { BAG_ON_ITS_WAY, ShoppingBagProv } from '../../shopping/data/shopping_bag_provider';
 import { CODPromoBottomSheet } from '../cod_promo_bottom_sheet';
 import { OrderPlacement } from './order_placement';
@@ -78,8 +77,7 @@ export class PaymentProv extends ScreenLoad<PaymentOptionsModel> {
 
   openTermsPage(context: PageContext): void {
     new PaymentPageTracking().commonTrack('Clicked On T&C Link', '');
-    const url = `${settings.siteOrigin}/terms-and-conditions?view=app`;
-    void routePushTo(context, WebViewContainer({ url, title: 'Terms and Conditions' }));
+    void routePushTo(context, sitePage('Terms and Conditions', '/terms-and-conditions'));
   }
 
   /** PLACE ORDER: orders, or offers something for paying at once before it does. */

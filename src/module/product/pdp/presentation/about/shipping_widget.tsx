@@ -1,11 +1,10 @@
 import { usePageContext } from '@/core/navigation/navigator/page_context';
-import { WebViewContainer } from '@/core/navigation/pages';
 import { routePushTo } from '@/core/navigation/router';
 import { SupportDetails } from '@/core/services/session_details';
 import { useModel } from '@/core/state/use_model';
 import { PdpTracking } from '@/core/tracking/pdp_tracking';
+import { sitePage } from '@/core/web/site_pages';
 import { launchUrl } from '@/platform/browser';
-import { settings } from '@/platform/settings';
 import { usePdp } from '../pdp_models';
 import { DeliveryEstimate } from '../sizes/delivery_estimate';
 import { Expandable } from './expandable';
@@ -54,8 +53,7 @@ function ReturnPolicy() {
   if (policy === '') return null;
   const openPolicy = () => {
     new PdpTracking().commonProductCall(productDetail, 'Return Exchanges Page Clicked');
-    const url = `${settings.siteOrigin}/returns-exchanges?view=app`;
-    void routePushTo(context, WebViewContainer({ url, title: 'Return Policy' }));
+    void routePushTo(context, sitePage('Return Policy', '/returns-exchanges'));
   };
   return (
     <div className={styles.policy}>

@@ -1,13 +1,12 @@
 import { usePageContext } from '@/core/navigation/navigator/page_context';
-import { WebViewContainer } from '@/core/navigation/pages';
 import { routePushTo } from '@/core/navigation/router';
 import { PdpTracking } from '@/core/tracking/pdp_tracking';
 import { ToastMsg } from '@/core/utils/toast_msg';
+import { sitePage } from '@/core/web/site_pages';
 import { Icon } from '@/core/widgets/icon';
 import { commonImages } from '@/images/common';
 import { copyText } from '@/platform/clipboard';
 import { heavyImpact } from '@/platform/haptics';
-import { settings } from '@/platform/settings';
 import styles from './offer_card.module.css';
 
 /** A coupon for the product; a tap copies its code. */
@@ -20,9 +19,8 @@ export function VemraOffersUI({ code, description }: { code?: string; descriptio
     await copyText(code);
     new ToastMsg().getLoginSuccess('Code Copied to Clipboard');
   };
-  const url = `${settings.siteOrigin}/terms-and-conditions?view=app`;
   const openTerms = () =>
-    void routePushTo(context, WebViewContainer({ url, title: 'Terms and Conditions' }));
+    void routePushTo(context, sitePage('Terms and Conditions', '/terms-and-conditions'));
   return (
     <article className={styles.card}>
       <header>
