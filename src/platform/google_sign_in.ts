@@ -1,4 +1,3 @@
-import { Capacitor } from '@capacitor/core';
 import { settings } from './settings';
 
 export interface GoogleAccount {
@@ -17,20 +16,11 @@ export interface GoogleSignIn {
   signOut(): Promise<void>;
 }
 
-const isPhone = Capacitor.isNativePlatform() && Boolean(settings.googleClientId);
-
-/** Without it there is nothing to offer. */
-export const hasGoogleSignIn = settings.sandbox || isPhone;
-
 /** The sandbox's page of accounts stands where Google's own client goes. */
-const inSandbox: GoogleSignIn = {
-  signIn: async (signal) => (await import('./google_sandbox')).chooseAccount(signal),
-  async signOut() {},
-};
+const client = (): Promise<GoogleSignIn> =>
+  settings.sandbox ? import('./google_sandbox') : import('./google_client');
 
-const onPhone: GoogleSignIn = {
-  signIn: async (signal) => (await import('./google_client')).signIn(signal),
-  signOut: async () => (await import('./google_client')).signOut(),
+export const googleSignIn: GoogleSignIn = {
+  signIn: async (signal) => (await client()).signIn(signal),
+  signOut: async () => (await client()).signOut(),
 };
-
-export const googleSignIn = settings.sandbox ? inSandbox : onPhone;

@@ -1,7 +1,6 @@
 import { use, type CSSProperties } from 'react';
 import { PageContextProvider, type PageContext } from '@/core/navigation/navigator/page_context';
 import { accountImages } from '@/images/account';
-import { hasGoogleSignIn } from '@/platform/google_sign_in';
 import { heavyImpact } from '@/platform/haptics';
 import { settings } from '@/platform/settings';
 import styles from './buttons.module.css';
@@ -110,7 +109,7 @@ interface SocialButtonsConnectProps {
 }
 
 export function SocialButtonsConnect({ onTap, isSignIn, nudgePrompt }: SocialButtonsConnectProps) {
-  if (!hasGoogleSignIn) return null;
+  if (!settings.googleClientId) return null;
   const action = isSignIn ? 'Sign In' : 'Sign Up';
   return (
     <button type="button" className={styles.social} onClick={onTap}>
