@@ -1,7 +1,11 @@
 import { expect, test, vi } from 'vitest';
 import { signIn } from './google_client';
 
-const SocialLogin = vi.hoisted(() => ({ initialize: vi.fn(), login: vi.fn() }));
+const SocialLogin = vi.hoisted(() => ({
+  initialize: vi.fn(),
+  login: vi.fn(),
+  logout: vi.fn(async () => undefined),
+}));
 vi.mock('@capgo/capacitor-social-login', () => ({ SocialLogin }));
 
 const never = new AbortController().signal;
@@ -12,6 +16,7 @@ test('an account comes with its proof; who leaves has none, and a fault is told'
   SocialLogin.login.mockResolvedValueOnce({ provider: 'google', result });
   const account = { id: '1077', email: 'asha@shop.in', displayName: 'Asha', idToken: 'a.b.c' };
   expect(await signIn(never)).toEqual(account);
+  expect(SocialLogin.logout).toHaveBeenCalledOnce();
 
   for (const left of [
     'Google Sign-In failed: activity is cancelled by the user.',

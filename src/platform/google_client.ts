@@ -20,11 +20,15 @@ export async function signIn(signal: AbortSignal): Promise<GoogleAccount | undef
 
 export async function signOut(): Promise<void> {
   await initialise();
-  await SocialLogin.logout({ provider: 'google' });
+  await forget();
 }
+
+const forget = () => SocialLogin.logout({ provider: 'google' });
 
 async function chooseAccount(): Promise<GoogleAccount> {
   const { result } = await SocialLogin.login({ provider: 'google', options: {} });
+  // The plugin would keep the account's tokens, and write them into the phone's log next time.
+  void forget().catch(() => undefined);
   if (result.responseType !== 'online') throw new TypeError('Google has told no account');
   const { idToken, profile } = result;
   if (!idToken || !profile.id) throw new TypeError('Google has not confirmed the account');
