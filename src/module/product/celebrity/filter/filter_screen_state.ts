@@ -47,9 +47,9 @@ export class FilterScreenState extends ChangeNotifier {
   }
 
   /** Takes the place of what was chosen in the group. */
-  replace({ field }: Filters, { value, name }: Value): void {
-    const others = this.filterModel.filter(({ parentId }) => parentId !== field);
-    this.choose([...others, { parentId: field, selectedValue: value, selectedName: name }]);
+  replace(group: Filters, value: Value): void {
+    const others = this.filterModel.filter(({ parentId }) => parentId !== group.field);
+    this.choose([...others, entryOf(group, value)]);
   }
 
   priceOf({ field }: Filters): PriceRange | undefined {
