@@ -4,12 +4,14 @@ import { prefs } from '@/core/global/preferences';
 import { BagCount } from './bag_count';
 import { currentShopper } from './current_shopper';
 import { globalEmailSubscribed } from './email_subscription';
+import { savedCustomizations } from './saved_customizations';
 import { SessionDetails } from './session_details';
 
 /** Makes the device a guest's again; gives the number of guest sessions so far. */
 export async function logoutUser(sessionExpired = false): Promise<number | undefined> {
   prefs().remove('recently-viewed');
   prefs().remove('show_signup_bottom_sheet');
+  if (!sessionExpired) forgetForms();
   globalData.globalLoginNudgeDismissed = false;
 
   const session = new SessionDetails();
@@ -22,4 +24,10 @@ export async function logoutUser(sessionExpired = false): Promise<number | undef
 
   await (sessionExpired ? EngagementService.sessionExpired() : EngagementService.logoutUserTrack());
   return prefs().getInt('guestCounter');
+}
+
+/** What she has typed would stand in the forms of whoever comes next; after a lost session she goes on. */
+function forgetForms(): void {
+  prefs().remove('email_address');
+  savedCustomizations.forgetEverything();
 }

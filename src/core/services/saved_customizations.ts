@@ -4,7 +4,8 @@ import { diagnostic } from '@/core/utils/writer';
 
 type Id = number | undefined;
 
-const ofProduct = (productId: Id) => `custom_size_${productId}_`;
+const EVERY = 'custom_size_';
+const ofProduct = (productId: Id) => `${EVERY}${productId}_`;
 const keyOf = (productId: Id, sizeId: Id) => ofProduct(productId) + sizeId;
 
 /** What was told of a piece that is made to measure. The device keeps it for each size. */
@@ -28,5 +29,9 @@ export const savedCustomizations = {
   /** In every size. */
   forgetAll(productId: Id): void {
     for (const key of prefs().keys) if (key.startsWith(ofProduct(productId))) prefs().remove(key);
+  },
+
+  forgetEverything(): void {
+    for (const key of prefs().keys) if (key.includes(EVERY)) prefs().remove(key);
   },
 };

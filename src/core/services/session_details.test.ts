@@ -79,6 +79,7 @@ test.each([
   await session.browseAsGuestCounter(3);
   currentShopper.signedIn(UserLogin.fromJson({ customer_id: 42, email: 'asha@shop.in' }));
   prefs().set('recently-viewed', '{}');
+  for (const form of ['email_address', 'custom_size_7_1']) prefs().set(form, 'hers');
   BagCount.bagCount.value = 2;
   BagCount.adoptWishlist([7]);
   BagCount.cartBagItems.value = [{ productId: 7, sizeId: 1 }];
@@ -88,6 +89,8 @@ test.each([
 
   expect(currentShopper).toMatchObject({ isGuest: true, isKnown: false });
   expect(prefs().keys).not.toContain('recently-viewed');
+  expect(prefs().keys.includes('email_address')).toBe(expired);
+  expect(prefs().keys.includes('custom_size_7_1')).toBe(expired);
   expect(await session.getLocalLoggedOutState()).toBe(true);
   expect(await session.getFirstTimeLoginPopUpState()).toBe(true);
   expect([BagCount.bagCount.value, BagCount.wishlistCount.value]).toEqual([0, 0]);

@@ -1,4 +1,4 @@
-import { useEffect, useLayoutEffect, useRef } from 'react';
+import { useEffect, useRef } from 'react';
 import type { AppNavigator } from '@/core/navigation/navigator/navigator';
 import { useModel, useValue } from '@/core/state/use_model';
 import { toastOnScreen } from '@/core/utils/toast_msg';
@@ -6,13 +6,18 @@ import styles from './toast_host.module.css';
 
 /** Two seconds to read, and one to come and go at either end. */
 const ON_SCREEN = 4000;
+const SPACE_AROUND = 32;
 
 export function ToastHost({ navigator }: { navigator: AppNavigator }) {
   const toast = useValue(toastOnScreen);
   const words = useRef<HTMLParagraphElement>(null);
   useModel(navigator);
   // It may outlast the sheet or the page that it came with.
-  useLayoutEffect(() => liftAboveFoot(words.current));
+  useEffect(() => {
+    // By the next frame a sheet that has just been opened is there, too.
+    const frame = requestAnimationFrame(() => liftAboveFoot(words.current));
+    return () => cancelAnimationFrame(frame);
+  });
 
   useEffect(() => {
     if (!toast) return;
@@ -33,12 +38,22 @@ export function ToastHost({ navigator }: { navigator: AppNavigator }) {
   );
 }
 
-/** What a page offers at its foot stays to be read and tapped; under a sheet it needn't. */
+/** The page or the sheet that can be used. */
+const inUse = ':is(section[data-top], div[data-phase]:not([data-phase=leaving])):not([inert])';
+
+/** What a page offers at its foot, or a sheet, stays to be read and tapped. */
 function liftAboveFoot(toast: HTMLElement | null): void {
   if (!toast) return;
-  const foot = document.querySelector('section[data-top]:not([inert]) [data-foot]');
-  if (!foot) return;
-  const host = toast.parentElement!.getBoundingClientRect();
-  const covered = host.bottom - foot.getBoundingClientRect().top;
-  toast.style.marginBottom = `${Math.max(0, covered)}px`;
+  const foot = document.querySelector(`${inUse} [data-foot]`);
+  const { bottom } = toast.parentElement!.getBoundingClientRect();
+  const lift = foot ? bottom - topOf(foot) : 0;
+  // A sheet may leave no room above it.
+  const hasRoom = lift + toast.offsetHeight + SPACE_AROUND < bottom;
+  toast.style.marginBottom = `${hasRoom ? Math.max(0, lift) : 0}px`;
+}
+
+/** Where its upper edge will be once it has slid in. */
+function topOf(foot: Element): number {
+  const { transform } = getComputedStyle(foot);
+  return foot.getBoundingClientRect().top - new DOMMatrixReadOnly(transform).m42;
 }

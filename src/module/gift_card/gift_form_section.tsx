@@ -1,4 +1,5 @@
 import { useRef } from 'react';
+import { whileBusy } from '@/core/networking/loader';
 import type { ValueNotifier } from '@/core/state/change_notifier';
 import { useModel, useValue } from '@/core/state/use_model';
 import { afterFrame } from '@/core/utils/after_frame';
@@ -109,7 +110,7 @@ function AmountField({ gift }: { gift: GiftCardProv }) {
 function CurrencyDropDown({ gift }: { gift: GiftCardProv }) {
   const selected = useModel(gift, ({ selectedCurrency }) => selectedCurrency);
   const currencies = async () => {
-    if (!gift.currencyCodeModel.data) await gift.getCurrencyCodesList();
+    if (!gift.currencyCodeModel.data) await whileBusy(() => gift.getCurrencyCodesList());
     return gift.currencyCodeModel.data?.currencyDatas;
   };
   return (

@@ -53,6 +53,7 @@ export function SheetFrame({
                 data-base-ui-swipe-ignore={closeByDrag ? undefined : ''}
                 aria-label={label}
                 aria-modal
+                data-foot
                 initialFocus={() => whereTypingBegins(sheet.current)}
                 finalFocus={finalFocus}
                 style={{ '--limit': heightLimit(limit) }}

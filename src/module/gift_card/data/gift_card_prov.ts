@@ -78,9 +78,10 @@ export class GiftCardProv extends ChangeNotifier {
 
   /** Loads the currencies on offer and the smallest amount of the chosen one. */
   async getCurrencyCodesList(): Promise<void> {
-    const answer = await whileBusy(() =>
-      new GiftCardNetworkProvider().getCurrencyCodes(this.currencyCode),
-    );
+    const { currencyCode } = this;
+    const answer = await new GiftCardNetworkProvider().getCurrencyCodes(currencyCode);
+    // She has chosen another one by now.
+    if (currencyCode !== this.currencyCode) return;
     if (answer.error !== undefined) {
       customSnackBar(answer.error);
       return;
@@ -92,7 +93,7 @@ export class GiftCardProv extends ChangeNotifier {
   setCurencyCode(currency: CCList): Promise<void> {
     this.selectedCurrency = currency;
     this.notifyListeners();
-    return this.getCurrencyCodesList();
+    return whileBusy(() => this.getCurrencyCodesList());
   }
 
   /** Puts the card into the bag, or changes the one that lies there. Tells whether the shop has. */

@@ -1,10 +1,10 @@
 import { globalData } from '@/core/global/global_data';
-import { prefs } from '@/core/global/preferences';
 import type { AddressModel } from '@/core/models/checkout/address_model';
 import type { OrderConfData } from '@/core/models/checkout/order_conf_model';
 import { NewAppBar } from '@/core/navigation/app_bar';
 import { useBackHandler, usePageContext } from '@/core/navigation/navigator/page_context';
 import type { OrderConfirmationProps } from '@/core/navigation/pages';
+import { savedCustomizations } from '@/core/services/saved_customizations';
 import { appModel } from '@/core/state/app_models';
 import { usePageLife } from '@/core/state/use_page_life';
 import { UserTrackingDetails } from '@/core/tracking/user_tracking_details';
@@ -46,7 +46,8 @@ export default function OrderConfirmation({ model, isOnline, isCod }: OrderConfi
     setOrderPageVisited();
     setThankYouVisited({ setFlag: false });
     showReviewPopup(ASK_FOR_REVIEW_AFTER);
-    forgetMeasurements();
+    // What was typed for made-to-measure pieces has served its purpose.
+    savedCustomizations.forgetEverything();
     appModel(ShoppingBagProv).ordered();
   });
   return (
@@ -92,11 +93,6 @@ export default function OrderConfirmation({ model, isOnline, isCod }: OrderConfi
       </footer>
     </SafeAreaContBottomBar>
   );
-}
-
-/** What was typed for made-to-measure pieces has served its purpose. */
-function forgetMeasurements(): void {
-  for (const key of prefs().keys) if (key.includes('custom_size_')) prefs().remove(key);
 }
 
 function ShippingAddress({ address }: { address: AddressModel }) {

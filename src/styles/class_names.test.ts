@@ -1,0 +1,26 @@
+import { readFileSync } from 'node:fs';
+import { dirname, join } from 'node:path';
+import { expect, test } from 'vitest';
+
+const components = import.meta.glob<string>('/src/**/*.tsx', {
+  query: '?raw',
+  import: 'default',
+  eager: true,
+});
+
+const found = (pattern: RegExp, text: string) =>
+  new Set(Array.from(text.matchAll(pattern), (at) => at[1]!));
+
+/** The compiler takes any name for a class. */
+test('every class that a component gives to something stands in its style sheet', () => {
+  const missing = Object.entries(components).flatMap(([path, code]) => {
+    const [, sheet] = /import styles from '(\..*)';/.exec(code) ?? [];
+    if (!sheet) return [];
+    const rules = readFileSync(join(process.cwd(), dirname(path), sheet), 'utf8');
+    const written = found(/\.([a-z]\w*)/gi, rules);
+    return [...found(/\bstyles\.(\w+)/g, code)]
+      .filter((name) => !written.has(name))
+      .map((name) => `${path}: ${name}`);
+  });
+  expect(missing).toEqual([]);
+});
