@@ -1,7 +1,9 @@
-import { useState } from 'react';
+import { useEffect, useState } from 'react';
 import type { Filters } from '@/core/models/listing_filters';
 import { usePageContext } from '@/core/navigation/navigator/page_context';
 import { NO_DESIGNERS } from '@/core/providers/designer_provider';
+import { currentShopper } from '@/core/services/current_shopper';
+import { useModel } from '@/core/state/use_model';
 import { ErrorPage } from '@/core/widgets/full_page/error_page';
 import { ScreenBody } from '@/core/widgets/full_page/screen_body';
 import { Icon } from '@/core/widgets/icon';
@@ -22,6 +24,11 @@ interface DesignerListViewProps {
 export function DesignerListView({ directory, name }: DesignerListViewProps) {
   const list = directory[name];
   const [text, setText] = useState('');
+  const isGuest = useModel(currentShopper, (shopper) => shopper.isGuest);
+  useEffect(() => {
+    // Whom she follows is known since she has signed in.
+    if (list.answer) void list.load();
+  }, [list, isGuest]);
   return (
     <ScreenBody load={list}>
       {({ designers = new Map(), filters = [] }) => (
