@@ -48,7 +48,15 @@ function alreadyKnown(order: OrderData, lineId: number | undefined): Answer | un
   const line = order.orderLineItems?.find(({ orderDetailId }) => orderDetailId === lineId);
   if (!line) return undefined;
   const { itemSaveAmount: saveAmount, orderJourney = order.orderJourney } = line;
-  const currentOrderData = { ...order, saveAmount, orderJourney, orderLineItems: [line] };
+  const paid = line.itemTotalAmount ?? 0;
+  const currentOrderData = {
+    ...order,
+    saveAmount,
+    refundTotalAmount: paid,
+    refundWalletTotalAmount: paid,
+    orderJourney,
+    orderLineItems: [line],
+  };
   return { details: { fullOrderData: order, currentOrderData, currentOrderLineItem: line } };
 }
 
