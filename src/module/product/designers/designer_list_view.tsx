@@ -5,7 +5,7 @@ import { NO_DESIGNERS } from '@/core/providers/designer_provider';
 import { currentShopper } from '@/core/services/current_shopper';
 import { useModel } from '@/core/state/use_model';
 import { ErrorPage } from '@/core/widgets/full_page/error_page';
-import { ScreenBody } from '@/core/widgets/full_page/screen_body';
+import { LoadedBody, useScreenLoad } from '@/core/widgets/full_page/screen_body';
 import { Icon } from '@/core/widgets/icon';
 import { openSheet } from '@/core/widgets/popups/open_sheet';
 import { SearchField } from '@/core/widgets/search_field';
@@ -22,36 +22,32 @@ interface DesignerListViewProps {
 
 /** Designers from A to Z, to be found by their names and narrowed by what they make. */
 export function DesignerListView({ directory, name }: DesignerListViewProps) {
-  const list = directory[name];
+  const list = useScreenLoad(directory[name]);
   const [text, setText] = useState('');
   const isGuest = useModel(currentShopper, (shopper) => shopper.isGuest);
   useEffect(() => {
     // Whom she follows is known since she has signed in.
     if (list.answer) void list.load();
   }, [list, isGuest]);
+  const { designers: known, filters = [] } = list.latest;
   return (
-    <ScreenBody load={list}>
-      {({ designers = new Map(), filters = [] }) => (
-        <>
-          {designers.size === 0 ? (
-            <ErrorPage message={NO_DESIGNERS} />
-          ) : (
-            <>
-              <div className={styles.search}>
-                <SearchField hint="Search for designers" text={text} onChange={setText} />
-              </div>
-              <DesignerSections
-                directory={directory}
-                name={name}
-                designers={designers}
-                text={text}
-              />
-            </>
-          )}
-          {filters.length > 0 && <FilterBar list={list} filters={filters} />}
-        </>
+    <>
+      {!!known?.size && (
+        <div className={styles.search}>
+          <SearchField hint="Search for designers" text={text} onChange={setText} />
+        </div>
       )}
-    </ScreenBody>
+      <LoadedBody load={list}>
+        {({ designers }) =>
+          designers?.size ? (
+            <DesignerSections directory={directory} name={name} designers={designers} text={text} />
+          ) : (
+            <ErrorPage message={NO_DESIGNERS} />
+          )
+        }
+      </LoadedBody>
+      {filters.length > 0 && <FilterBar list={list} filters={filters} />}
+    </>
   );
 }
 
