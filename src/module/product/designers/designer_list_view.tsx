@@ -6,11 +6,10 @@ import { currentShopper } from '@/core/services/current_shopper';
 import { useModel } from '@/core/state/use_model';
 import { ErrorPage } from '@/core/widgets/full_page/error_page';
 import { LoadedBody, useScreenLoad } from '@/core/widgets/full_page/screen_body';
-import { Icon } from '@/core/widgets/icon';
 import { openSheet } from '@/core/widgets/popups/open_sheet';
 import { SearchField } from '@/core/widgets/search_field';
-import { listingImages } from '@/images/listing';
 import { heavyImpact } from '@/platform/haptics';
+import { FilterButton } from '../refine/widgets/filter_button';
 import type { DesignerDirectory, DesignerList, ListName } from './designer_directory';
 import styles from './designer_list_view.module.css';
 import { DesignerSections } from './designer_sections';
@@ -62,14 +61,8 @@ function FilterBar({ list, filters }: { list: DesignerList; filters: readonly Fi
   };
   const isNarrowed = filters.some(({ items }) => items.some(({ selected }) => selected));
   return (
-    <button
-      type="button"
-      className={styles.filter}
-      data-narrowed={isNarrowed || undefined}
-      onClick={() => void choose()}
-    >
-      <Icon src={listingImages.filter} height={20} tint="currentColor" />
-      Filter
-    </button>
+    <footer className={styles.filter}>
+      <FilterButton isNarrowed={isNarrowed} onTap={() => void choose()} />
+    </footer>
   );
 }
