@@ -57,10 +57,11 @@ test('a delivery is rated once, and help is at hand', async ({ shop, page }) => 
 
   await top.getByRole('button', { name: 'Need Help' }).tap();
   await top.getByRole('button', { name: 'Returns and exchanges' }).tap();
-  const answer = top.getByText('Seven days from the delivery.');
-  await expect(answer).toBeHidden();
-  await top.getByRole('button', { name: 'How long do I have?' }).tap();
-  await expect(answer).toBeVisible();
+  const question = top.getByRole('button', { name: 'How long do I have?' });
+  await expect(question).toHaveAttribute('aria-expanded', 'false');
+  await shop.look();
+  await question.tap();
+  await expect(top.getByText('Seven days from the delivery.')).toBeInViewport({ ratio: 1 });
   for (const place of ['NeedHelpPage', 'OrderDetailsPage', 'OrderPage']) {
     await page.goBack();
     await expect(top).toHaveAttribute('data-page', place);

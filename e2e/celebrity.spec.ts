@@ -16,15 +16,20 @@ async function openLooks(shop: Shop): Promise<void> {
 async function scrollThrough(shop: Shop): Promise<Map<string, string>> {
   const list = shop.top.locator('main');
   const seen = new Map<string, string>();
-  await list.evaluate((element) => element.scrollTo(0, 0));
-  await expect(async () => {
+  const note = async () => {
     const drawn = await looks(shop).evaluateAll((all) =>
       all.map((look) => [look.querySelector('img')!.src, look.textContent]),
     );
     for (const [picture, text] of drawn) seen.set(picture!, text!);
+  };
+  await list.evaluate((element) => element.scrollTo(0, 0));
+  await expect(async () => {
+    await note();
     await list.evaluate((element) => element.scrollBy(0, 500));
     await expect(list).toContainText("We'll be back with more Items soon", { timeout: 50 });
   }).toPass({ intervals: [30], timeout: 45_000 });
+  await shop.standStill();
+  await note();
   return seen;
 }
 

@@ -266,13 +266,13 @@ test('a password and a code are seen by the shop alone', async ({ shop, page }) 
   await page.getByRole('dialog').getByRole('textbox').first().focus();
   await page.keyboard.type(CODE);
   await page.getByRole('button', { name: 'VERIFY' }).tap();
-  await expect(shop.tab('Profile')).toBeVisible();
+  const recorded = async () => JSON.stringify(await shop.recorded());
+  await expect.poll(recorded).toContain('Login Success');
 
-  seen.push(JSON.stringify(await shop.recorded()), page.url());
+  seen.push(await recorded(), page.url());
   seen.push(await page.evaluate(allThatIsStored));
   const told = seen.join('\n');
   // Otherwise nothing was looked at.
-  expect(told).toContain('Login Success');
   expect(told).toContain('XTrailId');
   for (const secret of ['Wr0ng&Secret', btoa('Wr0ng&Secret'), CODE, '12345']) {
     expect(told).not.toContain(secret);

@@ -1,5 +1,13 @@
 import { execSync } from 'node:child_process';
-import { readdirSync, readFileSync, rmSync, writeFileSync } from 'node:fs';
+import {
+  appendFileSync,
+  copyFileSync,
+  existsSync,
+  readdirSync,
+  readFileSync,
+  rmSync,
+  writeFileSync,
+} from 'node:fs';
 import { root } from './install.mjs';
 
 /**
@@ -13,6 +21,8 @@ const { default: sharp } = await import('sharp');
 const project = `${root}android`;
 const main = `${project}/app/src/main`;
 const manifest = `${main}/AndroidManifest.xml`;
+const art = `${root}src/images/launcher`;
+const firebaseSettings = `${root}google-services.json`;
 const { env, define } = await resolveConfig({ root }, 'build', 'production');
 
 const permissions = ['ACCESS_NETWORK_STATE', 'CAMERA', 'POST_NOTIFICATIONS', 'VIBRATE'];
@@ -23,8 +33,10 @@ writeManifest();
 keepUpright();
 keepOutOfBackups();
 writeVersion();
-writeActivity();
+writeJava();
 await drawLauncher();
+if (existsSync(firebaseSettings)) setUpFirebase();
+else leaveOutFirebase();
 console.log('The Android project is ready in android/.');
 if (!env.VITE_SITE_ORIGIN) {
   console.log("It has the sandbox's settings, so on a phone it finds no shop: see the README.");
@@ -107,37 +119,74 @@ function writeVersion() {
   edit(gradle, 'versionName "1.0"', `versionName ${define.__APP_VERSION__}`);
 }
 
-/** The pages are laid out for their own text size, whatever the system's font setting. */
-function writeActivity() {
+function writeJava() {
   const { appId } = JSON.parse(readFileSync(`${root}capacitor.config.json`, 'utf8'));
-  const folder = `${main}/java/${appId.replaceAll('.', '/')}`;
-  edit(`${folder}/MainActivity.java`, 'import com', 'import android.os.Bundle;\nimport com');
-  edit(
-    `${folder}/MainActivity.java`,
-    'public class MainActivity extends BridgeActivity {}',
-    `public class MainActivity extends BridgeActivity {
-    @Override
-    public void onCreate(Bundle savedInstanceState) {
-        registerPlugin(WebPagePlugin.class);
-        super.onCreate(savedInstanceState);
-    }
+  for (const file of ['MainActivity.java', 'WebPagePlugin.java']) {
+    const code = readFileSync(`${root}src/platform/${file}`, 'utf8');
+    writeFileSync(
+      `${main}/java/${appId.replaceAll('.', '/')}/${file}`,
+      code.replace(/^package .*;/, `package ${appId};`),
+    );
+  }
+}
 
-    @Override
-    public void onStart() {
-        super.onStart();
-        getBridge().getWebView().getSettings().setTextZoom(100);
-    }
-}`,
+/**
+ * Crash reports need an id that a Gradle plugin gives to each build. The one for performance stays
+ * out: it would report the whole address of every request, gift cards' numbers and PINs included.
+ */
+function setUpFirebase() {
+  copyFileSync(firebaseSettings, `${project}/app/google-services.json`);
+  const heading = '    dependencies {\n';
+  const crashlytics = 'com.google.firebase:firebase-crashlytics-gradle:3.0.3';
+  edit(`${project}/build.gradle`, heading, `${heading}        classpath '${crashlytics}'\n`);
+  appendFileSync(
+    `${project}/app/build.gradle`,
+    "\napply plugin: 'com.google.firebase.crashlytics'\n",
   );
-  const plugin = readFileSync(`${root}src/platform/WebPagePlugin.java`, 'utf8');
+  drawMessageIcon();
+}
+
+/** Without its settings Firebase would end the app as soon as it is asked for anything. */
+function leaveOutFirebase() {
+  for (const file of ['capacitor.settings.gradle', 'app/capacitor.build.gradle']) {
+    const lines = readFileSync(`${project}/${file}`, 'utf8').split('\n');
+    const others = lines.filter((line) => !line.includes(':capacitor-firebase-'));
+    writeFileSync(`${project}/${file}`, others.join('\n'));
+  }
+  const list = `${main}/assets/capacitor.plugins.json`;
+  const plugins = JSON.parse(readFileSync(list, 'utf8'));
+  const others = plugins.filter(({ pkg }) => !pkg.startsWith('@capacitor-firebase/'));
+  writeFileSync(list, JSON.stringify(others, null, 2));
+  console.log('There is no google-services.json, so the app has no Firebase: see the README.');
+}
+
+/** The status bar shows only the outline of a message's icon. */
+function drawMessageIcon() {
+  const [, outline] = / d="([^"]+)"/.exec(readFileSync(`${art}/icon_foreground.svg`, 'utf8'));
   writeFileSync(
-    `${folder}/WebPagePlugin.java`,
-    plugin.replace(/^package .*;/, `package ${appId};`),
+    `${main}/res/drawable/ic_message.xml`,
+    `<?xml version="1.0" encoding="utf-8"?>
+<vector xmlns:android="http://schemas.android.com/apk/res/android"
+    android:width="24dp" android:height="24dp"
+    android:viewportWidth="120" android:viewportHeight="120">
+    <group android:translateX="12" android:translateY="10">
+        <path android:fillColor="#FFFFFF" android:pathData="${outline}" />
+    </group>
+</vector>
+`,
+  );
+  const name = 'com.google.firebase.messaging.default_notification';
+  const end = '    </application>';
+  edit(
+    manifest,
+    end,
+    `        <meta-data android:name="${name}_icon" android:resource="@drawable/ic_message" />
+        <meta-data android:name="${name}_color" android:resource="@color/ic_launcher_background" />
+${end}`,
   );
 }
 
 async function drawLauncher() {
-  const art = `${root}src/images/launcher`;
   edit(`${main}/res/values/ic_launcher_background.xml`, '#FFFFFF', '#BC3D19');
   for (const folder of readdirSync(`${main}/res`)) {
     for (const file of readdirSync(`${main}/res/${folder}`)) {

@@ -1,7 +1,7 @@
 import type { GoogleAccount } from './google_sign_in';
 
 /** Shows the sandbox's accounts above the app until one is chosen or the page is left. */
-export function chooseAccount(signal: AbortSignal): Promise<GoogleAccount | undefined> {
+export function signIn(signal: AbortSignal): Promise<GoogleAccount | undefined> {
   const dialog = document.createElement('dialog');
   const frame = document.createElement('iframe');
   frame.src = '/sandbox/google';
@@ -31,3 +31,6 @@ export function chooseAccount(signal: AbortSignal): Promise<GoogleAccount | unde
     dialog.remove();
   });
 }
+
+/** The page asks for the account each time. */
+export async function signOut(): Promise<void> {}

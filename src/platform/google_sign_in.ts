@@ -17,11 +17,10 @@ export interface GoogleSignIn {
 }
 
 /** The sandbox's page of accounts stands where Google's own client goes. */
+const client = (): Promise<GoogleSignIn> =>
+  settings.sandbox ? import('./google_sandbox') : import('./google_client');
+
 export const googleSignIn: GoogleSignIn = {
-  async signIn(signal) {
-    if (!settings.sandbox) throw new Error('This build has no Google client');
-    const { chooseAccount } = await import('./google_sandbox');
-    return chooseAccount(signal);
-  },
-  async signOut() {},
+  signIn: async (signal) => (await client()).signIn(signal),
+  signOut: async () => (await client()).signOut(),
 };

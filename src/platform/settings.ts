@@ -67,7 +67,8 @@ export const settings = {
   attributionLinkHost: text(import.meta.env.VITE_ATTRIBUTION_LINK_HOST),
   privateRelayDomain: text(import.meta.env.VITE_PRIVATE_RELAY_DOMAIN),
 
-  /** Each key turns its service on. In the sandbox they all report to its collector. */
+  /** Each key turns its service on. In the sandbox all that report do so to its collector. */
+  googleClientId: text(import.meta.env.VITE_GOOGLE_CLIENT_ID),
   segmentOrigin: collector ?? text(import.meta.env.VITE_SEGMENT_ORIGIN, 'https://api.segment.io'),
   segmentWriteKey: text(import.meta.env.VITE_SEGMENT_WRITE_KEY),
   newRelicOrigin:

@@ -3,6 +3,7 @@ import { HeaderFile } from '@/core/api/header_file';
 import { AppConfig } from '@/core/config/app_config';
 import type { IndexAnswer } from '@/core/services/facet_wrapper_search/index_answer';
 import type { IndexBody } from '@/core/services/facet_wrapper_search/index_request';
+import type { RemoteConfigKey } from '@/core/services/remote_config_keys';
 import { remoteConfigGlobal } from '@/core/services/remote_config_vemra';
 import { controllers } from '@/core/state/registry';
 import { headerPrint } from '@/core/utils/writer';
@@ -15,7 +16,7 @@ import { isTimeout } from './metered_request';
 export interface IndexCall<T> {
   body: IndexBody;
   /** The remote value that may name another host for this call. */
-  hostKey?: string;
+  hostKey?: RemoteConfigKey;
   recordTimeout?: boolean;
   read(answer: IndexAnswer): T;
   /** Gets what to tell the shopper. */
@@ -40,7 +41,7 @@ export async function indexCall<T>(call: IndexCall<T>): Promise<T> {
   }
 }
 
-function endpoint(hostKey?: string) {
+function endpoint(hostKey?: RemoteConfigKey) {
   const { productionSearchHeaders, testSearchHeaders } = new HeaderFile();
   const isProduction = new AppConfig().staticBaseUrl.includes('velquor');
   const headers = isProduction ? productionSearchHeaders : testSearchHeaders;

@@ -1,6 +1,6 @@
 import { AppConfig } from '@/core/config/app_config';
 import { CelebrityList } from '@/core/models/celebrity_list';
-import type { FilterModel } from '@/core/models/listing_filters';
+import type { FilterModel, Sort } from '@/core/models/listing_filters';
 import { backendCall, dataMessage } from '@/core/networking/backend_call';
 import { FAILURE_TEXT } from '@/core/networking/failure_texts';
 import { readAddress } from '@/core/utils/urldecoder_for_algolia/listing_address';
@@ -9,7 +9,7 @@ import { readAddress } from '@/core/utils/urldecoder_for_algolia/listing_address
 export interface CelebrityQuery {
   /** As on the shop's web site. */
   url: string;
-  sort?: string;
+  sort?: Sort;
   /** What the shopper has chosen takes the place of what the address asks for. */
   filters?: readonly FilterModel[];
 }
@@ -30,14 +30,24 @@ export class CelebrityProvider {
   }
 }
 
-function addressOf({ url, sort = '', filters }: CelebrityQuery, page: number): string {
-  const { path, parameters } = readAddress(url);
-  const asked = filters ? { sort, ...valuesByGroup(filters) } : Object.fromEntries(parameters);
-  const query = new URLSearchParams(asked);
-  const isSorted = [...query.keys()].some((key) => key.includes('sort'));
-  if (sort && !isSorted) query.set('sort', sort);
+function addressOf({ url, sort, filters }: CelebrityQuery, page: number): string {
+  const { path } = readAddress(sort?.url || url);
+  const query = new URLSearchParams(
+    filters
+      ? { sort: sort?.field ?? '', ...valuesByGroup(filters) }
+      : { ...parametersOf(url), ...orderOf(sort) },
+  );
   query.set('p', String(page));
   return `${new AppConfig().staticBaseUrl}${path}?${query}`;
+}
+
+const parametersOf = (url: string) => Object.fromEntries(readAddress(url).parameters);
+
+/** The shop may give an order an address of its own, which says more than its name. */
+function orderOf({ url, field }: Partial<Sort> = {}): Record<string, string> {
+  const said = url ? parametersOf(url) : {};
+  const isNamed = Object.keys(said).some((key) => key.includes('sort'));
+  return field && !isNamed ? { ...said, sort: field } : said;
 }
 
 /** What was chosen in one group goes together: "12, 15". */

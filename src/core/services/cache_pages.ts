@@ -6,6 +6,7 @@ import { ListingViewModel } from '@/core/models/listing_view_model';
 import { ModelList } from '@/core/models/product/model_list';
 import { localTimeText, minutesSince } from '@/core/utils/local_time';
 import { diagnostic } from '@/core/utils/writer';
+import type { RemoteConfigKey } from './remote_config_keys';
 import { remoteConfigGlobal } from './remote_config_vemra';
 
 const COUNTRIES = 'countries';
@@ -117,7 +118,7 @@ export class CachePages {
 
 export const cachePagesGlobal = new CachePages();
 
-function isFresh(time: string | undefined, limitKey: string): boolean {
+function isFresh(time: string | undefined, limitKey: RemoteConfigKey): boolean {
   return time !== undefined && minutesSince(time) <= remoteConfigGlobal.getInt(limitKey);
 }
 

@@ -1,4 +1,5 @@
 import { settings } from '@/platform/settings';
+import type { RemoteConfigKey } from './remote_config_keys';
 
 /** The sale banner between the products of a listing: its place in the first and other pages. */
 export const pplpSaleMapping = {
@@ -105,7 +106,7 @@ export const softDeleteBottomDefault = {
 
 export const registerOfferDefault = 'Register & get 15% off on your first order.';
 
-export const remoteConfigDefaults: Record<string, string> = {
+export const remoteConfigDefaults: Partial<Record<RemoteConfigKey, string>> = {
   store_image: `${settings.siteOrigin}/images/storeImages/mobile_storeBanner.jpeg`,
   products_algolia_map: JSON.stringify(productsIndexDefault),
   cls_sale_algolia_map: JSON.stringify(productsIndexDefault),

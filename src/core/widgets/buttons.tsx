@@ -109,6 +109,7 @@ interface SocialButtonsConnectProps {
 }
 
 export function SocialButtonsConnect({ onTap, isSignIn, nudgePrompt }: SocialButtonsConnectProps) {
+  if (!settings.googleClientId) return null;
   const action = isSignIn ? 'Sign In' : 'Sign Up';
   return (
     <button type="button" className={styles.social} onClick={onTap}>

@@ -1,10 +1,11 @@
 import type { ModelList } from '@/core/models/product/model_list';
+import { settings } from '@/platform/settings';
 import { screenWidth, VemraCustomImage } from './custom_image';
 import styles from './small_controls.module.css';
 
-/** Between two ways to sign in. */
+/** Between Google's way to sign in and the shop's own. */
 export function OrWidgetCommon() {
-  return <div className={styles.or}>or</div>;
+  return settings.googleClientId && <div className={styles.or}>or</div>;
 }
 
 export function BulletPoints({ text, showBullet = true }: { text: string; showBullet?: boolean }) {

@@ -1,11 +1,18 @@
+import { firebase } from './firebase';
+import type { RequestOutcome, traceRequest } from './request_trace';
 import { recordCall } from './recorder';
 
+/** Requests from before it is there are not measured: the app's start has a trace of its own. */
+let trace: typeof traceRequest | undefined;
+firebase.tell((phone) => (trace = phone.traceRequest));
+
 /** Measures one request, from its start to its stop. */
-export class HttpMetric {
+export class HttpMetric implements RequestOutcome {
   httpResponseCode: number | undefined;
   responsePayloadSize: number | undefined;
   responseContentType: string | undefined;
   private startedAt = 0;
+  private stopTrace: ReturnType<typeof traceRequest>;
 
   constructor(
     private readonly url: string,
@@ -14,6 +21,7 @@ export class HttpMetric {
 
   async start(): Promise<void> {
     this.startedAt = performance.now();
+    this.stopTrace = trace?.(this.method, this.url);
   }
 
   async stop(): Promise<void> {
@@ -25,5 +33,6 @@ export class HttpMetric {
       responseContentType: this.responseContentType,
       milliseconds: Math.round(performance.now() - this.startedAt),
     });
+    this.stopTrace?.(this);
   }
 }

@@ -1,5 +1,6 @@
 import { createStore, get, set } from 'idb-keyval';
 import { settings } from '@/platform/settings';
+import { hasFirebase } from './firebase';
 
 type Value = string | number | boolean;
 type Values = Record<string, Value>;
@@ -11,12 +12,15 @@ const store = createStore('vemra-remote-config', 'values');
  * Values that tune the app without a release. What was fetched last stays active over restarts;
  * a key that is neither fetched nor defaulted reads as the empty text, 0 or false.
  */
-export class RemoteConfig {
+export class RemoteConfig<Key extends string> {
   private active: Values = {};
-  private defaults: Values = {};
+  private defaults: Partial<Record<Key, Value>> = {};
   private fetchTimeout = 60_000;
   private minimumFetchInterval = 0;
   private fetchedAt = 0;
+
+  /** Firebase has to be asked for each key by its name. */
+  constructor(private readonly loadKeys: () => Promise<readonly Key[]>) {}
 
   async setConfigSettings(timings: {
     fetchTimeout: number;
@@ -33,8 +37,24 @@ export class RemoteConfig {
   }
 
   async fetchAndActivate(): Promise<void> {
-    if (!settings.remoteConfigUrl) return;
-    if (Date.now() - this.fetchedAt < this.minimumFetchInterval) return;
+    const values = await (hasFirebase ? this.askFirebase() : this.fetchObject());
+    if (!values) return;
+    this.active = values;
+    await set(ACTIVE, this.active, store).catch(() => undefined);
+  }
+
+  private async askFirebase(): Promise<Values> {
+    const { fetchFirebaseValues } = await import('./firebase_remote_config');
+    return fetchFirebaseValues(await this.loadKeys(), {
+      fetchTimeoutInSeconds: this.fetchTimeout / 1000,
+      minimumFetchIntervalInSeconds: this.minimumFetchInterval / 1000,
+    });
+  }
+
+  /** Without Firebase one JSON object holds them all. */
+  private async fetchObject(): Promise<Values | undefined> {
+    if (!settings.remoteConfigUrl) return undefined;
+    if (Date.now() - this.fetchedAt < this.minimumFetchInterval) return undefined;
     const answer = await fetch(settings.remoteConfigUrl, {
       signal: AbortSignal.timeout(this.fetchTimeout),
     });
@@ -43,29 +63,28 @@ export class RemoteConfig {
     if (typeof values !== 'object' || values === null || Array.isArray(values)) {
       throw new TypeError('Remote configuration is no JSON object');
     }
-    this.active = values as Values;
     this.fetchedAt = Date.now();
-    await set(ACTIVE, this.active, store).catch(() => undefined);
+    return values as Values;
   }
 
-  setDefaults(defaults: Values): void {
+  setDefaults(defaults: Partial<Record<Key, Value>>): void {
     this.defaults = defaults;
   }
 
-  getString(key: string): string {
+  getString(key: Key): string {
     return String(this.value(key) ?? '');
   }
 
-  getInt(key: string): number {
+  getInt(key: Key): number {
     const value = Number(this.value(key));
     return Number.isFinite(value) ? Math.trunc(value) : 0;
   }
 
-  getBool(key: string): boolean {
+  getBool(key: Key): boolean {
     return /^(1|true|t|yes|y|on)$/i.test(this.getString(key));
   }
 
-  private value(key: string): Value | undefined {
+  private value(key: Key): Value | undefined {
     const active: unknown = this.active[key];
     const isValue = active !== undefined && typeof active !== 'object';
     return isValue ? (active as Value) : this.defaults[key];

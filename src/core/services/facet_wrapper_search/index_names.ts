@@ -1,5 +1,6 @@
 import { globalData } from '@/core/global/global_data';
 import { productsIndexDefault } from '@/core/services/remote_config_defaults';
+import type { RemoteConfigKey } from '@/core/services/remote_config_keys';
 import { remoteConfigGlobal, remoteObject } from '@/core/services/remote_config_vemra';
 import { market, priceChangeOnLocation } from '@/core/utils/country';
 
@@ -14,7 +15,7 @@ export enum IndexNameRegion {
   OnSale = 'IndexNameRegion.OnSale',
 }
 
-const remoteKeys: Record<IndexNameRegion, string> = {
+const remoteKeys: Record<IndexNameRegion, RemoteConfigKey> = {
   [IndexNameRegion.Products]: 'products_algolia_map',
   [IndexNameRegion.ClearanceSale]: 'cls_sale_algolia_map',
   [IndexNameRegion.Ships24]: 'ship_24_algolia_map',

@@ -9,6 +9,7 @@ import {
   algoliaKeysDefault,
   urlAlgoliaDecoderDefault,
 } from '@/core/services/remote_config_defaults';
+import type { RemoteConfigKey } from '@/core/services/remote_config_keys';
 import { remoteObject } from '@/core/services/remote_config_vemra';
 
 const codedKeys = { ...algoliaKeysDefault, _type: 'classificationTag' };
@@ -17,7 +18,7 @@ const codedWords = { ...urlAlgoliaDecoderDefault, classification_tag: codedKeys.
 export type LogicalKey = keyof typeof codedKeys;
 
 /** A map, because a link may hold any word, "constructor" included. */
-function table(remoteKey: string, coded: JsonObject): Map<string, unknown> {
+function table(remoteKey: RemoteConfigKey, coded: JsonObject): Map<string, unknown> {
   const remote = Object.entries(remoteObject(remoteKey) ?? {});
   return new Map(remote.length ? remote : Object.entries(coded));
 }

@@ -1,3 +1,4 @@
+import { useState } from 'react';
 import type { Sort } from '@/core/models/listing_filters';
 import { usePageContext } from '@/core/navigation/navigator/page_context';
 import { DialogHeader } from '@/core/widgets/popups/custom_bottom_sheet';
@@ -16,7 +17,9 @@ const USUAL = 0;
 /** One order of several; the choice closes the sheet. */
 export function CelebSortSheet({ options, current, onChoose }: CelebSortSheetProps) {
   const sheet = usePageContext();
+  const [marked, mark] = useState(current);
   const choose = (sort: Sort) => {
+    mark(sort);
     onChoose(sort);
     sheet.close();
   };
@@ -28,8 +31,9 @@ export function CelebSortSheet({ options, current, onChoose }: CelebSortSheetPro
           <RefineRadioWidget
             key={index}
             label={sort.name ?? ''}
-            isSelected={sort.order === (current?.order ?? USUAL)}
+            isSelected={sort.order === (marked?.order ?? USUAL)}
             onChange={() => choose(sort)}
+            onKeep={() => sheet.close()}
           />
         ))}
       </div>

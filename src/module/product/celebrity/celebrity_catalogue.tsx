@@ -1,10 +1,10 @@
 import { useEffect, useLayoutEffect, useMemo, useRef, type RefObject } from 'react';
 import type { CelebrityData } from '@/core/models/celebrity_list';
 import { PDPPage } from '@/core/navigation/pages';
-import { ConnectivityStatus, useConnectivity } from '@/core/networking/connectivity';
 import { DataState } from '@/core/state/data_state';
 import { idle } from '@/core/utils/idle';
 import { ErrorPage } from '@/core/widgets/full_page/error_page';
+import { OfflineCover } from '@/core/widgets/full_page/offline_cover';
 import { useScreenLoad } from '@/core/widgets/full_page/screen_body';
 import { useNextPage } from '@/core/widgets/use_next_page';
 import { useListEnd } from '../plp/presentation/widgets/list_end';
@@ -24,7 +24,6 @@ interface CelebrityCatalogueProps {
 export function CelebrityCatalogue({ looks, title }: CelebrityCatalogueProps) {
   const scroller = useRef<HTMLElement>(null);
   const { answer } = useScreenLoad(looks);
-  const isOffline = useConnectivity() === ConnectivityStatus.Offline;
   useNextPage(looks, scroller);
   // Another list begins at its start.
   useLayoutEffect(() => {
@@ -34,18 +33,12 @@ export function CelebrityCatalogue({ looks, title }: CelebrityCatalogueProps) {
     void idle().then(() => PDPPage.kind.preload().catch(() => undefined));
   }, []);
   return (
-    <div className={styles.body}>
-      <main ref={scroller} className={styles.scroller} inert={isOffline}>
+    <OfflineCover>
+      <main ref={scroller} className={styles.scroller}>
         <Looks looks={looks} title={title} scroller={scroller} />
       </main>
       <LowerHalf looks={looks} />
-      {isOffline && (
-        // Lies over the looks, which keep their place.
-        <div className={styles.offline}>
-          <ErrorPage message="You are offline." />
-        </div>
-      )}
-    </div>
+    </OfflineCover>
   );
 }
 

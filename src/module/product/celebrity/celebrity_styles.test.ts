@@ -68,7 +68,8 @@ test('an order and a choice hold for all pages, and from the next listing on', a
   const { filter, sortOptions } = looks;
   looks.sortBy(sortOptions[0]!);
   await looks.load();
-  expect(asked()).toBe('/seen?sort=latest&by=all&p=1');
+  const sorted = '/seen?at=gala&sort=latest&by=all';
+  expect(asked(), 'the looks stay those of the gala').toBe(`${sorted}&p=1`);
 
   filter.toggle(category, category.items[1]!);
   filter.toggle(category, category.items[0]!);
@@ -76,7 +77,7 @@ test('an order and a choice hold for all pages, and from the next listing on', a
   filter.replace(occasion, occasion.items[1]!);
   filter.setPrice(price, { min: 612.6, max: 900 });
   await looks.more();
-  expect(asked(), 'the choice waits').toBe('/seen?sort=latest&by=all&p=2');
+  expect(asked(), 'the choice waits').toBe(`${sorted}&p=2`);
   await looks.refresh();
   const choice = 'category=2,+1&part=11,+12&occasion=2&price=613-900';
   expect(asked()).toBe(`/seen?sort=latest&${choice}&p=1`);
@@ -86,7 +87,13 @@ test('an order and a choice hold for all pages, and from the next listing on', a
   filter.clearAll();
   await looks.refresh();
   await looks.more();
-  expect(asked()).toBe('/seen?sort=latest&by=all&p=2');
+  expect(asked()).toBe(`${sorted}&p=2`);
+
+  filter.replace(occasion, occasion.items[0]!);
+  looks.sortBy({ ...sortOptions[0]!, url: '/seen?at=gala&occasion=1&sort=latest' });
+  filter.clearAll();
+  await looks.refresh();
+  expect(asked()).toBe('/seen?at=gala&sort=latest&p=1');
 });
 
 test('what is unticked takes along what is below it, and nothing of other groups', async () => {

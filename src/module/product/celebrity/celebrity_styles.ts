@@ -29,7 +29,9 @@ export class CelebrityStyles extends PagedLoad<CelebrityList, CelebrityData> {
   }
 
   sortBy(sort: Sort): void {
-    this.globalCelebSort = sort;
+    // Among narrowed looks its address holds the choice as well, which can be taken back later.
+    const isNarrowed = this.filter.globalCelebFilterState !== '';
+    this.globalCelebSort = isNarrowed ? { ...sort, url: undefined } : sort;
     void this.refresh();
   }
 
@@ -44,10 +46,6 @@ export class CelebrityStyles extends PagedLoad<CelebrityList, CelebrityData> {
     const filters = filter.globalCelebFilterState ? filter.filterModel : undefined;
     filter.isPending = false;
     this.isNarrowed = !!filters?.length;
-    return {
-      url: sort?.url || pageUrl,
-      sort: sort?.field,
-      filters,
-    };
+    return { url: pageUrl, sort, filters };
   }
 }

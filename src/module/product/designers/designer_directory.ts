@@ -7,6 +7,9 @@ import { ScreenLoad } from '@/core/state/screen_load';
 
 /** One of the directory's lists, as the filter leaves it. */
 export class DesignerList extends ScreenLoad<DesignerModel> {
+  /** What came last; it says what there is to search and to filter while another list is on its way. */
+  latest: DesignerModel = {};
+
   constructor(
     fetch: (filterId?: string) => Promise<DesignerModel>,
     private readonly filter: { id?: string } = {},
@@ -25,6 +28,11 @@ export class DesignerList extends ScreenLoad<DesignerModel> {
     this.filter.id = undefined;
     return this.load();
   };
+
+  protected override adopt(answer: DesignerModel): void {
+    super.adopt(answer);
+    this.latest = answer;
+  }
 }
 
 export type ListName = 'all' | 'featured' | 'mine';

@@ -4,12 +4,11 @@ import { BottomNavBar } from '@/core/navigation/bottom_nav_bar';
 import { useBackHandler, usePageContext } from '@/core/navigation/navigator/page_context';
 import { PLPDesignView } from '@/core/navigation/pages';
 import { routeUntillHomeOrBackWillpop } from '@/core/navigation/router';
-import { ConnectivityStatus, useConnectivity } from '@/core/networking/connectivity';
 import { useOwnModel } from '@/core/state/use_model';
 import { usePageLife } from '@/core/state/use_page_life';
 import { UserTrackingDetails } from '@/core/tracking/user_tracking_details';
 import { idle } from '@/core/utils/idle';
-import { ErrorPage } from '@/core/widgets/full_page/error_page';
+import { OfflineCover } from '@/core/widgets/full_page/offline_cover';
 import { loadSheets } from '@/core/widgets/popups/open_sheet';
 import { SafeAreaContBottomBar } from '@/core/widgets/safe_area';
 import { DesignerDirectory } from './designer_directory';
@@ -19,7 +18,6 @@ import { DesignerTabs } from './designer_tabs';
 export default function DesignerPage({ goHomeOnBack = false }: { goHomeOnBack?: boolean }) {
   const context = usePageContext();
   const directory = useOwnModel(() => new DesignerDirectory(context));
-  const isOffline = useConnectivity() === ConnectivityStatus.Offline;
   const back = () => void routeUntillHomeOrBackWillpop(context, goHomeOnBack);
   useBackHandler(back);
   usePageLife(() => {
@@ -32,11 +30,9 @@ export default function DesignerPage({ goHomeOnBack = false }: { goHomeOnBack?: 
   return (
     <SafeAreaContBottomBar>
       <NewAppBar title="Designers" showCart showNotication showWishlist onTap={back} />
-      {isOffline ? (
-        <ErrorPage message="You are offline." />
-      ) : (
+      <OfflineCover>
         <DesignerTabs directory={directory} />
-      )}
+      </OfflineCover>
       <BottomNavBar />
     </SafeAreaContBottomBar>
   );

@@ -41,7 +41,7 @@ export function Multiple({ filter, group }: GroupProps) {
   return (
     <>
       <div className={styles.search}>
-        <SearchField hint={`Search for ${group.name}`} text={text} onChange={search} />
+        <SearchField hint={`Search for ${group.name ?? ''}`} text={text} onChange={search} />
       </div>
       <div ref={scroller} className={styles.list}>
         {rows.length === 0 && <p className={styles.none}>No match</p>}

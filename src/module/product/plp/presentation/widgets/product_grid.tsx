@@ -74,8 +74,8 @@ export function ProductGridSkeleton({ ratio, tile = <SkeletonTile /> }: Skeleton
     <div className={styles.skeleton} aria-busy="true" aria-label="Loading">
       {Array.from({ length: rows }, (_, row) => (
         <div key={row} className={styles.row} style={{ height }}>
-          {tile}
-          {tile}
+          <div data-side="left">{tile}</div>
+          <div data-side="right">{tile}</div>
         </div>
       ))}
     </div>

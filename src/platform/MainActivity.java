@@ -1,0 +1,34 @@
+package com.vemrastyle.shop;
+
+import android.content.Intent;
+import android.os.Bundle;
+import com.getcapacitor.BridgeActivity;
+import ee.forgr.capacitor.social.login.GoogleProvider;
+import ee.forgr.capacitor.social.login.SocialLoginPlugin;
+
+public class MainActivity extends BridgeActivity {
+
+    @Override
+    public void onCreate(Bundle savedInstanceState) {
+        registerPlugin(WebPagePlugin.class);
+        super.onCreate(savedInstanceState);
+    }
+
+    /** The pages are laid out for their own text size, whatever the system's font setting. */
+    @Override
+    public void onStart() {
+        super.onStart();
+        getBridge().getWebView().getSettings().setTextZoom(100);
+    }
+
+    /** Google may ask the shopper a second question; without its answer the sign-in never ends. */
+    @Override
+    public void onActivityResult(int request, int result, Intent answer) {
+        super.onActivityResult(request, result, answer);
+        boolean isGoogle =
+            request >= GoogleProvider.REQUEST_AUTHORIZE_GOOGLE_MIN && request < GoogleProvider.REQUEST_AUTHORIZE_GOOGLE_MAX;
+        if (!isGoogle) return;
+        SocialLoginPlugin login = (SocialLoginPlugin) getBridge().getPlugin("SocialLogin").getInstance();
+        login.handleGoogleLoginIntent(request, answer);
+    }
+}
