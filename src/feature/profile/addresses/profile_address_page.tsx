@@ -45,12 +45,12 @@ function Addresses({ shipping }: { shipping: ShippingProv }) {
   const isEmpty = !!answer && shippingAddresses.length + billingAddresses.length === 0;
   return (
     <PullToRefresh onRefresh={load}>
+      <ShipListing fromProfile />
       {isEmpty && (
         <div className={styles.empty}>
           <ErrorPage message="Address Not Found" />
         </div>
       )}
-      <ShipListing fromProfile />
     </PullToRefresh>
   );
 }

@@ -36,7 +36,10 @@ export function ShipListing({ fromProfile = false }: { fromProfile?: boolean }) 
     // What is asked for now appears below the screen.
     billing.current?.scrollIntoView({ block: 'start', behavior: 'smooth' });
   };
-  const common = { fromProfile, isBigOrder, isLoading: !shipping.answer };
+  const isLoading = !shipping.answer;
+  const common = { fromProfile, isBigOrder, isLoading };
+  // In the profile it follows the other addresses, which would push it down when they come.
+  const showsBilling = fromProfile ? !isLoading : !isSame;
   return (
     <div className={styles.listing}>
       <AddressSection
@@ -46,13 +49,13 @@ export function ShipListing({ fromProfile = false }: { fromProfile?: boolean }) 
         selectedId={shippingAddress?.id}
       />
       {!fromProfile && (
-        <Sh on={!shipping.answer} width="75%">
+        <Sh on={isLoading} width="75%">
           <CustomCheckbox checked={isSame} onTap={() => void toggleSame()}>
             Billing Address Same as Shipping Address
           </CustomCheckbox>
         </Sh>
       )}
-      {(fromProfile || !isSame) && (
+      {showsBilling && (
         <div ref={billing}>
           <AddressSection
             {...common}
