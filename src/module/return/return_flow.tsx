@@ -3,7 +3,6 @@ import { ALTERATION } from '@/core/models/orders/request_choices';
 import { NewAppBar } from '@/core/navigation/app_bar';
 import { useBackHandler, usePageContext } from '@/core/navigation/navigator/page_context';
 import { ReturnConfirmation, type OrderLineProps } from '@/core/navigation/pages';
-import { routePop } from '@/core/navigation/router';
 import { useModel, useOwnModel } from '@/core/state/use_model';
 import { usePageLife } from '@/core/state/use_page_life';
 import { UserTrackingDetails } from '@/core/tracking/user_tracking_details';
@@ -29,7 +28,7 @@ export default function ReturnFlow(props: OrderLineProps) {
   const controller = useOwnModel(() => new ReturnPageController(props));
   const { step, returnEligibility } = useModel(controller);
   const list = useRef<HTMLElement>(null);
-  const back = () => routePop(context, { extraData: controller.mayHaveChanged });
+  const back = () => context.close(controller.mayHaveChanged);
   useBackHandler(back);
   usePageLife(() => {
     void new UserTrackingDetails().trackScreen('Raise Return');
