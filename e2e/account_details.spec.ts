@@ -32,6 +32,12 @@ test('a birthday at the limit and a new number are kept, and back leads home', a
   await shop.top.getByRole('button', { name: 'Mobile No.' }).tap();
   await page.getByPlaceholder('Enter Mobile Number').fill('98765 43210');
   await page.getByRole('button', { name: 'Send OTP' }).tap();
+  // What the shop has to say covers no field.
+  const edges = async () => {
+    const toast = (await shop.toast.getByText('OTP sent successfully').boundingBox())!;
+    return toast.y + toast.height - (await page.getByRole('dialog').boundingBox())!.y;
+  };
+  await expect.poll(edges).toBeLessThan(0);
   await enterCode(shop);
   await expect(shop.top.getByRole('button', { name: 'Mobile No. 9876543210' })).toBeVisible();
   await shop.top.getByRole('button', { name: 'Save' }).tap();

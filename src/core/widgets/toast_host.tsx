@@ -6,7 +6,8 @@ import styles from './toast_host.module.css';
 
 /** Two seconds to read, and one to come and go at either end. */
 const ON_SCREEN = 4000;
-const SPACE_AROUND = 32;
+/** That of the toast, and the system's own bar above. */
+const SPACE_AROUND = 56;
 
 export function ToastHost({ navigator }: { navigator: AppNavigator }) {
   const toast = useValue(toastOnScreen);
@@ -46,10 +47,10 @@ function liftAboveFoot(toast: HTMLElement | null): void {
   if (!toast) return;
   const foot = document.querySelector(`${inUse} [data-foot]`);
   const { bottom } = toast.parentElement!.getBoundingClientRect();
-  const lift = foot ? bottom - topOf(foot) : 0;
-  // A sheet may leave no room above it.
-  const hasRoom = lift + toast.offsetHeight + SPACE_AROUND < bottom;
-  toast.style.marginBottom = `${hasRoom ? Math.max(0, lift) : 0}px`;
+  const covered = foot ? bottom - topOf(foot) : 0;
+  // A tall sheet leaves no room above it: its heading is what she needs least.
+  const highest = bottom - toast.offsetHeight - SPACE_AROUND;
+  toast.style.marginBottom = `${Math.max(0, Math.min(covered, highest))}px`;
 }
 
 /** Where its upper edge will be once it has slid in. */
