@@ -47,7 +47,7 @@ export class DesignerDirectory extends ChangeNotifier implements Record<ListName
 
   private readonly provider = new DesignerProvider();
   /** What she has changed here; the lists may be older. */
-  private readonly changed = new Map<number, boolean>();
+  readonly changed = new Map<number | undefined, boolean>();
   private readonly sending = new Set<number>();
 
   constructor(private readonly context: PageContext) {
@@ -55,7 +55,7 @@ export class DesignerDirectory extends ChangeNotifier implements Record<ListName
   }
 
   isFollowed({ id, following }: Designer): boolean {
-    return this.changed.get(id!) ?? following;
+    return this.changed.get(id) ?? following;
   }
 
   /**
