@@ -1,4 +1,5 @@
 import type { Designer, DesignerModel } from '@/core/models/designer_model';
+import type { Filters } from '@/core/models/listing_filters';
 import type { PageContext } from '@/core/navigation/navigator/page_context';
 import { DesignerProvider } from '@/core/providers/designer_provider';
 import { ChangeNotifier } from '@/core/state/change_notifier';
@@ -7,6 +8,8 @@ import { ScreenLoad } from '@/core/state/screen_load';
 
 /** One of the directory's lists, as the filter leaves it. */
 export class DesignerList extends ScreenLoad<DesignerModel> {
+  private offered: readonly Filters[] = [];
+
   constructor(
     fetch: (filterId?: string) => Promise<DesignerModel>,
     private readonly filter: { id?: string } = {},
@@ -25,7 +28,22 @@ export class DesignerList extends ScreenLoad<DesignerModel> {
     this.filter.id = undefined;
     return this.load();
   };
+
+  protected override adopt(answer: DesignerModel): void {
+    // An answer without anybody may come without them, and the way back must stay open.
+    if (answer.filters?.length) this.offered = answer.filters;
+    const { id } = this.filter;
+    const filters = id === undefined ? this.offered : this.offered.map(ticked(id.split(',')));
+    super.adopt({ ...answer, filters });
+  }
 }
+
+const ticked =
+  (chosen: readonly string[]) =>
+  (group: Filters): Filters => ({
+    ...group,
+    items: group.items.map((item) => ({ ...item, selected: chosen.includes(item.value) })),
+  });
 
 export type ListName = 'all' | 'featured' | 'mine';
 
@@ -35,7 +53,7 @@ export class DesignerDirectory extends ChangeNotifier implements Record<ListName
   readonly featured = new DesignerList((id) =>
     this.provider.getDesigners('featured-designers', id),
   );
-  readonly mine = new DesignerList(() => this.provider.getFollowingDesigners(this.context));
+  readonly mine = new DesignerList((id) => this.provider.getFollowingDesigners(this.context, id));
 
   private readonly provider = new DesignerProvider();
   /** What she has changed here; the lists may be older. */
