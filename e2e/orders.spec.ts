@@ -44,7 +44,9 @@ test('an order placed a minute ago is the first one, with the sums of its paymen
   await expect(top.getByText('Product ID: 100118')).toBeVisible();
   await shop.standStill();
   await page.goBack();
+  // The details have told the list how far it has come.
   await expect(order).toContainText('VS-70101');
+  await expect(order).toContainText('Shipped');
 });
 
 test('orders are looked for as typed, and come page by page', async ({ shop, page }) => {

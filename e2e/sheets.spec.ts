@@ -22,6 +22,7 @@ test('the first sign-in sheet stays until the shopper chooses', async ({ shop, p
 
   await sheet.getByRole('button', { name: 'Continue with Email' }).tap();
   await expect(shop.top).toHaveAttribute('data-page', 'SignUp');
+  await expect(shop.top.getByRole('textbox').first()).toBeVisible();
   // Who leaves the form goes on as a guest.
   await page.goBack();
   await expect(shop.top).toHaveAttribute('data-page', 'AppHome');

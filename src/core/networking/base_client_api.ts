@@ -12,6 +12,9 @@ interface Options {
 
 type Body = string | FormData;
 
+/** Photos take their time on a slow line. */
+const UPLOAD_LIMIT = 180_000;
+
 /** What a request to the shop needs to know of the session. */
 export interface SessionKeeper {
   /** Resolves once there is a session to send the request in. */
@@ -32,7 +35,9 @@ export class BaseClientAPI {
     url: string,
     { body, headers, isNode = false }: Options & { body?: Body } = {},
   ): Promise<Response> {
-    return this.send({ method: 'POST', url: isNode ? url : withStaticBase(url), headers, body });
+    const limit = body instanceof FormData ? UPLOAD_LIMIT : undefined;
+    const path = isNode ? url : withStaticBase(url);
+    return this.send({ method: 'POST', url: path, headers, body, limit });
   }
 
   put(url: string, body?: Body, { headers }: { headers?: Headers } = {}): Promise<Response> {

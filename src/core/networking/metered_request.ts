@@ -5,7 +5,7 @@ import { maskedUrl } from './masked_url';
 
 export type HttpMethod = 'GET' | 'POST' | 'PUT' | 'DELETE';
 
-/** No request waits longer than this for its answer. */
+/** No request waits longer than this for its answer, unless it has a limit of its own. */
 export const REQUEST_LIMIT = 50_000;
 
 export interface HttpRequest {
@@ -13,18 +13,20 @@ export interface HttpRequest {
   url: string;
   headers?: Record<string, string>;
   body?: string | FormData;
+  /** In milliseconds. */
+  limit?: number;
 }
 
 /** Sends one request under the time limit, measures it and reports an answer of 4xx or 5xx. */
 export async function meteredRequest(
-  { method, url, body }: HttpRequest,
+  { method, url, body, limit = REQUEST_LIMIT }: HttpRequest,
   buildHeaders: () => Promise<Record<string, string> | undefined>,
 ): Promise<Response> {
   const metric = new HttpMetric(maskedUrl(url), method);
   await metric.start();
   try {
     const headers = await buildHeaders();
-    const signal = AbortSignal.timeout(REQUEST_LIMIT);
+    const signal = AbortSignal.timeout(limit);
     const request = fetch(url, { method, headers, body, cache: 'no-store', signal });
     const answer = await Promise.race([request, expiry(signal)]);
     headerPrint(`${method} ${maskedUrl(url)} : ${answer.status}`);

@@ -2,10 +2,10 @@ import { useRef } from 'react';
 import { whileBusy } from '@/core/networking/loader';
 import type { ValueNotifier } from '@/core/state/change_notifier';
 import { useModel, useValue } from '@/core/state/use_model';
-import { afterFrame } from '@/core/utils/after_frame';
 import { digitFormatter } from '@/core/utils/prices';
 import { VemraButtons } from '@/core/widgets/buttons';
 import { DropDownSearchTextField } from '@/core/widgets/form/drop_down_search_text_field';
+import { showFirstProblem } from '@/core/widgets/form/first_problem';
 import { VemraTextFormField } from '@/core/widgets/form/text_form_field';
 import type { KeyboardType } from '@/core/widgets/form/text_rules';
 import { VemraForm } from '@/core/widgets/form/vemra_form';
@@ -25,9 +25,7 @@ export function GiftFormSection({ gift, onDone }: GiftFormSectionProps) {
   const send = async () => {
     hideKeyBoard();
     if (await gift.addUpdatetoBagGiftCard()) return onDone();
-    // What is wrong may stand above the screen.
-    await afterFrame();
-    form.current?.querySelector('[aria-invalid=true]')?.scrollIntoView({ block: 'center' });
+    await showFirstProblem(form.current);
   };
   return (
     <div ref={form} className={styles.form}>

@@ -40,6 +40,7 @@ function Amount({ gift }: { gift: GiftCardProv }) {
 }
 
 function GiftCardDetails({ gift }: { gift: GiftCardProv }) {
-  const least = useModel(gift, ({ currencyCodeModel }) => currencyCodeModel.data?.minLimit ?? '0');
-  return <p className={styles.details}>{`Gift Card Details (Min amount : ${least})`}</p>;
+  const currencies = useModel(gift, ({ currencyCodeModel }) => currencyCodeModel.data);
+  const least = currencies && `(Min amount : ${currencies.minLimit ?? '0'})`;
+  return <p className={styles.details}>Gift Card Details {least}</p>;
 }

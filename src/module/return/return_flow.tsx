@@ -8,7 +8,6 @@ import { useModel, useOwnModel } from '@/core/state/use_model';
 import { usePageLife } from '@/core/state/use_page_life';
 import { UserTrackingDetails } from '@/core/tracking/user_tracking_details';
 import { idle } from '@/core/utils/idle';
-import { customSnackBar } from '@/core/utils/toast_msg';
 import { toCapitalized } from '@/core/utils/texts';
 import { SafeAreaContBottomBar } from '@/core/widgets/safe_area';
 import { DateWidget } from '@/module/cart/utils/widgets/date_widget';
@@ -16,6 +15,7 @@ import { BottomBar } from '@/module/orders/request/bottom_bar';
 import { CancelReturnStatus } from '@/module/orders/request/cancel_return_status';
 import page from '@/module/orders/request/request_page.module.css';
 import { RequestSection } from '@/module/orders/request/request_section';
+import { forgetProblem, showProblem } from '@/module/orders/request/show_problem';
 import { OrderProductDetail } from '@/module/orders/widgets/order_product_detail';
 import { hideKeyBoard } from '@/platform/keyboard';
 import { ReturnPageController } from './data/return_page_controller';
@@ -39,15 +39,13 @@ export default function ReturnFlow(props: OrderLineProps) {
   const goOn = () => {
     hideKeyBoard();
     const problem = step === 'form' ? controller.problem() : undefined;
-    if (!problem) return void controller.returnButtonAction(context);
-    const section = list.current?.querySelector(`[data-section=${problem.section}]`);
-    section?.scrollIntoView({ block: 'center', behavior: 'smooth' });
-    customSnackBar(problem.text);
+    if (problem) showProblem(list.current, problem);
+    else void controller.returnButtonAction(context);
   };
   return (
     <SafeAreaContBottomBar safeAreaReq>
       <NewAppBar title="Raise Return" onTap={back} />
-      <main ref={list} className={page.body}>
+      <main ref={list} className={page.body} onChange={forgetProblem}>
         <OrderProductDetail currency={orderData.currency} line={orderLine} showPrice />
         {step === 'date' && <SelDeliveryDate controller={controller} />}
         {step !== 'date' && returnEligibility && (

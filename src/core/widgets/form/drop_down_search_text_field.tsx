@@ -1,6 +1,7 @@
 import { useLayoutEffect, useRef, useState } from 'react';
 import type { CCList } from '@/core/models/country_currency_list';
 import { usePageContext } from '@/core/navigation/navigator/page_context';
+import { Chevron } from '@/core/widgets/chevron';
 import { openSheet } from '@/core/widgets/popups/open_sheet';
 import styles from './drop_down_search_text_field.module.css';
 
@@ -46,6 +47,7 @@ export function DropDownSearchTextField({
       onClick={() => void open()}
     >
       {shown || hint}
+      <Chevron />
     </button>
   );
 }

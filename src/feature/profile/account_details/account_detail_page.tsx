@@ -10,6 +10,7 @@ import { today } from '@/core/utils/calendar';
 import { isApplePrivateRelayEmail } from '@/core/utils/shopper';
 import { known } from '@/core/utils/texts';
 import { ProfileButton } from '@/core/widgets/buttons';
+import { CustoRadios } from '@/core/widgets/form/custo_radio';
 import { dobFormatFilterTrip } from '@/core/widgets/form/dob_format';
 import { VemraForm } from '@/core/widgets/form/vemra_form';
 import { ScreenBody } from '@/core/widgets/full_page/screen_body';
@@ -23,7 +24,6 @@ import { hideKeyBoard } from '@/platform/keyboard';
 import { ProfileChoice, ProfileTextField } from '../profile_textfield';
 import { AccountDetailController, genders } from './account_detail_controller';
 import styles from './account_detail_page.module.css';
-import { CustoRadio } from './custo_radio';
 import { SupportNote } from './support_note';
 
 /** Sixteen years, as the shop counts them. */
@@ -82,17 +82,12 @@ function Details({ account, onSave }: DetailsProps) {
         <Mobile account={account} />
         <Email account={account} />
         <Birthday account={account} />
-        <fieldset className={styles.genders}>
-          <legend>Gender:</legend>
-          {genders.map((gender) => (
-            <CustoRadio
-              key={gender}
-              label={gender}
-              isSelected={gender === account.gender}
-              onTap={() => account.setGender(gender)}
-            />
-          ))}
-        </fieldset>
+        <CustoRadios
+          title="Gender:"
+          labels={genders}
+          selected={account.gender}
+          onSelect={(gender) => account.setGender(gender)}
+        />
         <ProfileButton label="Save" onTap={onSave} />
       </form>
       <Deletion email={known(account.user.email) ?? ''} />

@@ -4,7 +4,7 @@ import { cachePagesGlobal } from '@/core/services/cache_pages';
 import type { CCList } from '@/core/models/country_currency_list';
 import { useModel } from '@/core/state/use_model';
 import { DropDownSearchTextField } from '@/core/widgets/form/drop_down_search_text_field';
-import { nationalNumber } from '@/module/cart/shipping/address_form/typed_texts';
+import { nationalNumber } from '@/core/widgets/form/typed_texts';
 import { ProfileTextField } from '../profile_textfield';
 import type { FeedbackController } from './feedback_controller';
 import styles from './phone_field.module.css';

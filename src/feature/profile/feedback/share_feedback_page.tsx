@@ -5,9 +5,9 @@ import { SupportDetails } from '@/core/services/session_details';
 import { useModel, useOwnModel } from '@/core/state/use_model';
 import { usePageLife } from '@/core/state/use_page_life';
 import { UserTrackingDetails } from '@/core/tracking/user_tracking_details';
-import { afterFrame } from '@/core/utils/after_frame';
 import { ProfileButton } from '@/core/widgets/buttons';
 import { Chevron } from '@/core/widgets/chevron';
+import { showFirstProblem } from '@/core/widgets/form/first_problem';
 import { VemraForm } from '@/core/widgets/form/vemra_form';
 import { SafeAreaContBottomBar } from '@/core/widgets/safe_area';
 import { launchUrl } from '@/platform/browser';
@@ -29,9 +29,7 @@ export default function ShareFeedbackPage() {
   const submit = async () => {
     hideKeyBoard();
     if (await feedback.getFeedbackForm()) return context.close();
-    // What is missing may stand above the screen.
-    await afterFrame();
-    form.current?.querySelector('[aria-invalid=true]')?.scrollIntoView({ block: 'center' });
+    await showFirstProblem(form.current);
   };
   return (
     <SafeAreaContBottomBar>

@@ -8,8 +8,7 @@ import { MyOrderProvider } from '@/core/providers/my_order_provider';
 import { ValueNotifier } from '@/core/state/change_notifier';
 import { ScreenLoad } from '@/core/state/screen_load';
 import { track } from '@/core/tracking/track';
-import { customSnackBar } from '@/core/utils/toast_msg';
-import { reloadOrders } from '../list/order_page_controller';
+import type { Problem } from '../request/show_problem';
 import { lineDetails, lineLabel } from '../widgets/order_line';
 
 const NO_REASONS = "it's not you it's us!";
@@ -48,13 +47,17 @@ export class CancelOrderController extends ScreenLoad<CancelReasonList> {
     this.notifyListeners();
   };
 
+  problem(): Problem | undefined {
+    if (this.selectedReason?.id === undefined) {
+      return { text: 'Select cancellation reason', section: 'reason' };
+    }
+    const isOpen = this.isPaid && !this.refundSource;
+    return isOpen ? { text: 'Select refund source', section: 'refund' } : undefined;
+  }
+
   async cancelOrderItem(page: PageContext): Promise<void> {
     const { about, refundSource } = this;
     const { orderData: order, orderLine: line } = about;
-    const reasonId = this.selectedReason?.id;
-    if (reasonId === undefined) return customSnackBar('Select cancellation reason');
-    if (this.isPaid && !refundSource) return customSnackBar('Select refund source');
-
     const refundTarget = this.isPaid ? refundSource?.value : undefined;
     track('Cancel Order Initiated', 'Cancel Order', lineLabel(order, line), {
       ...lineDetails(order, line),
@@ -66,7 +69,7 @@ export class CancelOrderController extends ScreenLoad<CancelReasonList> {
       new MyOrderProvider().cancelOrderItem({
         orderId: order.orderId ?? 0,
         orderDetailId: line.orderDetailId ?? 0,
-        reasonId,
+        reasonId: this.selectedReason?.id ?? 0,
         comments: this.commentController.value,
         refundTarget: refundTarget ?? '',
       }),
@@ -75,9 +78,6 @@ export class CancelOrderController extends ScreenLoad<CancelReasonList> {
     if (line.status?.message?.toLowerCase() === 'shipped') {
       // It is on its way: the shop has to see whether it can still be held back.
       void routePushReplace(page, CancelConfirmation({ ...about, refundSource }));
-      return;
-    }
-    reloadOrders();
-    page.close(true);
+    } else page.close(true);
   }
 }

@@ -14,7 +14,7 @@ import { PaymentRefundPriceBreak } from '../request/payment_refund_price_break';
 import { RefRsnSel } from '../request/ref_rsn_sel';
 import styles from '../request/request_page.module.css';
 import { RetRsnSel } from '../request/ret_rsn_sel';
-import { showOpenQuestion } from '../request/show_open_question';
+import { forgetProblem, showProblem } from '../request/show_problem';
 import { OrderProductDetail } from '../widgets/order_product_detail';
 import { CancelOrderController } from './cancel_order_controller';
 
@@ -26,8 +26,9 @@ export default function CancellationPage(props: OrderLineProps) {
   const body = useRef<HTMLElement>(null);
   const leave = () => context.close(controller.wasSent);
   const cancel = () => {
-    showOpenQuestion(body.current);
-    void controller.cancelOrderItem(context);
+    const problem = controller.problem();
+    if (problem) showProblem(body.current, problem);
+    else void controller.cancelOrderItem(context);
   };
   useBackHandler(leave);
   usePageLife(() => void new UserTrackingDetails().trackScreen('Cancel Order'));
@@ -39,7 +40,7 @@ export default function CancellationPage(props: OrderLineProps) {
       <ScreenBody load={controller}>
         {({ items = [] }) => (
           <>
-            <main ref={body} className={styles.body}>
+            <main ref={body} className={styles.body} onChange={forgetProblem}>
               <OrderProductDetail currency={order.currency} line={line} showPrice />
               <CancelReturnStatus
                 request="cancel"

@@ -2,6 +2,7 @@ import type { MyOrderModel, OrderData } from '@/core/models/orders/my_order_mode
 import type { OrderLineItems } from '@/core/models/orders/order_line_items';
 import { MyOrderProvider } from '@/core/providers/my_order_provider';
 import { ScreenLoad } from '@/core/state/screen_load';
+import { reloadOrders } from '../list/order_page_controller';
 import { trackLine } from '../widgets/order_line';
 
 /** One line of an order with all that is known of it. */
@@ -35,11 +36,15 @@ export class OrderDetailsController extends ScreenLoad<Answer> {
   }
 
   protected override adopt(answer: Answer): void {
+    const known = this.answer?.details;
     super.adopt(answer);
-    if (this.isViewed || !answer.details) return;
+    if (!answer.details) return;
+    const { currentOrderData, currentOrderLineItem: line } = answer.details;
+    // The list that led here still says how the line stood.
+    if (known && known.currentOrderLineItem.status?.message !== line.status?.message)
+      reloadOrders();
+    if (!this.isViewed) trackLine('Order Detail Viewed', 'Order Detail', currentOrderData, line);
     this.isViewed = true;
-    const { currentOrderData, currentOrderLineItem } = answer.details;
-    trackLine('Order Detail Viewed', 'Order Detail', currentOrderData, currentOrderLineItem);
   }
 }
 
@@ -48,7 +53,15 @@ function alreadyKnown(order: OrderData, lineId: number | undefined): Answer | un
   const line = order.orderLineItems?.find(({ orderDetailId }) => orderDetailId === lineId);
   if (!line) return undefined;
   const { itemSaveAmount: saveAmount, orderJourney = order.orderJourney } = line;
-  const currentOrderData = { ...order, saveAmount, orderJourney, orderLineItems: [line] };
+  const paid = line.itemTotalAmount ?? 0;
+  const currentOrderData = {
+    ...order,
+    saveAmount,
+    refundTotalAmount: paid,
+    refundWalletTotalAmount: paid,
+    orderJourney,
+    orderLineItems: [line],
+  };
   return { details: { fullOrderData: order, currentOrderData, currentOrderLineItem: line } };
 }
 

@@ -33,7 +33,7 @@ const price_breakup = [
   row(4, 'Coupon Discount', 80, '-'),
   row(1, 'Item Price', 880),
   row(2, 'Discount', undefined, '-'),
-  row(3, 'Shipping Charges', 30),
+  row(3, 'Shipping Charges', 400),
 ];
 
 const paths = () => sent.mock.calls.map(([url]) => new URL(String(url)).pathname.split('v1')[1]);
@@ -51,7 +51,7 @@ test('without a line’s number the order’s first line is shown, with what it 
   const rows = Array.from(document.querySelectorAll('dl > div'), ({ textContent }) => textContent);
   expect(rows).toEqual([
     'Item Price$11',
-    'Coupon Discount‘SAVE10’ Applied- $1',
+    "Coupon Discount'SAVE10' Applied- $1",
     'Total Paid - item 1$10',
   ]);
   expect(document.body.textContent).not.toMatch(/undefined|null|NaN|LOYALTY|DELIVERING/);

@@ -5,7 +5,7 @@ import styles from './order_item_customization.module.css';
 
 /** The measurements that a piece is made to. */
 export function OrderItemCustomization({ values }: { values: SizeCustomizationElement[] }) {
-  const [first, ...others] = values;
+  const [first, ...others] = values.filter(({ value }) => value !== undefined && value !== '');
   if (!first) return null;
   return (
     <div className={styles.frame}>

@@ -6,6 +6,7 @@ import { PaymentProvider } from '@/core/providers/payment_provider';
 import { currentShopper } from '@/core/services/current_shopper';
 import { ValueNotifier } from '@/core/state/change_notifier';
 import { track } from '@/core/tracking/track';
+import { known } from '@/core/utils/texts';
 import { ProfileButton } from '@/core/widgets/buttons';
 import { VemraTextFormField } from '@/core/widgets/form/text_form_field';
 import { Icon } from '@/core/widgets/icon';
@@ -94,7 +95,7 @@ function FeedbackSubmitted() {
 }
 
 function submitOrderReviewRating(suggestion: string, orderDetailId: number, rate: number) {
-  const { firstname = null, email = null, mobile = null } = currentShopper.details ?? {};
+  const { firstname, email, mobile } = currentShopper.details ?? {};
   const feedback = {
     looking_for: 'Y',
     purchase: 'Y',
@@ -102,9 +103,9 @@ function submitOrderReviewRating(suggestion: string, orderDetailId: number, rate
     customer_care: 'NA',
     hear_from: 'Others',
     suggestion,
-    name: firstname,
-    email,
-    phone_no: mobile,
+    name: known(firstname) ?? null,
+    email: known(email) ?? null,
+    phone_no: known(mobile) ?? null,
     order_item_id: String(orderDetailId),
   };
   return whileBusy(() => new PaymentProvider().sendFeedback(feedback));

@@ -42,7 +42,12 @@ export function PriceBreakdown(props: PriceBreakdownProps) {
       )}
       <BreakupToggle>
         <h3>PAYMENT INFORMTION</h3>
-        <PriceRows rows={rows} order={order} pgDiscountCode={pgDiscountCode}>
+        <PriceRows
+          rows={rows}
+          order={order}
+          pgDiscountCode={pgDiscountCode}
+          without={isItem ? 'Shipping Charges' : undefined}
+        >
           <PriceRow
             label={`Total Paid - item${isItem ? '' : 's'} ${orderLineItems.length}`}
             amount={amountIn(currency, total)}

@@ -1,19 +1,13 @@
 import type { OrderData } from '@/core/models/orders/my_order_model';
+import { localDayOf } from '@/core/utils/calendar';
 import { OrderItem } from '../widgets/order_item';
 import { amountIn } from '../widgets/rate_conversion';
 import styles from './order_widget.module.css';
 
-const day = new Intl.DateTimeFormat('en-GB', {
-  weekday: 'short',
-  day: '2-digit',
-  month: 'short',
-  year: 'numeric',
-});
-
-/** "Thu, 31 Dec 2026"; nothing for what is no date. */
-export function dateFormate(text = ''): string {
-  const date = new Date(text);
-  return Number.isNaN(date.getTime()) ? '' : day.format(date);
+/** "Thu, 03 Sep 2026"; nothing for what is no date. */
+function dateFormate(text = ''): string {
+  const day = localDayOf(text);
+  return day ? new Date(day).toUTCString().slice(0, 'Thu, 03 Sep 2026'.length) : '';
 }
 
 /** An order with each of its lines. */

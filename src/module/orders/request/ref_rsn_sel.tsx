@@ -12,7 +12,7 @@ interface RefRsnSelProps {
 export function RefRsnSel({ refundSource, onSelect }: RefRsnSelProps) {
   const title = 'Where do you want the amount to be refunded?';
   return (
-    <RequestSection title={title}>
+    <RequestSection title={title} section="refund">
       <RadioRows label={title} rows={refundSourceConst} chosen={refundSource} onChoose={onSelect}>
         {({ title: target, sideSubtitle, subtitle }) => (
           <>

@@ -26,6 +26,7 @@ export function RetRsnSel(props: RetRsnSelProps) {
   return (
     <>
       <RequestSection
+        section="reason"
         title={`Why are you ${doing}?`}
         note={`Please choose the correct reason for ${reasonFor}.`}
       >

@@ -25,7 +25,7 @@ export function PriceRow({ label, amount, applied, isSaving, isTotal }: PriceRow
         {label}
         {applied && (
           <span className={styles.applied}>
-            <b>‘{applied}’</b> Applied
+            <b>{`'${applied}'`}</b> Applied
           </span>
         )}
       </dt>
@@ -39,6 +39,8 @@ interface PriceRowsProps {
   order: OrderData;
   /** The code of what the payment gateway took off. */
   pgDiscountCode?: string;
+  /** The name of a row that doesn't belong to the sum. */
+  without?: string;
   children: ReactNode;
 }
 
@@ -46,7 +48,8 @@ interface PriceRowsProps {
 const FIRST_CHARGE = 2;
 
 /** What a sum is made of. What comes to nothing is left out. */
-export function PriceRows({ rows = [], order, pgDiscountCode, children }: PriceRowsProps) {
+export function PriceRows(props: PriceRowsProps) {
+  const { rows = [], order, pgDiscountCode, without, children } = props;
   const { currency, promoCode } = order;
   const codes: Record<string, string | undefined> = {
     'Coupon Discount': promoCode,
@@ -54,7 +57,7 @@ export function PriceRows({ rows = [], order, pgDiscountCode, children }: PriceR
   };
   const shown = (row: PriceBreakup, index: number) => {
     const { name = '', amount = 0, sign } = row;
-    if (Math.abs(amount / (currency?.rate || 1)) < 0.5) return null;
+    if (name === without || Math.abs(amount / (currency?.rate || 1)) < 0.5) return null;
     return (
       <PriceRow
         key={index}

@@ -33,6 +33,7 @@ export function CelebSortSheet({ options, current, onChoose }: CelebSortSheetPro
             label={sort.name ?? ''}
             isSelected={sort.order === (marked?.order ?? USUAL)}
             onChange={() => choose(sort)}
+            onKeep={() => sheet.close()}
           />
         ))}
       </div>

@@ -8,6 +8,7 @@ import { Icon } from '@/core/widgets/icon';
 import { loadSheets, openSheet } from '@/core/widgets/popups/open_sheet';
 import { listingImages } from '@/images/listing';
 import { heavyImpact } from '@/platform/haptics';
+import { FilterButton } from '../refine/widgets/filter_button';
 import type { CelebrityStyles } from './celebrity_styles';
 import styles from './lower_half.module.css';
 
@@ -35,15 +36,11 @@ export function LowerHalf({ looks }: { looks: CelebrityStyles }) {
         <Icon src={listingImages.sort} height={20} />
         Sort
       </button>
-      <button
-        type="button"
-        data-narrowed={isNarrowed || undefined}
+      <FilterButton
+        isNarrowed={isNarrowed}
         disabled={filter.globalCelebFilters.length === 0}
-        onClick={() => void narrow()}
-      >
-        <Icon src={listingImages.filter} height={20} tint="currentColor" />
-        Filter
-      </button>
+        onTap={() => void narrow()}
+      />
     </footer>
   );
 }

@@ -58,7 +58,7 @@ test('a choice that leaves nobody can be taken back', async () => {
   const filters = [Filters.fromJson({ list: kinds })];
   const designers = new Map([['A', [ilaira]]]);
   const answer = vi.spyOn(DesignerProvider.prototype, 'getDesigners');
-  const isTicked = () => directory.all.answer?.filters?.[0]?.items.map(({ selected }) => selected);
+  const isTicked = () => directory.all.filters[0]?.items.map(({ selected }) => selected);
   answer.mockResolvedValue({ designers, filters });
   await directory.all.load();
   expect(isTicked()).toEqual([false, false]);

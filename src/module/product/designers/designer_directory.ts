@@ -8,13 +8,21 @@ import { ScreenLoad } from '@/core/state/screen_load';
 
 /** One of the directory's lists, as the filter leaves it. */
 export class DesignerList extends ScreenLoad<DesignerModel> {
-  private offered: readonly Filters[] = [];
+  /** What came last; it says what there is to search and to filter while another list is on its way. */
+  latest: DesignerModel = {};
 
   constructor(
     fetch: (filterId?: string) => Promise<DesignerModel>,
     private readonly filter: { id?: string } = {},
   ) {
     super(() => fetch(filter.id));
+  }
+
+  /** What it can be narrowed by, and what it is narrowed by now. */
+  get filters(): readonly Filters[] {
+    const { filters = [] } = this.latest;
+    const { id } = this.filter;
+    return id === undefined ? filters : filters.map(ticked(id.split(',')));
   }
 
   /** Without an id the list is whole again. */
@@ -30,11 +38,10 @@ export class DesignerList extends ScreenLoad<DesignerModel> {
   };
 
   protected override adopt(answer: DesignerModel): void {
-    // An answer without anybody may come without them, and the way back must stay open.
-    if (answer.filters?.length) this.offered = answer.filters;
-    const { id } = this.filter;
-    const filters = id === undefined ? this.offered : this.offered.map(ticked(id.split(',')));
-    super.adopt({ ...answer, filters });
+    // An answer without anybody may come without filters, and the way back must stay open.
+    const filters = answer.filters?.length ? answer.filters : this.latest.filters;
+    this.latest = { ...answer, filters };
+    super.adopt(answer);
   }
 }
 

@@ -5,12 +5,11 @@ import { NO_DESIGNERS } from '@/core/providers/designer_provider';
 import { currentShopper } from '@/core/services/current_shopper';
 import { useModel } from '@/core/state/use_model';
 import { ErrorPage } from '@/core/widgets/full_page/error_page';
-import { ScreenBody } from '@/core/widgets/full_page/screen_body';
-import { Icon } from '@/core/widgets/icon';
+import { LoadedBody, useScreenLoad } from '@/core/widgets/full_page/screen_body';
 import { openSheet } from '@/core/widgets/popups/open_sheet';
 import { SearchField } from '@/core/widgets/search_field';
-import { listingImages } from '@/images/listing';
 import { heavyImpact } from '@/platform/haptics';
+import { FilterButton } from '../refine/widgets/filter_button';
 import type { DesignerDirectory, DesignerList, ListName } from './designer_directory';
 import styles from './designer_list_view.module.css';
 import { DesignerSections } from './designer_sections';
@@ -22,36 +21,32 @@ interface DesignerListViewProps {
 
 /** Designers from A to Z, to be found by their names and narrowed by what they make. */
 export function DesignerListView({ directory, name }: DesignerListViewProps) {
-  const list = directory[name];
+  const list = useScreenLoad(directory[name]);
   const [text, setText] = useState('');
   const isGuest = useModel(currentShopper, (shopper) => shopper.isGuest);
   useEffect(() => {
     // Whom she follows is known since she has signed in.
     if (list.answer) void list.load();
   }, [list, isGuest]);
+  const { latest, filters } = list;
   return (
-    <ScreenBody load={list}>
-      {({ designers = new Map(), filters = [] }) => (
-        <>
-          {designers.size === 0 ? (
-            <ErrorPage message={NO_DESIGNERS} />
-          ) : (
-            <>
-              <div className={styles.search}>
-                <SearchField hint="Search for designers" text={text} onChange={setText} />
-              </div>
-              <DesignerSections
-                directory={directory}
-                name={name}
-                designers={designers}
-                text={text}
-              />
-            </>
-          )}
-          {filters.length > 0 && <FilterBar list={list} filters={filters} />}
-        </>
+    <>
+      {!!latest.designers?.size && (
+        <div className={styles.search}>
+          <SearchField hint="Search for designers" text={text} onChange={setText} />
+        </div>
       )}
-    </ScreenBody>
+      <LoadedBody load={list}>
+        {({ designers }) =>
+          designers?.size ? (
+            <DesignerSections directory={directory} name={name} designers={designers} text={text} />
+          ) : (
+            <ErrorPage message={NO_DESIGNERS} />
+          )
+        }
+      </LoadedBody>
+      {filters.length > 0 && <FilterBar list={list} filters={filters} />}
+    </>
   );
 }
 
@@ -66,14 +61,8 @@ function FilterBar({ list, filters }: { list: DesignerList; filters: readonly Fi
   };
   const isNarrowed = filters.some(({ items }) => items.some(({ selected }) => selected));
   return (
-    <button
-      type="button"
-      className={styles.filter}
-      data-narrowed={isNarrowed || undefined}
-      onClick={() => void choose()}
-    >
-      <Icon src={listingImages.filter} height={20} tint="currentColor" />
-      Filter
-    </button>
+    <footer className={styles.filter}>
+      <FilterButton isNarrowed={isNarrowed} onTap={() => void choose()} />
+    </footer>
   );
 }

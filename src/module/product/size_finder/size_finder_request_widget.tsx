@@ -1,8 +1,8 @@
 import { useId, useRef } from 'react';
 import { useModel } from '@/core/state/use_model';
-import { afterFrame } from '@/core/utils/after_frame';
 import { ProfileButton } from '@/core/widgets/buttons';
 import { Chevron } from '@/core/widgets/chevron';
+import { showFirstProblem } from '@/core/widgets/form/first_problem';
 import { Loader } from '@/core/widgets/loader';
 import { VemradialogHeader } from '@/core/widgets/popups/custom_bottom_sheet';
 import { hideKeyBoard } from '@/platform/keyboard';
@@ -21,9 +21,7 @@ export function SizeFinderRequestWidget({ finder }: { finder: SizeFinderProvider
   const find = async () => {
     hideKeyBoard();
     void finder.find();
-    await afterFrame();
-    const field = fields.current?.querySelector('[aria-invalid=true]');
-    field?.scrollIntoView({ block: 'center', behavior: 'smooth' });
+    await showFirstProblem(fields.current);
   };
   return (
     <>

@@ -23,18 +23,12 @@ import { localDayOf, today } from '@/core/utils/calendar';
 import { customSnackBar } from '@/core/utils/toast_msg';
 import { CustomPopup } from '@/core/widgets/popups/custom_popup';
 import { pickDate } from '@/core/widgets/popups/date_picker';
-import { reloadOrders } from '@/module/orders/list/order_page_controller';
+import type { Problem } from '@/module/orders/request/show_problem';
 import { lineDetails, lineLabel, statusWord } from '@/module/orders/widgets/order_line';
 import { settings } from '@/platform/settings';
 import { BankDetails } from './bank_details';
 import { Exchange } from './exchange';
 import { ReturnPhotos } from './return_photos';
-
-/** What keeps a request from being sent, and the section of the form that it is about. */
-export interface Problem {
-  text: string;
-  section: string;
-}
 
 /** The day of the delivery is asked for first; the note tells whether the line can come back. */
 type Step = 'date' | 'note' | 'form';
@@ -151,7 +145,6 @@ export class ReturnPageController extends ChangeNotifier {
       new CustomPopup().popup1Button(context, 'Note:', [error], 60);
       return;
     }
-    reloadOrders();
     this.returnEligibility = eligibility;
     this.showForm();
   }

@@ -12,6 +12,7 @@ import { VemraTextFormField } from '@/core/widgets/form/text_form_field';
 import { SizeChip, SizeChips } from '@/core/widgets/size_chips';
 import { RadioRows } from '@/module/orders/request/radio_rows';
 import { RequestSection } from '@/module/orders/request/request_section';
+import { bringIntoSight } from '@/module/orders/request/show_problem';
 import { settings } from '@/platform/settings';
 import type { Exchange } from '../data/exchange';
 import { exchangeNote } from '../exchange_note';
@@ -23,20 +24,18 @@ export function ExchangeSection({ exchange }: { exchange: Exchange }) {
   const title = 'Want to exchange with?';
   return (
     <>
-      <div data-section="exchange">
-        <RequestSection title={title} note={exchangeNote}>
-          <RadioRows
-            label={title}
-            rows={exchnageSourceConst}
-            chosen={exchangeSource}
-            onChoose={(source) => void exchange.updateExchnageGroup(source)}
-          >
-            {(source) => source.title}
-          </RadioRows>
-        </RequestSection>
-      </div>
+      <RequestSection title={title} note={exchangeNote} section="exchange">
+        <RadioRows
+          label={title}
+          rows={exchnageSourceConst}
+          chosen={exchangeSource}
+          onChoose={(source) => void exchange.updateExchnageGroup(source)}
+        >
+          {(source) => source.title}
+        </RadioRows>
+      </RequestSection>
       {exchangeSource === OTHER_PRODUCT && <ChooseProduct exchange={exchange} />}
-      {product && <SelectedProduct exchange={exchange} product={product} />}
+      {product && <SelectedProduct key={product.id} exchange={exchange} product={product} />}
     </>
   );
 }
@@ -47,7 +46,7 @@ function ChooseProduct({ exchange }: { exchange: Exchange }) {
   const link = useValue(exchange.productLink);
   const isHeld = exchange.product !== undefined && link !== '';
   return (
-    <div data-section="product">
+    <div ref={bringIntoSight} className={styles.reply} data-section="product">
       <p className={styles.choose}>
         <button type="button" onClick={() => void launchURLSafariChrome(shop.href)}>
           Choose Product
@@ -81,7 +80,7 @@ function SelectedProduct({ exchange, product }: { exchange: Exchange; product: P
   const context = usePageContext();
   const { url, name, designerName, thumbnailImage, sizes = [], inStock } = product;
   return (
-    <article className={styles.card} data-section="size">
+    <article ref={bringIntoSight} className={`${styles.card} ${styles.reply}`} data-section="size">
       <button
         type="button"
         className={styles.picture}

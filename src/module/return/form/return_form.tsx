@@ -17,6 +17,7 @@ import { RadioRows } from '@/module/orders/request/radio_rows';
 import { RefRsnSel } from '@/module/orders/request/ref_rsn_sel';
 import { RequestSection } from '@/module/orders/request/request_section';
 import { RetRsnSel } from '@/module/orders/request/ret_rsn_sel';
+import { bringIntoSight } from '@/module/orders/request/show_problem';
 import {
   alterationBill,
   alterationTerms,
@@ -53,55 +54,39 @@ interface QuestionsProps extends ReturnFormProps {
 }
 
 /** One answer leads to the next question. */
-function Questions({ controller, reasons, orderData, orderLine }: QuestionsProps) {
-  const { selectedReason, returnMethod, refundSource, needsBank } = useModel(controller);
+function Questions({ reasons, ...props }: QuestionsProps) {
+  const { controller } = props;
+  const { selectedReason, returnMethod } = useModel(controller);
   return (
     <>
-      <div className={styles.section} data-section="reason">
-        <RetRsnSel
-          request="return"
-          reasons={reasons}
-          selectedReason={selectedReason}
-          onSelect={(reason) => controller.selReason(reason)}
-          comments={controller.comments}
-        />
-      </div>
+      <RetRsnSel
+        request="return"
+        reasons={reasons}
+        selectedReason={selectedReason}
+        onSelect={(reason) => controller.selReason(reason)}
+        comments={controller.comments}
+      />
       {selectedReason && (
         <>
           <UploadImage photos={controller.photos} isNeeded={selectedReason.productPhotoRequired} />
-          <div data-section="method">
-            <RequestSection title="Return Method">
-              <RadioRows
-                label="Return Method"
-                rows={returnSourceConst}
-                chosen={returnMethod}
-                onChoose={(method) => controller.updateReturnGroup(method)}
-              >
-                {({ title }) => title}
-              </RadioRows>
-            </RequestSection>
-          </div>
+          <RequestSection title="Return Method" section="method">
+            <RadioRows
+              label="Return Method"
+              rows={returnSourceConst}
+              chosen={returnMethod}
+              onChoose={(method) => controller.updateReturnGroup(method)}
+            >
+              {({ title }) => title}
+            </RadioRows>
+          </RequestSection>
         </>
       )}
-      {returnMethod === EXCHANGE && <ExchangeSection exchange={controller.exchange} />}
-      {returnMethod === ALTERATION && <AlterationWith />}
-      {returnMethod === REFUND && (
-        <>
-          <div data-section="refund">
-            <RefRsnSel
-              refundSource={refundSource}
-              onSelect={(source) => controller.updateRefundGroup(source)}
-            />
-          </div>
-          {needsBank && <BankSection bank={controller.bank} />}
-          <PaymentRefundPriceBreak
-            line={orderLine}
-            order={orderData}
-            kind="refund"
-            refundSource={refundLabel(refundSource)}
-            isOpenAtFirst
-          />
-        </>
+      {returnMethod && (
+        <div key={returnMethod.value} ref={bringIntoSight} className={styles.reply}>
+          {returnMethod === EXCHANGE && <ExchangeSection exchange={controller.exchange} />}
+          {returnMethod === ALTERATION && <AlterationWith />}
+          {returnMethod === REFUND && <Refund {...props} />}
+        </div>
       )}
     </>
   );
@@ -114,5 +99,25 @@ function AlterationWith() {
         {alterationBill} <b>{settings.supportEmail}</b>
       </p>
     </RequestSection>
+  );
+}
+
+function Refund({ controller, orderLine, orderData }: ReturnFormProps) {
+  const { refundSource, needsBank, bank } = useModel(controller);
+  return (
+    <>
+      <RefRsnSel
+        refundSource={refundSource}
+        onSelect={(source) => controller.updateRefundGroup(source)}
+      />
+      {needsBank && <BankSection bank={bank} />}
+      <PaymentRefundPriceBreak
+        line={orderLine}
+        order={orderData}
+        kind="refund"
+        refundSource={refundLabel(refundSource)}
+        isOpenAtFirst
+      />
+    </>
   );
 }

@@ -21,41 +21,40 @@ export function UploadImage({ photos, isNeeded }: UploadImageProps) {
       sheets.vemraCommon(context, <Guideline />, 'Guideline', { isDismissable: true }),
     );
   return (
-    <div data-section="photos">
-      <RequestSection
-        title={`Upload product images ${isNeeded ? '*' : ''}`}
-        note="Capture photos of the item with visible issue/defects. Wait for photos to upload."
-      >
-        <button type="button" className={styles.guideline} onClick={() => void guide()}>
-          Guideline
-        </button>
-        <ul className={styles.strip}>
-          {hasRoom && (
-            <li className={styles.tile} data-wide={images.length === 0 || undefined}>
-              <button
-                type="button"
-                aria-label="Add Images"
-                onClick={() => void photos.selectImages(context)}
-              >
-                {images.length === 0 ? <AddTextImage /> : <b className={styles.plus}>+</b>}
-              </button>
-            </li>
-          )}
-          {images.map((image, index) => (
-            <li key={image.url} className={styles.photo}>
-              <img src={image.url} alt={`Your photo ${index + 1}`} />
-              <button
-                type="button"
-                aria-label={`Remove photo ${index + 1}`}
-                onClick={() => photos.removeImage(image)}
-              >
-                <span>Remove</span>
-              </button>
-            </li>
-          ))}
-        </ul>
-      </RequestSection>
-    </div>
+    <RequestSection
+      section="photos"
+      title={`Upload product images ${isNeeded ? '*' : ''}`}
+      note="Capture photos of the item with visible issue/defects. Wait for photos to upload."
+    >
+      <button type="button" className={styles.guideline} onClick={() => void guide()}>
+        Guideline
+      </button>
+      <ul className={styles.strip}>
+        {hasRoom && (
+          <li className={styles.tile} data-wide={images.length === 0 || undefined}>
+            <button
+              type="button"
+              aria-label="Add Images"
+              onClick={() => void photos.selectImages(context)}
+            >
+              {images.length === 0 ? <AddTextImage /> : <b className={styles.plus}>+</b>}
+            </button>
+          </li>
+        )}
+        {images.map((image, index) => (
+          <li key={image.url} className={styles.photo}>
+            <img src={image.url} alt={`Your photo ${index + 1}`} />
+            <button
+              type="button"
+              aria-label={`Remove photo ${index + 1}`}
+              onClick={() => photos.removeImage(image)}
+            >
+              <span>Remove</span>
+            </button>
+          </li>
+        ))}
+      </ul>
+    </RequestSection>
   );
 }
 

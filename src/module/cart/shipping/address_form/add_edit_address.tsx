@@ -2,10 +2,12 @@ import { useRef } from 'react';
 import { usePageContext } from '@/core/navigation/navigator/page_context';
 import type { ValueNotifier } from '@/core/state/change_notifier';
 import { useModel } from '@/core/state/use_model';
-import { afterFrame } from '@/core/utils/after_frame';
 import { VemraButtons } from '@/core/widgets/buttons';
+import { CustoRadios } from '@/core/widgets/form/custo_radio';
+import { showFirstProblem } from '@/core/widgets/form/first_problem';
 import { VemraTextFormField } from '@/core/widgets/form/text_form_field';
 import type { KeyboardType } from '@/core/widgets/form/text_rules';
+import { latinLetters, nationalNumber } from '@/core/widgets/form/typed_texts';
 import { VemraForm } from '@/core/widgets/form/vemra_form';
 import { hideKeyBoard } from '@/platform/keyboard';
 import { CustomCheckbox } from '../../utils/widgets/custom_checkbox';
@@ -13,7 +15,6 @@ import type { AddressFormProv } from '../data/address_form_prov';
 import styles from './add_edit_address.module.css';
 import { CountryPicker, StatePicker } from './place_pickers';
 import { PostcodeField } from './postcode_field';
-import { latinLetters, nationalNumber } from './typed_texts';
 
 const INDIA = 99;
 
@@ -27,9 +28,7 @@ export function AddEditAddress({ form }: { form: AddressFormProv }) {
     hideKeyBoard();
     await form.saveAddress();
     if (form.outcome) return sheet.close();
-    // What is wrong may stand above the screen.
-    await afterFrame();
-    fields.current?.querySelector('[aria-invalid=true]')?.scrollIntoView({ block: 'center' });
+    await showFirstProblem(fields.current);
   };
   const cancel = () => {
     hideKeyBoard();
@@ -123,18 +122,11 @@ const labels = ['Home', 'Office', 'Others'];
 function AddressAs({ form }: { form: AddressFormProv }) {
   const { addressAs } = useModel(form);
   return (
-    <fieldset className={styles.labels}>
-      <legend>ADDRESS AS:</legend>
-      {labels.map((label) => (
-        <button
-          key={label}
-          type="button"
-          aria-pressed={label.toLowerCase() === addressAs.toLowerCase()}
-          onClick={() => form.selAddressAs(label)}
-        >
-          {label}
-        </button>
-      ))}
-    </fieldset>
+    <CustoRadios
+      title="ADDRESS AS:"
+      labels={labels}
+      selected={addressAs}
+      onSelect={(label) => form.selAddressAs(label)}
+    />
   );
 }

@@ -23,14 +23,24 @@ interface RefineRadioWidgetProps {
   label: string;
   isSelected: boolean;
   onChange: () => void;
+  /** It is tapped although it is selected. */
+  onKeep?: () => void;
 }
 
-export const RefineRadioWidget = ({ label, isSelected, onChange }: RefineRadioWidgetProps) => (
-  <label className={styles.radio}>
-    <input type="radio" checked={isSelected} onChange={onChange} />
-    {label}
-  </label>
-);
+export const RefineRadioWidget = (props: RefineRadioWidgetProps) => {
+  const { label, isSelected, onChange, onKeep } = props;
+  return (
+    <label className={styles.radio}>
+      <input
+        type="radio"
+        checked={isSelected}
+        onChange={onChange}
+        onClick={isSelected ? onKeep : undefined}
+      />
+      {label}
+    </label>
+  );
+};
 
 interface RefineFilterTileWidgetProps {
   name: string;

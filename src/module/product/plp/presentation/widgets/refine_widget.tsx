@@ -3,7 +3,7 @@ import { usePageContext } from '@/core/navigation/navigator/page_context';
 import { RefinePage } from '@/core/navigation/pages';
 import { useModel } from '@/core/state/use_model';
 import { idle } from '@/core/utils/idle';
-import { listingImages } from '@/images/listing';
+import { FilterButton } from '../../../refine/widgets/filter_button';
 import type { PLPProvider } from '../../data/plp_provider';
 import styles from './refine_widget.module.css';
 
@@ -15,14 +15,13 @@ export function RefineWidget({ listing }: { listing: PLPProvider }) {
     void idle().then(() => RefinePage.kind.preload().catch(() => undefined));
   }, []);
   return (
-    <button
-      type="button"
-      className={styles.refine}
-      data-refined={isRefined || undefined}
-      onClick={() => void listing.getFromRefinePage(context)}
-    >
-      <i style={{ maskImage: `url("${listingImages.filter}")` }} />
-      Refine
-    </button>
+    <div className={styles.refine}>
+      <FilterButton
+        label="Refine"
+        iconHeight={18}
+        isNarrowed={isRefined}
+        onTap={() => void listing.getFromRefinePage(context)}
+      />
+    </div>
   );
 }
