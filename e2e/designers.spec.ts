@@ -43,7 +43,10 @@ test('one of six hundred designers is found by her letter, or by how her name be
   await expect(shop.top).toHaveAttribute('data-page', 'PLPDesignView');
   await expect(shop.top.getByRole('article').first()).toContainText('Sui Studio');
   await page.goBack();
-  await expect(star(shop, 'Sui Studio')).toBeVisible();
+  await page.context().setOffline(true);
+  await expect(shop.top.getByText('You are offline.')).toBeVisible();
+  await page.context().setOffline(false);
+  await expect(star(shop, 'Sui Studio')).toBeInViewport();
 });
 
 test('a guest who taps a star is asked to sign in, and nothing is sent', async ({ shop, page }) => {
@@ -53,6 +56,28 @@ test('a guest who taps a star is asked to sign in, and nothing is sent', async (
   await star(shop, 'Aangan Home').tap();
   await expect(page.getByRole('dialog', { name: "Let's get personal" })).toBeVisible();
   expect(calls).toEqual([]);
+});
+
+test("whoever signs in at a designer's product finds in the directory whom she follows", async ({
+  shop,
+  page,
+}) => {
+  await shop.openAsGuest();
+  await openDirectory(shop);
+  await shop.top.getByPlaceholder('Search for designers').fill('ilaira');
+  await expect(star(shop, 'Ilaira')).toHaveAttribute('aria-pressed', 'false');
+  await shop.top.getByRole('button', { name: 'Ilaira', exact: true }).tap();
+  await shop.top
+    .getByRole('button', { name: /^Wishlist: / })
+    .first()
+    .tap();
+  await page.getByRole('button', { name: 'Continue with Email' }).tap();
+  await shop.top.getByLabel('Email', { exact: true }).fill('asha@vemrastyle.example');
+  await shop.top.getByLabel('Password', { exact: true }).fill('asha1234');
+  await shop.top.getByRole('button', { name: 'SIGN IN', exact: true }).tap();
+  await expect(shop.toast).toHaveText('Added to your Wishlist');
+  await page.goBack();
+  await expect(star(shop, 'Ilaira')).toHaveAttribute('aria-pressed', 'true');
 });
 
 test('two quick taps on two stars: both are among her designers, until she unfollows one', async ({

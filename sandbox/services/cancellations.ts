@@ -3,8 +3,8 @@ import { orderHelp } from '../data/order_help';
 import { envelope } from '../http/envelope';
 import { textOf, type ShopRequest } from '../http/request';
 import { get, put, type Route } from '../http/router';
+import { noOrder, note, orderOfLine } from '../orders/asked_order';
 import { book } from '../state/transactions';
-import { noOrder, note, orderOfLine } from './returns';
 
 const { success, refusal } = envelope('myOrder');
 

@@ -5,14 +5,14 @@ import type { ShopRequest } from '../http/request';
 import { get } from '../http/router';
 import { shopService } from '../http/service';
 import { wholeAddresses } from '../http/whole_addresses';
+import { askedOrder, NO_ORDER, noOrder, orderOfLine } from '../orders/asked_order';
 import { keptOrdersOf, type KeptOrder } from '../orders/kept_orders';
-import { lineAnswer, orderAnswer } from '../orders/order_answer';
+import { orderAnswer } from '../orders/order_answer';
 import { cancelRoutes } from './cancellations';
 import { returnRoutes } from './returns';
 
 const { refusal } = envelope('myOrder');
 
-const NO_ORDER = 1202;
 const ON_A_PAGE = 10;
 
 /** What became of everything that a shopper has ordered. */
@@ -33,20 +33,14 @@ export const myOrder = shopService('myOrder', [
     return page(request, keptOrdersOf(request).filter(isMeant));
   }),
   get('/user/orders/:order', (request) => {
-    const order = orderIn(request);
+    const order = askedOrder(request);
     return order ? answer(request, [orderAnswer(order)]) : noOrder();
   }),
   get('/user/orders/:order/:line', (request) => {
-    const order = orderIn(request);
-    const line = order && lineAnswer(order, Number(request.params.line));
+    const line = orderOfLine(request);
     return line ? answer(request, [line]) : noOrder();
   }),
 ]);
-
-const noOrder = () => refusal('We can’t find this order.', NO_ORDER);
-
-const orderIn = (request: ShopRequest): KeptOrder | undefined =>
-  keptOrdersOf(request).find(({ id }) => String(id) === request.params.order);
 
 const wordsOf = ({ id, bag }: KeptOrder): string =>
   [

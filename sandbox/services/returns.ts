@@ -3,13 +3,10 @@ import { returnReasons } from '../data/return_reasons';
 import { envelope } from '../http/envelope';
 import { isObject, objectOf, textOf, type ShopRequest } from '../http/request';
 import { get, post, put, type Route } from '../http/router';
-import { keptOrdersOf } from '../orders/kept_orders';
-import { lineAnswer } from '../orders/order_answer';
-import { noteLine, type ToldOfLine } from '../state/told_of_line';
+import { noOrder, note, orderOfLine } from '../orders/asked_order';
 
 const { success, refusal } = envelope('myOrder');
 
-const NO_ORDER = 1202;
 const NOT_RETURNABLE = 1701;
 const NOT_TAKEN = 1702;
 
@@ -31,20 +28,9 @@ export const returnRoutes: readonly Route[] = [
   put('/user/orders/:order/:line/return-item', takeBack),
 ];
 
-export const noOrder = () => refusal('We can’t find this order.', NO_ORDER);
 const declined = (message: string) => refusal(message, NOT_TAKEN);
 
-/** The order with the line that it is about, as the shopper sees it just now. */
-export function orderOfLine(request: ShopRequest) {
-  const { order: orderId, line: lineId } = request.params;
-  const order = keptOrdersOf(request).find(({ id }) => String(id) === orderId);
-  return order && lineAnswer(order, Number(lineId));
-}
-
 const lineIn = (request: ShopRequest) => orderOfLine(request)?.order_line_items[0];
-
-export const note = ({ world, params }: ShopRequest, told: Partial<ToldOfLine>): void =>
-  noteLine(world.told, Number(params.line), told);
 
 function confirmDelivery(request: ShopRequest) {
   const line = lineIn(request);

@@ -18,6 +18,9 @@ function segment(value: Id): string {
   return encodeURIComponent(String(value).replaceAll(/\p{Surrogate}/gu, '\uFFFD'));
 }
 
+/** What designers make. */
+const narrowedBy = (filterId = '') => filterId && path`?id=${filterId}`;
+
 // Account
 export const bootstrapAPI = () => config.accountBaseUrl + '/app-bootstrap';
 export const socialAccountLoginApi = () => config.accountBaseUrl + '/users/social-login';
@@ -134,8 +137,8 @@ export const getPointsApi = (customerId: Id) =>
   config.profileBaseUrl + path`/users/${customerId}/wallet/summary`;
 export const loyaltyPointsApi = (customerId: Id) =>
   config.profileBaseUrl + path`/users/${customerId}/loyalty-points/summary`;
-export const myDesignerApi = (customerId: Id) =>
-  config.profileBaseUrl + path`/users/${customerId}/designers`;
+export const myDesignerApi = (customerId: Id, filterId?: string) =>
+  config.profileBaseUrl + path`/users/${customerId}/designers` + narrowedBy(filterId);
 export const deleteAccountIOSPutApi = (customerId: Id) =>
   config.profileBaseUrl + path`/users/${customerId}/delete`;
 export const addProdWishlistApi = (isRemove: boolean, productId: Id) =>
@@ -152,8 +155,8 @@ export const vemraCODPaymentApi = () => config.staticBaseUrl + '/checkout/proces
 export const supportMessaegApi = () => config.staticBaseUrl + '/support/message';
 export const subcribeNewsLetterAPI = () => config.staticBaseUrl + '/newsletter/subscribe';
 export const unsubcribeNewsLetterAPI = () => config.staticBaseUrl + '/newsletter/unsubscribe';
-export const designersApi = (kind: 'designers' | 'featured-designers', filterId = '') =>
-  config.staticBaseUrl + path`/${kind}` + (filterId && path`?id=${filterId}`);
+export const designersApi = (kind: 'designers' | 'featured-designers', filterId?: string) =>
+  config.staticBaseUrl + path`/${kind}` + narrowedBy(filterId);
 export const newPageFreshDesignerApi = () => config.staticBaseUrl + '/fresh-designs';
 export const popularStyleApi = (categoryId: Id) =>
   config.staticBaseUrl + path`/homepage/popular-styles?category_id=${categoryId}`;

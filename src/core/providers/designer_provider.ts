@@ -17,9 +17,9 @@ export class DesignerProvider {
     return fetchDesigners('Looking for Designer : ', designersApi(kind, filterId));
   }
 
-  async getFollowingDesigners(context: PageContext): Promise<DesignerModel> {
+  async getFollowingDesigners(context: PageContext, filterId?: string): Promise<DesignerModel> {
     if (await isSignedOut(context)) return { error: LOGGED_OUT };
-    const url = myDesignerApi(currentShopper.customerId);
+    const url = myDesignerApi(currentShopper.customerId, filterId);
     return fetchDesigners('My Followed Designer : ', url, true);
   }
 

@@ -97,10 +97,11 @@ function NetworkImage({ url, placeholder, failure, ...props }: NetworkImageProps
   const room: CSSProperties = { aspectRatio: ratio, height };
   const expected = place ? (lastRatio(place) ?? usualRatio) : undefined;
   const arrived = (event: SyntheticEvent<HTMLImageElement>) => {
-    const { naturalWidth, naturalHeight } = event.currentTarget;
+    const { naturalWidth, naturalHeight, src } = event.currentTarget;
     if (place) rememberRatio(place, naturalWidth / naturalHeight);
-    rememberShown(url!, event.currentTarget.src);
-    void reveal(event);
+    const isNew = shownAs.get(url!) !== src;
+    rememberShown(url!, src);
+    void reveal(event, isNew);
   };
 
   if (!url || failed === attempt) {
@@ -157,14 +158,18 @@ const giveUpWhenGone = (picture: HTMLImageElement) => () =>
 
 /**
  * Shows a picture once it is decoded; softly where it is looked at, at once where it is still on its
- * way to the screen or has a small one to replace. Nothing else is drawn anew for it.
+ * way to the screen, has a small one to replace or was seen a moment ago on another page. Nothing
+ * else is drawn anew for it.
  */
-async function reveal({ currentTarget: picture }: SyntheticEvent<HTMLImageElement>): Promise<void> {
+async function reveal(
+  { currentTarget: picture }: SyntheticEvent<HTMLImageElement>,
+  isNew: boolean,
+): Promise<void> {
   const room = picture.parentElement!;
   await picture.decode().catch(() => undefined);
   const { top, bottom } = room.getBoundingClientRect();
   const isSeen = bottom > 0 && top < window.innerHeight;
-  room.dataset.shown = isSeen && !picture.previousElementSibling ? 'softly' : 'at once';
+  room.dataset.shown = isNew && isSeen && !picture.previousElementSibling ? 'softly' : 'at once';
 }
 
 function ErrorIcon() {

@@ -3,11 +3,10 @@ import { ALTERATION } from '@/core/models/orders/request_choices';
 import { NewAppBar } from '@/core/navigation/app_bar';
 import { useBackHandler, usePageContext } from '@/core/navigation/navigator/page_context';
 import { ReturnConfirmation, type OrderLineProps } from '@/core/navigation/pages';
-import { routePop } from '@/core/navigation/router';
 import { useModel, useOwnModel } from '@/core/state/use_model';
 import { usePageLife } from '@/core/state/use_page_life';
 import { UserTrackingDetails } from '@/core/tracking/user_tracking_details';
-import { idle } from '@/core/utils/idle';
+import { whenIdle } from '@/core/utils/idle';
 import { toCapitalized } from '@/core/utils/texts';
 import { SafeAreaContBottomBar } from '@/core/widgets/safe_area';
 import { DateWidget } from '@/module/cart/utils/widgets/date_widget';
@@ -29,11 +28,11 @@ export default function ReturnFlow(props: OrderLineProps) {
   const controller = useOwnModel(() => new ReturnPageController(props));
   const { step, returnEligibility } = useModel(controller);
   const list = useRef<HTMLElement>(null);
-  const back = () => routePop(context, { extraData: controller.mayHaveChanged });
+  const back = () => context.close(controller.mayHaveChanged);
   useBackHandler(back);
   usePageLife(() => {
     void new UserTrackingDetails().trackScreen('Raise Return');
-    void idle().then(() => ReturnConfirmation.kind.preload().catch(() => undefined));
+    whenIdle(() => ReturnConfirmation.kind.preload());
   });
 
   const goOn = () => {

@@ -19,7 +19,7 @@ export class CancelOrderController extends ScreenLoad<CancelReasonList> {
   selectedReason: CancelReason | undefined;
   refundSource: RefundSources | undefined;
   /** The shop was asked to cancel the line. Even if it didn't answer, it may have done so. */
-  wasSent = false;
+  mayHaveChanged = false;
 
   constructor(private readonly about: OrderLineProps) {
     super(async () => {
@@ -64,7 +64,7 @@ export class CancelOrderController extends ScreenLoad<CancelReasonList> {
       refund_source: refundTarget,
       eligible_for_cancel: line.cancelEligibility?.cancellable,
     });
-    this.wasSent = true;
+    this.mayHaveChanged = true;
     const { success } = await whileBusy(() =>
       new MyOrderProvider().cancelOrderItem({
         orderId: order.orderId ?? 0,

@@ -24,7 +24,7 @@ export default function CancellationPage(props: OrderLineProps) {
   const context = usePageContext();
   const controller = useOwnModel(() => new CancelOrderController(props));
   const body = useRef<HTMLElement>(null);
-  const leave = () => context.close(controller.wasSent);
+  const leave = () => context.close(controller.mayHaveChanged);
   const cancel = () => {
     const problem = controller.problem();
     if (problem) showProblem(body.current, problem);

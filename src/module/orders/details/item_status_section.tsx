@@ -22,7 +22,7 @@ export function ItemStatusSection({ details, onChange }: ItemStatusSectionProps)
   const { currentOrderData: order, currentOrderLineItem: line } = details;
   const { isGiftCard, specialMessage, isReturnInitiated, refundProgress, feedbackRecorded } = line;
   return (
-    <section className={styles.card}>
+    <section>
       <div className={styles.product}>
         <OrderProductDetail currency={order.currency} line={line} fromItemDetail />
         <NeedHelp line={line} order={order} />

@@ -36,13 +36,12 @@ export class OrderDetailsController extends ScreenLoad<Answer> {
   }
 
   protected override adopt(answer: Answer): void {
-    const known = this.answer?.details;
+    const known = this.answer?.details?.currentOrderLineItem;
     super.adopt(answer);
     if (!answer.details) return;
     const { currentOrderData, currentOrderLineItem: line } = answer.details;
     // The list that led here still says how the line stood.
-    if (known && known.currentOrderLineItem.status?.message !== line.status?.message)
-      reloadOrders();
+    if (known && known.status?.message !== line.status?.message) reloadOrders();
     if (!this.isViewed) trackLine('Order Detail Viewed', 'Order Detail', currentOrderData, line);
     this.isViewed = true;
   }

@@ -2,7 +2,7 @@ import type { OrderData } from '@/core/models/orders/my_order_model';
 import type { PriceBreakup } from '@/core/models/orders/price_breakup';
 import { PriceRow, PriceRows } from '../widgets/price_breakup';
 import { amountIn } from '../widgets/rate_conversion';
-import { BreakupToggle } from './breakup_toggle';
+import { BreakupToggle } from '../widgets/breakup_toggle';
 import styles from './price_breakdown.module.css';
 
 interface PriceBreakdownProps {

@@ -2,7 +2,7 @@ import { useState } from 'react';
 import type { OrderData } from '@/core/models/orders/my_order_model';
 import type { OrderLineItems } from '@/core/models/orders/order_line_items';
 import type { PriceBreakup } from '@/core/models/orders/price_breakup';
-import { ViewBreakup } from '../details/breakup_toggle';
+import { ViewBreakup } from '../widgets/breakup_toggle';
 import { PriceRow, PriceRows } from '../widgets/price_breakup';
 import { amountIn } from '../widgets/rate_conversion';
 import styles from './payment_refund_price_break.module.css';

@@ -1,9 +1,10 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import { Designer } from '@/core/models/designer_model';
+import { Filters } from '@/core/models/listing_filters';
 import type { PageContext } from '@/core/navigation/navigator/page_context';
 import { DesignerProvider } from '@/core/providers/designer_provider';
 import { DesignerDirectory } from './designer_directory';
-import { letters, rowsOf, sectionAt, sectionsOf } from './designer_rows';
+import { letters, rowsOf, sectionAt, sectionsOf } from './directory_rows';
 
 const designer = (id: number, name = `${id}`) => Designer.fromJson({ id, name });
 const [ilaira, mogra] = [designer(1), designer(2)];
@@ -47,6 +48,23 @@ test('the list of those followed loads again after a change, once it has been lo
   await directory.mine.load();
   await follow(false);
   expect(loadMine).toHaveBeenCalledTimes(2);
+});
+
+test('a choice that leaves nobody can be taken back', async () => {
+  const kinds = [
+    { name: 'Women', value: 1 },
+    { name: 'Men', value: 2 },
+  ];
+  const filters = [Filters.fromJson({ list: kinds })];
+  const designers = new Map([['A', [ilaira]]]);
+  const answer = vi.spyOn(DesignerProvider.prototype, 'getDesigners');
+  const isTicked = () => directory.all.filters[0]?.items.map(({ selected }) => selected);
+  answer.mockResolvedValue({ designers, filters });
+  await directory.all.load();
+  expect(isTicked()).toEqual([false, false]);
+  answer.mockResolvedValue({ designers: new Map(), filters: [] });
+  await directory.all.narrow('2');
+  expect(isTicked()).toEqual([false, true]);
 });
 
 const everybody = new Map([

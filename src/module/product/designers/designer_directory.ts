@@ -1,4 +1,5 @@
 import type { Designer, DesignerModel } from '@/core/models/designer_model';
+import type { Filters } from '@/core/models/listing_filters';
 import type { PageContext } from '@/core/navigation/navigator/page_context';
 import { DesignerProvider } from '@/core/providers/designer_provider';
 import { ChangeNotifier } from '@/core/state/change_notifier';
@@ -17,6 +18,13 @@ export class DesignerList extends ScreenLoad<DesignerModel> {
     super(() => fetch(filter.id));
   }
 
+  /** What it can be narrowed by, and what it is narrowed by now. */
+  get filters(): readonly Filters[] {
+    const { filters = [] } = this.latest;
+    const { id } = this.filter;
+    return id === undefined ? filters : filters.map(ticked(id.split(',')));
+  }
+
   /** Without an id the list is whole again. */
   narrow(id?: string): Promise<void> {
     this.filter.id = id;
@@ -30,10 +38,19 @@ export class DesignerList extends ScreenLoad<DesignerModel> {
   };
 
   protected override adopt(answer: DesignerModel): void {
+    // An answer without anybody may come without filters, and the way back must stay open.
+    const filters = answer.filters?.length ? answer.filters : this.latest.filters;
+    this.latest = { ...answer, filters };
     super.adopt(answer);
-    this.latest = answer;
   }
 }
+
+const ticked =
+  (chosen: readonly string[]) =>
+  (group: Filters): Filters => ({
+    ...group,
+    items: group.items.map((item) => ({ ...item, selected: chosen.includes(item.value) })),
+  });
 
 export type ListName = 'all' | 'featured' | 'mine';
 
@@ -43,11 +60,11 @@ export class DesignerDirectory extends ChangeNotifier implements Record<ListName
   readonly featured = new DesignerList((id) =>
     this.provider.getDesigners('featured-designers', id),
   );
-  readonly mine = new DesignerList(() => this.provider.getFollowingDesigners(this.context));
+  readonly mine = new DesignerList((id) => this.provider.getFollowingDesigners(this.context, id));
 
   private readonly provider = new DesignerProvider();
   /** What she has changed here; the lists may be older. */
-  private readonly changed = new Map<number, boolean>();
+  readonly changed = new Map<number | undefined, boolean>();
   private readonly sending = new Set<number>();
 
   constructor(private readonly context: PageContext) {
@@ -55,7 +72,7 @@ export class DesignerDirectory extends ChangeNotifier implements Record<ListName
   }
 
   isFollowed({ id, following }: Designer): boolean {
-    return this.changed.get(id!) ?? following;
+    return this.changed.get(id) ?? following;
   }
 
   /**

@@ -13,7 +13,9 @@ interface DesignerItemProps {
 
 export function DesignerItem({ directory, designer, place }: DesignerItemProps) {
   const context = usePageContext();
-  const isFollowed = useModel(directory, (model) => model.isFollowed(designer));
+  // Another star changes nothing here.
+  useModel(directory, ({ changed }) => changed.get(designer.id));
+  const isFollowed = directory.isFollowed(designer);
   return (
     <div className={styles.item}>
       <button

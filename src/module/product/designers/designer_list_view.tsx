@@ -28,10 +28,10 @@ export function DesignerListView({ directory, name }: DesignerListViewProps) {
     // Whom she follows is known since she has signed in.
     if (list.answer) void list.load();
   }, [list, isGuest]);
-  const { designers: known, filters = [] } = list.latest;
+  const { latest, filters } = list;
   return (
     <>
-      {!!known?.size && (
+      {!!latest.designers?.size && (
         <div className={styles.search}>
           <SearchField hint="Search for designers" text={text} onChange={setText} />
         </div>

@@ -1,0 +1,25 @@
+import { envelope } from '../http/envelope';
+import type { ShopRequest } from '../http/request';
+import { noteLine, type ToldOfLine } from '../state/told_of_line';
+import { keptOrdersOf, type KeptOrder } from './kept_orders';
+import { lineAnswer } from './order_answer';
+
+const { refusal } = envelope('myOrder');
+
+export const NO_ORDER = 1202;
+
+export const noOrder = () => refusal('We can’t find this order.', NO_ORDER);
+
+/** The order that a path names, if it is hers. */
+export const askedOrder = (request: ShopRequest): KeptOrder | undefined =>
+  keptOrdersOf(request).find(({ id }) => String(id) === request.params.order);
+
+/** The same with the one line that the path names, as the shopper sees it just now. */
+export function orderOfLine(request: ShopRequest) {
+  const order = askedOrder(request);
+  return order && lineAnswer(order, Number(request.params.line));
+}
+
+/** Keeps what she tells of the line that the path names. */
+export const note = ({ world, params }: ShopRequest, told: Partial<ToldOfLine>): void =>
+  noteLine(world.told, Number(params.line), told);
