@@ -16,6 +16,7 @@ import { BagCount } from '@/core/services/bag_count';
 import type { ResponseMessage } from '@/core/utils/response_message';
 
 type Redeemed = ResponseMessage & { unheard?: boolean };
+type InBag = GiftCardAddCartModel & { unheard?: boolean };
 
 /** A gift card as the shop takes it; the amount is a whole number. */
 export interface WrittenGiftCard {
@@ -54,9 +55,12 @@ export class GiftCardNetworkProvider {
     });
   }
 
-  /** To the bag, a card is a line without a product and a size. */
-  addUpdateGiftCard2Cart(card: WrittenGiftCard, update: boolean): Promise<GiftCardAddCartModel> {
-    return backendCall<GiftCardAddCartModel>({
+  /**
+   * To the bag, a card is a line without a product and a size. `unheard`: it may lie there, and the
+   * answer was lost.
+   */
+  addUpdateGiftCard2Cart(card: WrittenGiftCard, update: boolean): Promise<InBag> {
+    return backendCall<InBag>({
       label: `${update ? 'Updating' : 'Adding'} Gift-card to Cart : `,
       method: update ? 'PUT' : 'POST',
       url: update ? upadateProdInCartApi(0, 0) : addGiftCard2CartApi(),
@@ -69,7 +73,7 @@ export class GiftCardNetworkProvider {
         BagCount.adoptBag(cartItems, totalItems);
         return answer;
       },
-      fail: ({ text }) => ({ error: text }),
+      fail: (failure) => ({ error: failure.text, unheard: isUnheard(failure) }),
     });
   }
 

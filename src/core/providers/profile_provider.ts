@@ -219,6 +219,7 @@ export class ProfileProvider {
       url: deleteAccountIOSPutApi(currentShopper.customerId),
       body: {},
       answerText: topMessage,
+      recordTimeout: false,
       successToast: success,
       read: () => ({ message: '', success }),
       fail: ({ text }) => ({ message: text }),
@@ -232,6 +233,7 @@ export class ProfileProvider {
       method: 'PUT',
       url: resetPasswordApi(),
       body: { password: base64OfText(password), reset_key: key, id },
+      recordTimeout: false,
       quiet: true,
       read: (envelope) => ({ message: '', email: known(textForm(dataOf(envelope).email)) }),
       fail({ kind, status, text }) {
@@ -344,6 +346,7 @@ async function ofShopper(
   if (await isSignedOut(context)) return { error: LOGGED_OUT };
   return backendCall<UserLogin>({
     method: 'PUT',
+    recordTimeout: false,
     ...callOf(currentShopper.customerId),
     fail: ({ text }) => ({ error: text }),
   });

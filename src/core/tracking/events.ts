@@ -256,6 +256,24 @@ interface DetailedEvents {
 }
 
 export type EventName = PlainEvent | keyof DetailedEvents;
+
+/** What these tell besides their place and label is for Segment alone. */
+export const toldToSegmentAlone: ReadonlySet<EventName> = new Set([
+  'Application Installed Custom',
+  'Best Paired With API Called',
+  'Change City',
+  'Change Country',
+  'Change State',
+  'Gift Cart Edited',
+  'Profile Updated',
+  'Promo Code Applied',
+  'Promo Code Failed',
+  'Promo Code Removed',
+  'Shop The Look API Called',
+  'Similar Products API Called',
+  'Warehouse By Vemra Clicked',
+]);
+
 export type DetailsOf<N extends EventName> = N extends keyof DetailedEvents
   ? [details: DetailedEvents[N]]
   : [details?: object];

@@ -1,7 +1,7 @@
 import { EngagementService } from '@/core/engagement/engagement_service';
 import type { ModelList } from '@/core/models/product/model_list';
 import { ga4Name, reportFired, segmentAllCommonDataNoSessionChange } from './common_properties';
-import type { DetailsOf, EventName } from './events';
+import { toldToSegmentAlone, type DetailsOf, type EventName } from './events';
 
 interface Addressed {
   products?: ModelList[];
@@ -20,14 +20,15 @@ export function track<N extends EventName>(
   ...[details]: DetailsOf<N>
 ): void {
   const { products = [], ga4 = ga4Name(name), ...told } = (details ?? {}) as Addressed;
-  const about = { event_category: category, event_label: label, ...told };
+  const about = { event_category: category, event_label: label };
+  const parameters = toldToSegmentAlone.has(name) ? about : { ...about, ...told };
   const items = products.map((product) => product.toFirebase());
   void EngagementService.trackEvent(
     name,
-    { ...segmentAllCommonDataNoSessionChange(), ...about },
+    { ...segmentAllCommonDataNoSessionChange(), ...about, ...told },
     {
       fbaseAnalyEveName: ga4,
-      parameters: items.length > 0 ? { ...about, items } : about,
+      parameters: items.length > 0 ? { ...parameters, items } : parameters,
     },
   );
   reportFired(name, category, label, told);

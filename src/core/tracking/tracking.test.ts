@@ -57,6 +57,22 @@ test('an event carries where the shopper is and shops', async () => {
   });
 });
 
+test('who she is and how she is reached is for Segment alone', async () => {
+  const person = {
+    Name: 'Asha',
+    Email: 'asha@vemrastyle.example',
+    mobile_number: '98',
+    Gender: '',
+  };
+  track('Profile Updated', 'Profile Page', '4', { ...person, Birthdate: null });
+  const { segment, firebase } = await sent();
+  expect(segment).toMatchObject({ properties: person });
+  expect(firebase).toEqual({
+    name: 'Profile_Updated',
+    parameters: { userId: '0', event_category: 'Profile Page', event_label: '4' },
+  });
+});
+
 test.each([
   ['/designers/asha/products', 'Sale', 'Designer Clicked'],
   ['/new-arrivals', 'Sale', 'New Page Clicked'],

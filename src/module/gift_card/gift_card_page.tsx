@@ -5,7 +5,7 @@ import { useOwnModel } from '@/core/state/use_model';
 import { usePageLife } from '@/core/state/use_page_life';
 import { track } from '@/core/tracking/track';
 import { UserTrackingDetails } from '@/core/tracking/user_tracking_details';
-import { idle } from '@/core/utils/idle';
+import { whenIdle } from '@/core/utils/idle';
 import { useReturnOfConnection } from '@/core/widgets/full_page/screen_body';
 import { loadSheets } from '@/core/widgets/popups/open_sheet';
 import { SafeAreaContBottomBar } from '@/core/widgets/safe_area';
@@ -29,7 +29,7 @@ export default function GiftCardPage({ fromDeepLink = false }: { fromDeepLink?: 
     void new UserTrackingDetails().trackScreen('Gift Card Page');
     track('Gift Card Page Viewed', 'Gift Card', '');
     load();
-    void idle().then(() => loadSheets().catch(() => undefined));
+    whenIdle(loadSheets);
   });
   useReturnOfConnection(() => {
     if (!gift.currencyCodeModel.data) load();

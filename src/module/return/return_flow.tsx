@@ -6,7 +6,7 @@ import { ReturnConfirmation, type OrderLineProps } from '@/core/navigation/pages
 import { useModel, useOwnModel } from '@/core/state/use_model';
 import { usePageLife } from '@/core/state/use_page_life';
 import { UserTrackingDetails } from '@/core/tracking/user_tracking_details';
-import { idle } from '@/core/utils/idle';
+import { whenIdle } from '@/core/utils/idle';
 import { toCapitalized } from '@/core/utils/texts';
 import { SafeAreaContBottomBar } from '@/core/widgets/safe_area';
 import { DateWidget } from '@/module/cart/utils/widgets/date_widget';
@@ -32,7 +32,7 @@ export default function ReturnFlow(props: OrderLineProps) {
   useBackHandler(back);
   usePageLife(() => {
     void new UserTrackingDetails().trackScreen('Raise Return');
-    void idle().then(() => ReturnConfirmation.kind.preload().catch(() => undefined));
+    whenIdle(() => ReturnConfirmation.kind.preload());
   });
 
   const goOn = () => {

@@ -4,7 +4,7 @@ import { EMPTY_WISHLIST } from '@/core/models/wishlist_listing_model';
 import { usePageContext } from '@/core/navigation/navigator/page_context';
 import { FAILURE_TEXT, OFFLINE_TEXT } from '@/core/networking/failure_texts';
 import { DataState } from '@/core/state/data_state';
-import { idle } from '@/core/utils/idle';
+import { whenIdle } from '@/core/utils/idle';
 import { ErrorPage } from '@/core/widgets/full_page/error_page';
 import { useScreenLoad } from '@/core/widgets/full_page/screen_body';
 import { loadSheets } from '@/core/widgets/popups/open_sheet';
@@ -51,7 +51,7 @@ function Products({ wishlist }: { wishlist: WishlistProvider }) {
   const scroller = useRef<HTMLElement>(null);
   const { answer, items } = wishlist;
   useNextPage(wishlist, scroller, 'My Wishlist');
-  useEffect(() => void idle().then(() => loadSheets().catch(() => undefined)), []);
+  useEffect(() => whenIdle(loadSheets), []);
   // Another list begins at its start.
   useLayoutEffect(() => {
     scroller.current!.scrollTop = 0;

@@ -4,7 +4,7 @@ import { appModel } from '@/core/state/app_models';
 import { DataState } from '@/core/state/data_state';
 import { usePageLife } from '@/core/state/use_page_life';
 import { UserTrackingDetails } from '@/core/tracking/user_tracking_details';
-import { idle } from '@/core/utils/idle';
+import { whenIdle } from '@/core/utils/idle';
 import { customSnackBar } from '@/core/utils/toast_msg';
 import { ErrorPage } from '@/core/widgets/full_page/error_page';
 import { useScreenLoad } from '@/core/widgets/full_page/screen_body';
@@ -19,9 +19,7 @@ export default function ProfileAddressPage() {
   usePageLife(() => {
     appModel(ShippingProv).opens();
     void new UserTrackingDetails().trackScreen('Addresses');
-    void idle().then(() =>
-      import('@/module/cart/shipping/address_form/open_address_form').catch(() => undefined),
-    );
+    whenIdle(() => import('@/module/cart/shipping/address_form/open_address_form'));
   });
   const shipping = useScreenLoad(appModel(ShippingProv));
   return (

@@ -1,7 +1,7 @@
 import { useEffect } from 'react';
 import { showInAppMessages } from '@/core/engagement/engagement_service';
 import { HomeProvider, PROFILE_TAB } from '@/core/navigation/home_provider';
-import { usePageContext } from '@/core/navigation/navigator/page_context';
+import { usePageContext, type PageContext } from '@/core/navigation/navigator/page_context';
 import { BagCount } from '@/core/services/bag_count';
 import { currentShopper } from '@/core/services/current_shopper';
 import { appModel } from '@/core/state/app_models';
@@ -54,21 +54,24 @@ function Profile() {
 /** The tab stays as it was left, but what it shows may have changed on other tabs and pages. */
 function useVisits(profile: MyProfileController): void {
   const context = usePageContext();
-  usePageLife(() => visit(profile));
+  // Signing out draws it anew, too, below the page where she does it.
+  usePageLife(() => (isSeen(context) ? visit(profile) : void profile.load()));
   useEffect(() => {
     const home = appModel(HomeProvider);
     const { navigator } = context;
-    const isSeen = () => home.currentIndex === PROFILE_TAB && navigator.currentPage === context;
-    let wasSeen = isSeen();
+    let wasSeen = isSeen(context);
     const look = () => {
-      const hasReturned = !wasSeen && isSeen();
-      wasSeen = isSeen();
+      const hasReturned = !wasSeen && isSeen(context);
+      wasSeen = isSeen(context);
       if (hasReturned) void idle(1000).then(() => visit(profile));
     };
     const stops = [home.addListener(look), navigator.addListener(look)];
     return () => stops.forEach((stop) => stop());
   }, [context, profile]);
 }
+
+const isSeen = (context: PageContext) =>
+  appModel(HomeProvider).currentIndex === PROFILE_TAB && context.navigator.currentPage === context;
 
 function visit(profile: MyProfileController): void {
   void profile.load();

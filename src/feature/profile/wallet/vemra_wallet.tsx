@@ -5,7 +5,7 @@ import { useOwnModel } from '@/core/state/use_model';
 import { usePageLife } from '@/core/state/use_page_life';
 import { track } from '@/core/tracking/track';
 import { UserTrackingDetails } from '@/core/tracking/user_tracking_details';
-import { idle } from '@/core/utils/idle';
+import { whenIdle } from '@/core/utils/idle';
 import { displayPrice } from '@/core/utils/prices';
 import { AddGiftCardForm } from '@/core/widgets/form/add_gift_card_form';
 import { loadSheets, openSheet } from '@/core/widgets/popups/open_sheet';
@@ -29,7 +29,7 @@ export default function VemraWallet({ fromDeepLink = false, gcNo }: VemraWalletP
   const wallet = useOwnModel(() => new WalletPointController(context));
   usePageLife(() => {
     void new UserTrackingDetails().trackScreen('Vemra Wallet');
-    void idle().then(() => loadSheets().catch(() => undefined));
+    whenIdle(loadSheets);
   });
   return (
     <StatementPage

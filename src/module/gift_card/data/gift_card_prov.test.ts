@@ -50,6 +50,17 @@ test.each(['', '0', '-5', '10.5', '1,000', '1e3'])('nobody is given "%s"', async
   expect(sent).not.toHaveBeenCalled();
 });
 
+test.each([
+  [2, false],
+  [3, true],
+])('of a card without an answer, a bag of %i tells', async (cart_count, isThere) => {
+  BagCount.bagCount.value = 2;
+  const insights = { wishlist_count: 0, wishlist_items: [], cart_count, cart_items: [] };
+  answer(200, { message: 'Success', data: insights });
+  sent.mockResolvedValueOnce(new Response('', { status: 503 }));
+  expect(await written('500').addUpdatetoBagGiftCard()).toBe(isThere);
+});
+
 test('a card of the bag is changed, unless the shop refuses', async () => {
   const card = {
     giftCardId: 41,

@@ -1,5 +1,9 @@
 import { globalData } from '@/core/global/global_data';
-import type { CurrencyCodeModel, GiftFaqModel } from '@/core/models/bag/gift_card_answers';
+import type {
+  CurrencyCodeModel,
+  GiftCardAddCartModel,
+  GiftFaqModel,
+} from '@/core/models/bag/gift_card_answers';
 import type { GiftCardModel } from '@/core/models/bag/gift_card_model';
 import type { CCList } from '@/core/models/country_currency_list';
 import { whileBusy } from '@/core/networking/loader';
@@ -7,6 +11,8 @@ import {
   GiftCardNetworkProvider,
   type WrittenGiftCard,
 } from '@/core/providers/gift_card_network_provider';
+import { LoginProvider } from '@/core/providers/login_provider';
+import { BagCount } from '@/core/services/bag_count';
 import { ChangeNotifier, ValueNotifier } from '@/core/state/change_notifier';
 import { track } from '@/core/tracking/track';
 import { customSnackBar } from '@/core/utils/toast_msg';
@@ -100,9 +106,7 @@ export class GiftCardProv extends ChangeNotifier {
   async addUpdatetoBagGiftCard(): Promise<boolean> {
     const isValid = this.giftFormKey.validate() && this.selectedAmount > 0;
     if (!isValid) return false;
-    const { data, error } = await whileBusy(() =>
-      new GiftCardNetworkProvider().addUpdateGiftCard2Cart(this.written(), this.isEdit),
-    );
+    const { data, error } = await whileBusy(() => this.send());
     customSnackBar(error ?? data?.message ?? 'Gift card added successfully.');
     if (error !== undefined) return false;
     const value = { price: this.selectedAmount, currency: this.currencyCode };
@@ -124,6 +128,18 @@ export class GiftCardProv extends ChangeNotifier {
       controller.value = '';
     }
     this.giftFormKey.reset();
+  }
+
+  /** Who doesn't hear of a new card looks for it in the bag: a second try would buy a second one. */
+  private async send(): Promise<GiftCardAddCartModel> {
+    const { value: before = 0 } = BagCount.bagCount;
+    const { isEdit } = this;
+    const gifts = new GiftCardNetworkProvider();
+    const answer = await gifts.addUpdateGiftCard2Cart(this.written(), isEdit);
+    if (!answer.unheard || isEdit) return answer;
+    await new LoginProvider().getBagCount();
+    const { value: now = 0 } = BagCount.bagCount;
+    return now > before ? {} : answer;
   }
 
   private written(): WrittenGiftCard {

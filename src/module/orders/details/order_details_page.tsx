@@ -11,7 +11,7 @@ import { whileBusy } from '@/core/networking/loader';
 import { useOwnModel } from '@/core/state/use_model';
 import { usePageLife } from '@/core/state/use_page_life';
 import { UserTrackingDetails } from '@/core/tracking/user_tracking_details';
-import { idle } from '@/core/utils/idle';
+import { whenIdle } from '@/core/utils/idle';
 import { ScreenBody } from '@/core/widgets/full_page/screen_body';
 import { PullToRefresh } from '@/core/widgets/pull_to_refresh';
 import { SafeAreaContBottomBar } from '@/core/widgets/safe_area';
@@ -30,9 +30,7 @@ export default function OrderDetailsPage(props: OrderDetailsProps) {
   useBackHandler(back);
   usePageLife(() => {
     void new UserTrackingDetails().trackScreen('Order Detail', { id });
-    void idle()
-      .then(fetchAhead)
-      .catch(() => undefined);
+    whenIdle(fetchAhead);
   });
   return (
     <SafeAreaContBottomBar>

@@ -7,7 +7,7 @@ import { controllers } from '@/core/state/registry';
 import { useOwnModel } from '@/core/state/use_model';
 import { usePageLife } from '@/core/state/use_page_life';
 import { UserTrackingDetails } from '@/core/tracking/user_tracking_details';
-import { idle } from '@/core/utils/idle';
+import { whenIdle } from '@/core/utils/idle';
 import { ErrorPage } from '@/core/widgets/full_page/error_page';
 import { ScreenBody } from '@/core/widgets/full_page/screen_body';
 import { PullToRefresh } from '@/core/widgets/pull_to_refresh';
@@ -28,7 +28,7 @@ export default function OrderPage({ fromDeepLink = false }: { fromDeepLink?: boo
     () => {
       controllers.register(OrderPageController, orders);
       void new UserTrackingDetails().trackScreen('Orders');
-      void idle().then(() => OrderDetailsPage.kind.preload().catch(() => undefined));
+      whenIdle(() => OrderDetailsPage.kind.preload());
     },
     () => controllers.remove(OrderPageController, orders),
   );

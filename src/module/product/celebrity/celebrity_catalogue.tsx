@@ -2,7 +2,7 @@ import { useEffect, useLayoutEffect, useMemo, useRef, type RefObject } from 'rea
 import type { CelebrityData } from '@/core/models/celebrity_list';
 import { PDPPage } from '@/core/navigation/pages';
 import { DataState } from '@/core/state/data_state';
-import { idle } from '@/core/utils/idle';
+import { whenIdle } from '@/core/utils/idle';
 import { ErrorPage } from '@/core/widgets/full_page/error_page';
 import { OfflineCover } from '@/core/widgets/full_page/offline_cover';
 import { useScreenLoad } from '@/core/widgets/full_page/screen_body';
@@ -30,7 +30,7 @@ export function CelebrityCatalogue({ looks, title }: CelebrityCatalogueProps) {
     scroller.current!.scrollTop = 0;
   }, [answer]);
   useEffect(() => {
-    void idle().then(() => PDPPage.kind.preload().catch(() => undefined));
+    whenIdle(() => PDPPage.kind.preload());
   }, []);
   return (
     <OfflineCover>

@@ -3,7 +3,7 @@ import type { Sort } from '@/core/models/listing_filters';
 import { usePageContext, type PageContext } from '@/core/navigation/navigator/page_context';
 import { MyFilter } from '@/core/navigation/pages';
 import { routePushTo } from '@/core/navigation/router';
-import { idle } from '@/core/utils/idle';
+import { whenIdle } from '@/core/utils/idle';
 import { Icon } from '@/core/widgets/icon';
 import { loadSheets, openSheet } from '@/core/widgets/popups/open_sheet';
 import { listingImages } from '@/images/listing';
@@ -20,7 +20,7 @@ const loadAhead = () => Promise.all([MyFilter.kind.preload(), loadSheets(), load
 export function LowerHalf({ looks }: { looks: CelebrityStyles }) {
   const context = usePageContext();
   const { sortOptions, filter, globalCelebSort, isNarrowed } = looks;
-  useEffect(() => void idle().then(() => loadAhead().catch(() => undefined)), []);
+  useEffect(() => whenIdle(loadAhead), []);
   const sort = async () => {
     heavyImpact();
     const chosen = await getCelebSortByBottomSheet(context, sortOptions, globalCelebSort);

@@ -4,7 +4,7 @@ import { Filters } from '@/core/models/listing_filters';
 import type { PageContext } from '@/core/navigation/navigator/page_context';
 import { DesignerProvider } from '@/core/providers/designer_provider';
 import { DesignerDirectory } from './designer_directory';
-import { letters, rowsOf, sectionAt, sectionsOf } from './designer_rows';
+import { letters, rowsOf, sectionAt, sectionsOf } from './directory_rows';
 
 const designer = (id: number, name = `${id}`) => Designer.fromJson({ id, name });
 const [ilaira, mogra] = [designer(1), designer(2)];

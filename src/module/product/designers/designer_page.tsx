@@ -7,7 +7,7 @@ import { routeUntillHomeOrBackWillpop } from '@/core/navigation/router';
 import { useOwnModel } from '@/core/state/use_model';
 import { usePageLife } from '@/core/state/use_page_life';
 import { UserTrackingDetails } from '@/core/tracking/user_tracking_details';
-import { idle } from '@/core/utils/idle';
+import { whenIdle } from '@/core/utils/idle';
 import { OfflineCover } from '@/core/widgets/full_page/offline_cover';
 import { loadSheets } from '@/core/widgets/popups/open_sheet';
 import { SafeAreaContBottomBar } from '@/core/widgets/safe_area';
@@ -23,9 +23,7 @@ export default function DesignerPage({ goHomeOnBack = false }: { goHomeOnBack?: 
   usePageLife(() => {
     void new UserTrackingDetails().trackScreen('Designer Page');
     showInAppMessages('designer_page', 'common_page');
-    void idle()
-      .then(() => Promise.all([PLPDesignView.kind.preload(), loadSheets()]))
-      .catch(() => undefined);
+    whenIdle(() => Promise.all([PLPDesignView.kind.preload(), loadSheets()]));
   });
   return (
     <SafeAreaContBottomBar>

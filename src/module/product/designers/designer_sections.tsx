@@ -4,7 +4,7 @@ import { PullToRefresh } from '@/core/widgets/pull_to_refresh';
 import { RowWindow } from '@/core/widgets/row_window';
 import type { DesignerDirectory, ListName } from './designer_directory';
 import { DesignerItem } from './designer_item';
-import { rowsOf, sectionsOf, type DesignerRow, type Letters } from './designer_rows';
+import { rowsOf, sectionsOf, type DesignerRow, type Letters } from './directory_rows';
 import styles from './designer_sections.module.css';
 import { LetterStrip } from './letter_strip';
 

@@ -1,7 +1,7 @@
 import { useEffect, useRef, useState, type PointerEvent, type RefObject } from 'react';
 import { track } from '@/core/tracking/track';
 import { lightImpact } from '@/platform/haptics';
-import { letters, sectionAt, type Section } from './designer_rows';
+import { letters, sectionAt, type Section } from './directory_rows';
 import styles from './letter_strip.module.css';
 
 interface LetterStripProps {

@@ -16,7 +16,7 @@ import { routePushTo } from '@/core/navigation/router';
 import { useModel, useOwnModel } from '@/core/state/use_model';
 import { usePageLife } from '@/core/state/use_page_life';
 import { UserTrackingDetails } from '@/core/tracking/user_tracking_details';
-import { idle } from '@/core/utils/idle';
+import { whenIdle } from '@/core/utils/idle';
 import { RefineProvider, type Refined } from '../data/refine_provider';
 import { RefineAppbarWidget } from '../widgets/refine_appbar_widget';
 import { RefineButton } from '../widgets/refine_button';
@@ -48,7 +48,7 @@ export default function RefinePage(props: Refined) {
   usePageLife(() => void new UserTrackingDetails().trackScreen('Refine Page'));
   useEffect(() => {
     const preload = ({ kind }: PageFactory<RefineGroupProps>) => kind.preload();
-    void idle().then(() => Promise.all([...pages.values()].map(preload)).catch(() => undefined));
+    whenIdle(() => Promise.all([...pages.values()].map(preload)));
   }, []);
   const open = (name: string) =>
     void routePushTo(context, pages.get(name)!({ refine, name, screen: context }), {

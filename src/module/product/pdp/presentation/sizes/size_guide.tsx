@@ -1,7 +1,7 @@
 import { useEffect } from 'react';
 import { SizeGuideView } from '@/core/navigation/pages';
 import { useModel } from '@/core/state/use_model';
-import { idle } from '@/core/utils/idle';
+import { whenIdle } from '@/core/utils/idle';
 import { useScreenLoad } from '@/core/widgets/full_page/screen_body';
 import { SizeGuideLink } from '@/core/widgets/size_guide_link';
 import { usePdp } from '../pdp_models';
@@ -10,7 +10,7 @@ import { usePdp } from '../pdp_models';
 export function LoadedSizeGuide() {
   const { answer } = useScreenLoad(usePdp().sizeSelection.sizeChart);
   useEffect(() => {
-    if (answer) void idle().then(() => SizeGuideView.kind.preload().catch(() => undefined));
+    if (answer) whenIdle(() => SizeGuideView.kind.preload());
   }, [answer]);
   return <SizeGuide />;
 }

@@ -13,7 +13,7 @@ import { layoutRouter } from '@/core/navigation/layout_router';
 import { usePageContext } from '@/core/navigation/navigator/page_context';
 import { PDPPage } from '@/core/navigation/pages';
 import { DataState } from '@/core/state/data_state';
-import { idle } from '@/core/utils/idle';
+import { whenIdle } from '@/core/utils/idle';
 import { ErrorPage } from '@/core/widgets/full_page/error_page';
 import { useScreenLoad } from '@/core/widgets/full_page/screen_body';
 import { useNextPage } from '@/core/widgets/use_next_page';
@@ -49,7 +49,7 @@ export function ListingBody({ listing, top, refine }: ListingBodyProps) {
   // What a shopper does next is to open one of them.
   const hasProducts = answer !== undefined;
   useEffect(() => {
-    if (hasProducts) void idle().then(() => PDPPage.kind.preload().catch(() => undefined));
+    if (hasProducts) whenIdle(() => PDPPage.kind.preload());
   }, [hasProducts]);
 
   const hasChips = quickFilters.length > 0 || !!refine;

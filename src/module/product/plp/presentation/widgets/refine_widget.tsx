@@ -2,7 +2,7 @@ import { useEffect } from 'react';
 import { usePageContext } from '@/core/navigation/navigator/page_context';
 import { RefinePage } from '@/core/navigation/pages';
 import { useModel } from '@/core/state/use_model';
-import { idle } from '@/core/utils/idle';
+import { whenIdle } from '@/core/utils/idle';
 import { FilterButton } from '../../../refine/widgets/filter_button';
 import type { PLPProvider } from '../../data/plp_provider';
 import styles from './refine_widget.module.css';
@@ -12,7 +12,7 @@ export function RefineWidget({ listing }: { listing: PLPProvider }) {
   const context = usePageContext();
   const isRefined = useModel(listing, (model) => model.isRefined);
   useEffect(() => {
-    void idle().then(() => RefinePage.kind.preload().catch(() => undefined));
+    whenIdle(() => RefinePage.kind.preload());
   }, []);
   return (
     <div className={styles.refine}>
