@@ -1,6 +1,7 @@
 import { cleanup, fireEvent, screen } from '@testing-library/react';
 import { afterEach, expect, test, vi } from 'vitest';
 import { MyOrderModel } from '@/core/models/orders/my_order_model';
+import { toastOnScreen } from '@/core/utils/toast_msg';
 import { testBackend } from '@/test_backend';
 import { drawOnPage } from '@/test_page';
 import CancellationPage from './cancellation_page';
@@ -47,6 +48,7 @@ test('a paid line is cancelled with a reason and a target; a refusal keeps both'
   expect(sent).toHaveBeenCalledTimes(1);
 
   choose(/wallet/);
+  expect(toastOnScreen.value).toBeUndefined();
   fireEvent.change(screen.getByRole('textbox'), { target: { value: 'Sorry' } });
   answer(200, { message: 'blocker', data: { message: 'It has just left us', code: 1 } });
   press();

@@ -1,4 +1,5 @@
 import { ValueNotifier } from '@/core/state/change_notifier';
+import type { Problem } from '@/module/orders/request/show_problem';
 
 interface BankField {
   key: string;
@@ -34,11 +35,11 @@ export class BankDetails {
   readonly fields = fields.map((field) => ({ ...field, text: new ValueNotifier('') }));
 
   /** The first thing that is wrong, and with which field. */
-  problem(): { text: string; key: string } | undefined {
+  problem(): Problem | undefined {
     for (const { key, missing, text } of this.fields) {
-      if (text.value === '') return { text: missing, key };
+      if (text.value === '') return { text: missing, section: key };
       if (key === NUMBER_AGAIN && text.value !== this.fields[0]!.text.value) {
-        return { text: 'Your account no doesnt match each other', key };
+        return { text: 'Your account no doesnt match each other', section: key };
       }
     }
     return undefined;

@@ -11,6 +11,7 @@ import { whileBusy } from '@/core/networking/loader';
 import { ProductDetailProvider } from '@/core/providers/product_detail_provider';
 import { ChangeNotifier, ValueNotifier } from '@/core/state/change_notifier';
 import { customSnackBar } from '@/core/utils/toast_msg';
+import type { Problem } from '@/module/orders/request/show_problem';
 import { hideKeyBoard } from '@/platform/keyboard';
 import { settings } from '@/platform/settings';
 
@@ -68,6 +69,14 @@ export class Exchange extends ChangeNotifier {
     this.exchangeSource = undefined;
     this.hold(undefined);
     this.notifyListeners();
+  }
+
+  /** What she has still to choose. */
+  problem(): Problem | undefined {
+    const { exchangeSource, product, selectedSize } = this;
+    if (!exchangeSource) return { text: 'Please select a exchange method', section: 'exchange' };
+    if (!product) return { text: 'Please provide a product to exchange', section: 'product' };
+    return selectedSize ? undefined : { text: 'Please select product size', section: 'size' };
   }
 
   /** The piece that is to come, as a line of the order. */

@@ -106,23 +106,17 @@ export class ReturnPageController extends ChangeNotifier {
   /** The first answer that the form still lacks. */
   problem(): Problem | undefined {
     const { selectedReason, photos, returnMethod, refundSource } = this;
-    const { exchangeSource, product, selectedSize } = this.exchange;
     const lacks = (text: string, section: string) => ({ text, section });
     if (!selectedReason) return lacks('Please select a reason', 'reason');
     if (selectedReason.productPhotoRequired && photos.images.length === 0) {
       return lacks('Please upload recieved product images', 'photos');
     }
     if (!returnMethod) return lacks('Please select a return method', 'method');
-    if (returnMethod === EXCHANGE) {
-      if (!exchangeSource) return lacks('Please select a exchange method', 'exchange');
-      if (!product) return lacks('Please provide a product to exchange', 'product');
-      if (!selectedSize) return lacks('Please select product size', 'size');
-    }
+    if (returnMethod === EXCHANGE) return this.exchange.problem();
     if (returnMethod === REFUND && !refundSource) {
       return lacks('Please select a option to get refund', 'refund');
     }
-    const wrong = this.needsBank ? this.bank.problem() : undefined;
-    return wrong && lacks(wrong.text, wrong.key);
+    return this.needsBank ? this.bank.problem() : undefined;
   }
 
   override dispose(): void {
