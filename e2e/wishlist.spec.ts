@@ -31,7 +31,9 @@ const everything = (shop: Shop): Promise<string[]> =>
   shop.top.locator('main').evaluate(async (list) => {
     const seen = new Map<string, string>();
     list.scrollTop = 0;
-    while (!list.textContent!.includes('Hope to see you')) {
+    for (let isEnd = false; !isEnd;) {
+      // What came along with the end counts, too.
+      isEnd = list.textContent!.includes('Hope to see you');
       for (const tile of list.querySelectorAll('article')) {
         const place = `${tile.parentElement!.offsetLeft} ${tile.parentElement!.offsetTop}`;
         seen.set(place, tile.querySelector('img')!.src);
