@@ -35,6 +35,8 @@ export class GiftCardProv extends ChangeNotifier {
   selectedCurrency: CCList;
   currencyCodeModel: CurrencyCodeModel = {};
   faq: GiftFaqModel = {};
+  /** The shop was asked for the card. Even if it didn't answer, the bag may hold it by now. */
+  mayHaveChanged = false;
 
   constructor(private readonly edited?: EditedCard) {
     super();
@@ -106,6 +108,7 @@ export class GiftCardProv extends ChangeNotifier {
   async addUpdatetoBagGiftCard(): Promise<boolean> {
     const isValid = this.giftFormKey.validate() && this.selectedAmount > 0;
     if (!isValid) return false;
+    this.mayHaveChanged = true;
     const { data, error } = await whileBusy(() => this.send());
     customSnackBar(error ?? data?.message ?? 'Gift card added successfully.');
     if (error !== undefined) return false;
