@@ -34,6 +34,8 @@ export class GiftCardProv extends ChangeNotifier {
   readonly amountController: ValueNotifier<string>;
   selectedCurrency: CCList;
   currencyCodeModel: CurrencyCodeModel = {};
+  /** In the chosen currency, once it is known. */
+  leastAmount: string | undefined;
   faq: GiftFaqModel = {};
   /** The shop was asked for the card. Even if it didn't answer, the bag may hold it by now. */
   mayHaveChanged = false;
@@ -95,11 +97,13 @@ export class GiftCardProv extends ChangeNotifier {
       return;
     }
     this.currencyCodeModel = answer;
+    this.leastAmount = answer.data?.minLimit ?? '0';
     this.notifyListeners();
   }
 
   setCurencyCode(currency: CCList): Promise<void> {
     this.selectedCurrency = currency;
+    this.leastAmount = undefined;
     this.notifyListeners();
     return whileBusy(() => this.getCurrencyCodesList());
   }
