@@ -65,6 +65,11 @@ test('a choice that leaves nobody can be taken back', async () => {
   answer.mockResolvedValue({ designers: new Map(), filters: [] });
   await directory.all.narrow('2');
   expect(isTicked()).toEqual([false, true]);
+  answer.mockResolvedValueOnce({ error: 'Closed' });
+  await directory.all.refresh();
+  expect(isTicked(), 'the list that stands is still narrowed').toEqual([false, true]);
+  await directory.all.refresh();
+  expect(isTicked()).toEqual([false, false]);
 });
 
 const everybody = new Map([

@@ -32,9 +32,14 @@ export class DesignerList extends ScreenLoad<DesignerModel> {
     return this.load();
   }
 
-  readonly refresh = (): Promise<void> => {
+  /** Loads the whole list; one that doesn't come leaves what stands, narrowed as it is. */
+  readonly refresh = async (): Promise<void> => {
+    const { id } = this.filter;
     this.filter.id = undefined;
-    return this.load();
+    await this.load();
+    if (this.state !== DataState.error) return;
+    this.filter.id = id;
+    this.notifyListeners();
   };
 
   protected override adopt(answer: DesignerModel): void {
