@@ -300,7 +300,7 @@ export interface OrderLineProps {
   orderLine: OrderLineItems;
   orderData: OrderData;
 }
-/** Closes with true when the line was cancelled at once. */
+/** Closes with true when the line may have changed meanwhile. */
 export const CancellationPage = page<OrderLineProps>(
   'CancellationPage',
   () => import('@/module/orders/cancel/cancellation_page'),

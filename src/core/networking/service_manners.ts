@@ -1,6 +1,6 @@
 import type { JsonObject } from '@/core/models/json_record';
 
-/** Some mean one letter case, as the sandbox's do; the others take "success" in any. */
+/** These services and calls mean one letter case; the others take "success" in any. */
 const successWords: [path: string, word: string][] = [
   ['/velquor/v1', 'Success'],
   ['/korvex/order/v1', 'Success'],

@@ -18,7 +18,7 @@ export class MyProfileController extends ChangeNotifier {
   readonly orders = new ScreenLoad(fetchOrders);
   readonly wishlist = new ScreenLoad(fetchWishlist);
   recent: readonly ModelList[] = [];
-  /** Whether there is anything recent has been looked up. */
+  /** `recent` has been looked up, even if there is nothing. */
   isRecentKnown = false;
   isEditing = false;
   /** Newest first, so that each place is right again when its turn comes. */

@@ -11,7 +11,7 @@ interface CelebSortSheetProps {
   onChoose: (sort: Sort) => void;
 }
 
-/** Of the order in which looks come by themselves. */
+/** The number of the order that holds until another one is chosen. */
 const USUAL = 0;
 
 /** One order of several; the choice closes the sheet. */

@@ -9,7 +9,7 @@ export class CelebrityStyles extends PagedLoad<CelebrityList, CelebrityData> {
   readonly filter = new FilterScreenState();
   sortOptions: readonly Sort[] = [];
   globalCelebSort: Sort | undefined;
-  /** The looks that are shown are some of more. */
+  /** A filter leaves out some of the looks. */
   isNarrowed = false;
 
   constructor(globalCelebPageUrl: string) {

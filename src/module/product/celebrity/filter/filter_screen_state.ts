@@ -116,7 +116,7 @@ const markedIn = (group: Filters): FilterModel[] =>
       ...item.subItems.filter(({ selected }) => selected).map((sub) => entryOf(item, sub)),
     ]);
 
-/** Under their headings or not. */
+/** All values of a group, those under its headings included. */
 export const valuesOf = ({ items, titles }: Filters): FilterItems[] => [
   ...titles.flatMap((title) => title.items),
   ...items,
