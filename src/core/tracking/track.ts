@@ -21,7 +21,8 @@ export function track<N extends EventName>(
 ): void {
   const { products = [], ga4 = ga4Name(name), ...told } = (details ?? {}) as Addressed;
   const about = { event_category: category, event_label: label };
-  const parameters = toldToSegmentAlone.has(name) ? about : { ...about, ...told };
+  const toldToAll = toldToSegmentAlone.has(name) ? {} : told;
+  const parameters = { ...about, ...toldToAll };
   const items = products.map((product) => product.toFirebase());
   void EngagementService.trackEvent(
     name,
@@ -31,5 +32,6 @@ export function track<N extends EventName>(
       parameters: items.length > 0 ? { ...parameters, items } : parameters,
     },
   );
-  reportFired(name, category, label, told);
+  // The monitoring agent reads the log.
+  reportFired(name, category, label, toldToAll);
 }

@@ -2,6 +2,7 @@ import { beforeEach, expect, test, vi } from 'vitest';
 import { globalData } from '@/core/global/global_data';
 import { ModelList } from '@/core/models/product/model_list';
 import { locator } from '@/core/state/registry';
+import { readDiagnostics } from '@/core/utils/writer';
 import { Preferences } from '@/platform/preferences';
 import { forgetRecordedCalls, recordedCalls } from '@/platform/services/recorder';
 import { landingPlace, landingTrackBasedOnLayout } from './landing_page_tracking';
@@ -64,8 +65,11 @@ test('who she is and how she is reached is for Segment alone', async () => {
     mobile_number: '98',
     Gender: '',
   };
+  const lines: string[] = [];
+  readDiagnostics((line) => lines.push(line));
   track('Profile Updated', 'Profile Page', '4', { ...person, Birthdate: null });
   const { segment, firebase } = await sent();
+  expect(lines.join()).toMatch(/^FIRED_EVENTS Profile Page -> Profile Updated(?!.*Asha)/i);
   expect(segment).toMatchObject({ properties: person });
   expect(firebase).toEqual({
     name: 'Profile_Updated',

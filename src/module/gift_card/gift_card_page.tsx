@@ -32,7 +32,7 @@ export default function GiftCardPage({ fromDeepLink = false }: { fromDeepLink?: 
     whenIdle(loadSheets);
   });
   useReturnOfConnection(() => {
-    if (!gift.currencyCodeModel.data) load();
+    if (gift.leastAmount === undefined) load();
   });
 
   return (

@@ -40,7 +40,6 @@ function Amount({ gift }: { gift: GiftCardProv }) {
 }
 
 function GiftCardDetails({ gift }: { gift: GiftCardProv }) {
-  const currencies = useModel(gift, ({ currencyCodeModel }) => currencyCodeModel.data);
-  const least = currencies && `(Min amount : ${currencies.minLimit ?? '0'})`;
-  return <p className={styles.details}>Gift Card Details {least}</p>;
+  const least = useModel(gift, ({ leastAmount }) => leastAmount);
+  return <p className={styles.details}>Gift Card Details {least && `(Min amount : ${least})`}</p>;
 }

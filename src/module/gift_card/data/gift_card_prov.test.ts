@@ -93,12 +93,14 @@ test('a currency that does not come leaves what was on offer', async () => {
   await gift.getCurrencyCodesList();
   const offer = gift.currencyCodeModel.data;
   expect(offer?.currencyDatas).toEqual([{ name: 'INR', currencySymbol: '₹' }]);
+  expect(gift.leastAmount).toBe('1,000');
 
   answer(503, { message: 'Closed' });
   await gift.setCurencyCode({ name: 'USD', currencySymbol: '$' });
   expect(asked()).toEqual(['GET', '/korvex/cart/v1/currency-code?currencyCode=USD', undefined]);
   expect(await toast()).toBe('Something Went Wrong. Please try after some time!');
   expect(gift.currencyCodeModel.data).toBe(offer);
+  expect(gift.leastAmount, 'that of rupees says nothing of dollars').toBeUndefined();
 
   answer(200, { message: 'success', data: { currencyDatas: '[]', min_limit: '5' } });
   await gift.getCurrencyCodesList();

@@ -34,7 +34,11 @@ export class GiftCardProv extends ChangeNotifier {
   readonly amountController: ValueNotifier<string>;
   selectedCurrency: CCList;
   currencyCodeModel: CurrencyCodeModel = {};
+  /** In the chosen currency, once it is known. */
+  leastAmount: string | undefined;
   faq: GiftFaqModel = {};
+  /** The shop was asked for the card. Even if it didn't answer, the bag may hold it by now. */
+  mayHaveChanged = false;
 
   constructor(private readonly edited?: EditedCard) {
     super();
@@ -93,11 +97,13 @@ export class GiftCardProv extends ChangeNotifier {
       return;
     }
     this.currencyCodeModel = answer;
+    this.leastAmount = answer.data?.minLimit ?? '0';
     this.notifyListeners();
   }
 
   setCurencyCode(currency: CCList): Promise<void> {
     this.selectedCurrency = currency;
+    this.leastAmount = undefined;
     this.notifyListeners();
     return whileBusy(() => this.getCurrencyCodesList());
   }
@@ -106,6 +112,7 @@ export class GiftCardProv extends ChangeNotifier {
   async addUpdatetoBagGiftCard(): Promise<boolean> {
     const isValid = this.giftFormKey.validate() && this.selectedAmount > 0;
     if (!isValid) return false;
+    this.mayHaveChanged = true;
     const { data, error } = await whileBusy(() => this.send());
     customSnackBar(error ?? data?.message ?? 'Gift card added successfully.');
     if (error !== undefined) return false;
