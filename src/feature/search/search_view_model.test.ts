@@ -87,6 +87,22 @@ test('an emptied box asks for nothing more and takes no late answer', async () =
   expect(asked).toEqual(['gown', 'gown']);
 });
 
+test('a box emptied by hand keeps what was found, but not that nothing was', async () => {
+  const { answer } = index();
+  const model = new SearchViewModel();
+  await typed(model, 'gown');
+  await answer('gown');
+  await typed(model, '');
+  expect(model.results.answer?.query).toBe('gown');
+
+  const nothing = { hits: [], facets: {} };
+  sent.mockImplementation(async () => Response.json({ results: [nothing, nothing, nothing] }));
+  await typed(model, 'qqzzxx');
+  expect(model.results.answer?.isEmpty).toBe(true);
+  await typed(model, '');
+  expect(model.results.answer).toBeUndefined();
+});
+
 test('a search that failed is told apart from one that found nothing, and can be repeated', async () => {
   const { asked, answer } = index();
   vi.mocked(connection.current).mockResolvedValue('none');

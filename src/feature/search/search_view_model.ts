@@ -46,11 +46,17 @@ export class SearchViewModel extends ChangeNotifier {
     this.searchText = text;
     this.notifyListeners();
     clearTimeout(this.pause);
+    // An empty box has no button to clear it: what found nothing makes room by itself.
+    if (text === '' && this.results.answer?.isEmpty) this.forgetSearch();
     if (!faultOf(text)) this.pause = setTimeout(() => this.search(text), PAUSE_IN_TYPING);
   }
 
   clearSearchField(): void {
     this.onSearchQueryChanged('');
+    this.forgetSearch();
+  }
+
+  private forgetSearch(): void {
     this.searchQuery = '';
     this.results.clear();
   }
