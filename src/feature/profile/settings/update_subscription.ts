@@ -1,4 +1,5 @@
 import { LandingNetworkProvider } from '@/core/providers/landing_provider';
+import { LoginProvider } from '@/core/providers/login_provider';
 import { currentShopper } from '@/core/services/current_shopper';
 import { globalEmailSubscribed } from '@/core/services/email_subscription';
 import { customSnackBar } from '@/core/utils/toast_msg';
@@ -17,7 +18,11 @@ export async function updateSubscription(): Promise<void> {
   const { success, message } = await (before
     ? shop.getUnSubscription(email)
     : shop.getSubscription(email));
-  isOnItsWay = false;
-  if (!success) globalEmailSubscribed.value = before;
   customSnackBar(success ?? message);
+  if (!success) {
+    globalEmailSubscribed.value = before;
+    // The shop may have agreed all the same, and its answer was lost.
+    await new LoginProvider().getBagCount();
+  }
+  isOnItsWay = false;
 }
