@@ -4,9 +4,10 @@ import { lifecycle } from '@/platform/lifecycle';
 import { settings } from '@/platform/settings';
 import { Outbox } from './outbox';
 
-/** The service refuses an event that is longer, and all that comes with it. */
+/** In bytes: the service refuses an event that is longer, and all that comes with it. */
 const LONGEST_EVENT = 32_000;
-const LONGEST_BATCH = 400_000;
+/** In letters, of which each takes up to three of the 500,000 bytes that a batch may have. */
+const LONGEST_BATCH = 150_000;
 const LIMIT = 30_000;
 
 const PACKAGE = 'package';
@@ -50,7 +51,7 @@ export class SegmentClient {
       ...call,
       context: { ...this.context, ...context },
     });
-    if (text.length <= LONGEST_EVENT) this.outbox.put(text);
+    if (new Blob([text]).size <= LONGEST_EVENT) this.outbox.put(text);
   }
 
   /** Tells when the app is installed, updated, opened and left. */
