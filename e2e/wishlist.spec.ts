@@ -76,6 +76,7 @@ test('a thing is taken off after a question; one taken off on its own page is go
   const tile = (at: number) => tiles(shop).filter({ hasText: names[at] });
   await tile(0).getByRole('button', { name: 'Remove' }).tap();
   await page.getByRole('button', { name: 'CANCEL' }).tap();
+  await expect(page.getByRole('dialog')).toHaveCount(0);
   await tile(0).getByRole('button', { name: 'Remove' }).tap();
   await page.getByRole('dialog').getByRole('button', { name: 'REMOVE' }).tap();
   await expect(shop.toast).toHaveText('Removed from your Wishlist');
