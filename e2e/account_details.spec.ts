@@ -35,7 +35,7 @@ test('a birthday at the limit and a new number are kept, and back leads home', a
   // What the shop has to say covers no field.
   const edges = async () => {
     const toast = (await shop.toast.getByText('OTP sent successfully').boundingBox())!;
-    return toast.y + toast.height - (await page.getByRole('dialog').boundingBox())!.y;
+    return toast.y + toast.height - (await page.getByRole('dialog').last().boundingBox())!.y;
   };
   await expect.poll(edges).toBeLessThan(0);
   await enterCode(shop);
