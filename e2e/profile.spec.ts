@@ -46,6 +46,8 @@ test('the tab follows what she does elsewhere, and forgets what she takes off', 
   await button(recent, /^Remove /).tap();
   await button(recent, 'Done').tap();
   await expect(recent).toHaveCount(0);
+  // What is kept reaches the disk a moment later.
+  await shop.look();
   await page.reload();
   await shop.tab('Profile').tap();
   await expect(wished).toHaveCount(2);
