@@ -37,6 +37,15 @@ test('a listing goes on and on, and back from a product leads to the very same p
   expect(await products(shop).count()).toBeLessThan(40);
   const box = (await shop.top.locator('main').boundingBox())!;
   const seen = () => page.screenshot({ clip: box, animations: 'disabled' });
+  const hasPictures = () =>
+    shop.top.locator('main img').evaluateAll((pictures) =>
+      pictures.every((picture) => {
+        const { top, bottom } = picture.getBoundingClientRect();
+        const isSeen = bottom > 0 && top < innerHeight;
+        return !isSeen || (picture as HTMLImageElement).naturalWidth > 0;
+      }),
+    );
+  await expect.poll(hasPictures).toBe(true);
   await expect(async () => {
     const before = await seen();
     await page.waitForTimeout(300);
