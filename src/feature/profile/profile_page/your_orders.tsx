@@ -6,6 +6,7 @@ import { routePushTo } from '@/core/navigation/router';
 import type { ScreenLoad } from '@/core/state/screen_load';
 import { useModel } from '@/core/state/use_model';
 import { track } from '@/core/tracking/track';
+import { lineDetails } from '@/module/orders/widgets/order_line';
 import { ImageBuilder } from './image_builder';
 import { ON_A_STRIP, PictureStrip } from './picture_strip';
 
@@ -21,11 +22,9 @@ export function YourOrders({ orders }: { orders: ScreenLoad<MyOrderModel> }) {
     void routePushTo(context, OrderPage());
   };
   const open = (known: OrderData, line: OrderLineItems) => {
-    const { orderId = 0, orderDetailId = 0, productId = 0, status } = line;
-    track('Order Detail Clicked', 'Profile Page', `${orderId} : ${productId}`, {
-      order_status: status?.displayStatus,
-      payment_type: known.paymentMethod,
-    });
+    const { orderId = 0, orderDetailId = 0, productId = 0 } = line;
+    const label = `${orderId} : ${productId}`;
+    track('Order Detail Clicked', 'Profile Page', label, lineDetails(known, line));
     void routePushTo(context, OrderDetailsPage({ orderId, orderDetailId, productId, known }));
   };
   return (
