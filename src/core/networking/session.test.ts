@@ -74,6 +74,18 @@ describe('a session', () => {
     expect(request?.headers).toMatchObject({ 'X-Trail-ID': 'new', 'X-Country-Code': 'US' });
     expect(asked('/app-bootstrap')).toHaveLength(2);
   });
+
+  it('outlives a late refusal of the one before it', async () => {
+    prefs().set('XTrailId', 'old');
+    sent.mockImplementationOnce(async () => {
+      // She signs in before the answer comes.
+      prefs().set('XTrailId', 'new');
+      return new Response('{}', { status: 403 });
+    });
+    await new LoginProvider().getBagCount();
+    expect(asked('/app-bootstrap')).toEqual([]);
+    expect([prefs().getString('XTrailId'), currentShopper.isGuest]).toEqual(['new', false]);
+  });
 });
 
 describe('the headers of a request', () => {

@@ -1,5 +1,5 @@
-import { expect, test } from 'vitest';
-import { FAILURE_TEXT } from '@/core/networking/failure_texts';
+import { expect, test, vi } from 'vitest';
+import { FAILURE_TEXT, TIMEOUT_TEXT } from '@/core/networking/failure_texts';
 import { testBackend } from '@/test_backend';
 import { ReturnRepoProvider } from './return_repo_provider';
 
@@ -50,6 +50,25 @@ test('photos go together, and whatever keeps them from the shop has words', asyn
     answer(status, body);
     expect(await upload()).toBe(text);
   }
+});
+
+test('photos have more time than words', async () => {
+  vi.spyOn(AbortSignal, 'timeout').mockImplementation((limit) => {
+    const expiry = new AbortController();
+    setTimeout(() => expiry.abort(new DOMException('Too late', 'TimeoutError')), limit);
+    return expiry.signal;
+  });
+  const taken = { message: 'success', data: { images: ['/1.jpg'] } };
+  sent.mockImplementation(async () => {
+    await new Promise((resolve) => setTimeout(resolve, 120_000));
+    return Response.json(taken);
+  });
+  const uploaded = provider.uploadImagesReturn(line, [new File(['one'], 'photo.jpg')]);
+  const returned = provider.returnInit(line, { reason_id: 1 });
+  await vi.waitFor(() => expect(sent).toHaveBeenCalledTimes(2));
+  await vi.advanceTimersByTimeAsync(120_000);
+  expect(await uploaded).toBeUndefined();
+  expect(await returned).toEqual({ error: TIMEOUT_TEXT });
 });
 
 test('the day of the delivery opens the way, whatever the shop says of it', async () => {

@@ -187,6 +187,16 @@ test('a changed profile is kept and reported', async () => {
   ]);
 });
 
+test('what the shop says of her once she has signed out is not kept', async () => {
+  signInAsAsha();
+  sent.mockImplementation(async () => {
+    currentShopper.signedOut();
+    return Response.json(success(asha));
+  });
+  await profile.accountDetails(context);
+  expect(currentShopper).toMatchObject({ isKnown: false, details: undefined });
+});
+
 test.each([
   [200, success({}), ''],
   [

@@ -59,3 +59,22 @@ test.each([
   expect([...placed, navigator.current.name]).toContain(outcome);
   expect(placed).toHaveLength(outcome === 'sheet' ? 0 : 1);
 });
+
+test.each([
+  ['the bag is priced', ShoppingBagProv, {}],
+  ['the ways to pay are known', PaymentProv, { list: { indian_payments: [cod] } }],
+])('PLACE ORDER waits until %s', async (_, awaited, data) => {
+  answer({ indian_payments: [cod] });
+  const payment = appModel(PaymentProv);
+  await payment.load();
+  const order = vi.spyOn(payment.orders, 'onDelivery').mockResolvedValue();
+  const { currentPage } = new AppNavigator(AppHome(), () => AppHome());
+  backend.answer(200, { message: 'success', data });
+  const loaded = appModel<ShoppingBagProv | PaymentProv>(awaited).load();
+  payment.checkCodFlag(currentPage);
+  expect(order).not.toHaveBeenCalled();
+  expect(await backend.toast()).toBe("We're trying to fetch your cart");
+  await loaded;
+  payment.checkCodFlag(currentPage);
+  expect(order).toHaveBeenCalledOnce();
+});

@@ -74,6 +74,18 @@ test('a wished product comes into the bag, and is told of once', async () => {
   expect(told).toEqual(['Product Added']);
 });
 
+test('sums that a change has made wrong are gone, though no new ones come', async () => {
+  const bag = new ShoppingBagProv();
+  let shown: unknown;
+  bag.addListener(() => (shown = bag.answer));
+  await bag.load();
+  answers.summary = cableOut;
+  await bag.load();
+  expect(shown).toMatchObject({ data: { totalItems: 1 } });
+  await bag.removeCartItemApi(line);
+  expect(shown).toBeUndefined();
+});
+
 test('what she says of the order goes along until the bag is opened afresh', async () => {
   const bag = new ShoppingBagProv();
   const note = { isGift: true, giftMessage: 'For you' };
