@@ -60,6 +60,19 @@ test('a guest signs in on the way to the addresses and finds all she had', async
   expect(notes[0]).toEqual(noNotes);
 });
 
+for (const [times, pause] of [
+  [3, 150],
+  [5, 300],
+] as const) {
+  test(`${times} taps ${pause} ms apart open the addresses and nothing more`, async ({ shop }) => {
+    await openBag(shop);
+    await shop.tapFast(button(shop, 'PROCEED TO CHECKOUT'), times, pause);
+    await shop.standStill();
+    await expect(shop.top).toHaveAttribute('data-page', 'ShippingPage');
+    await expect(shop.page.locator('section[data-page]')).toHaveCount(2);
+  });
+}
+
 test('lines leave the bag, and what was typed stays until it is empty', async ({ shop }) => {
   await openBag(shop);
   await expect(line(shop, SAREE)).toContainText('₹56,250₹62,500(10% OFF)');

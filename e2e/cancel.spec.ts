@@ -59,7 +59,6 @@ test('a delivery is rated once, and help is at hand', async ({ shop, page }) => 
   await top.getByRole('button', { name: 'Returns and exchanges' }).tap();
   const question = top.getByRole('button', { name: 'How long do I have?' });
   await expect(question).toHaveAttribute('aria-expanded', 'false');
-  await shop.look();
   await question.tap();
   await expect(top.getByText('Seven days from the delivery.')).toBeInViewport({ ratio: 1 });
   for (const place of ['NeedHelpPage', 'OrderDetailsPage', 'OrderPage']) {

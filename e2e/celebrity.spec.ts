@@ -41,7 +41,6 @@ test('120 looks, sorted and filtered: none twice, none missing', async ({ shop }
   expect((await scrollThrough(shop)).size).toBe(120);
 
   await button(shop, 'Filter').tap();
-  await shop.look();
   await shop.top.getByPlaceholder('Search for Celebrity').fill('le');
   await shop.top.getByRole('checkbox', { name: 'Leena Prakash' }).tap();
   await button(shop, 'APPLY').tap();
@@ -52,13 +51,11 @@ test('120 looks, sorted and filtered: none twice, none missing', async ({ shop }
 
   const asked = shop.watchRequests('/celebrity-styles?');
   await button(shop, 'Filter').tap();
-  await shop.look();
   await expect(shop.top.getByRole('checkbox', { name: 'Leena Prakash' })).toBeChecked();
   await button(shop, 'APPLY').tap();
   await shop.standStill();
   expect(asked).toEqual([]);
   await button(shop, 'Filter').tap();
-  await shop.look();
   await button(shop, 'Clear All').tap();
   await expect(shop.toast).toHaveText('All Filters Cleared.');
   await showing(shop, 120);

@@ -12,7 +12,6 @@ async function openDirectory(shop: Shop): Promise<void> {
   await shop.tab('Menu').tap();
   await shop.top.getByRole('button', { name: 'Designers', exact: true }).first().tap();
   await expect(star(shop, 'Aangan Home')).toBeVisible();
-  await shop.look();
 }
 
 test('one of six hundred designers is found by her letter, or by how her name begins', async ({
@@ -85,8 +84,9 @@ test('two quick taps on two stars: both are among her designers, until she unfol
 }) => {
   await shop.openSignedIn('dev@vemrastyle.example');
   await openDirectory(shop);
-  await star(shop, 'Aangan Home').tap();
-  await star(shop, 'Aarohi Elsmoor').tap();
+  await shop.standStill();
+  await shop.tapFast(star(shop, 'Aangan Home'));
+  await shop.tapFast(star(shop, 'Aarohi Elsmoor'));
   await expect(star(shop, 'Aangan Home')).toHaveAttribute('aria-pressed', 'true');
   await expect(star(shop, 'Aarohi Elsmoor')).toHaveAttribute('aria-pressed', 'true');
   await tab(shop, 'MY DESIGNER').tap();
@@ -95,7 +95,6 @@ test('two quick taps on two stars: both are among her designers, until she unfol
   await expect(followed).toHaveCount(2);
   await followed.first().tap();
   await expect(followed).toHaveCount(1);
-  await shop.look();
   await followed.first().tap();
   await expect(mine.getByText('NO DESIGNERS FOUND')).toBeVisible();
   await tab(shop, 'ALL').tap();
@@ -112,7 +111,6 @@ test('the filter leaves those who make what was ticked', async ({ shop, page }) 
   await expect(star(shop, 'Aangan Home')).toHaveCount(0);
   await expect(star(shop, 'Alka Ostervane')).toBeVisible();
 
-  await shop.look();
   const loads = shop.watchRequests('/designers');
   await filter.tap();
   await expect(page.getByLabel('Jewellery')).toBeChecked();

@@ -16,12 +16,9 @@ const upright = () => photo.clone().toBuffer();
 /** As a camera keeps it that was held upright: lying, with a note. */
 const turned = () => photo.clone().rotate(-90).withMetadata({ orientation: 6 }).toBuffer();
 
-/** On its icon: a second tap on the place of the first would count as a double tap. */
-const tapWay = (way: Locator) => way.tap({ position: { x: 20, y: 20 } });
-
 async function give(shop: Shop, way: Locator, picture: Promise<Buffer>): Promise<void> {
   const chooser = shop.page.waitForEvent('filechooser');
-  await tapWay(way);
+  await way.tap();
   const file = { name: 'photo.jpg', mimeType: 'image/jpeg', buffer: await picture };
   await (await chooser).setFiles(file);
 }
@@ -107,7 +104,7 @@ test('another photo, none at all, and one that gets lost each lead on', async ({
 
   const chooser = page.waitForEvent('filechooser');
   await again.tap();
-  await tapWay(button(shop, 'Click Photo'));
+  await button(shop, 'Click Photo').tap();
   await chooser;
   await page.locator('input[type=file]').dispatchEvent('cancel');
   await expect(button(shop, 'skirt')).toBeVisible();

@@ -17,7 +17,6 @@ async function openProfile(shop: Shop): Promise<void> {
 async function openSettings(shop: Shop): Promise<void> {
   await openProfile(shop);
   await button(shop.top, 'Settings').tap();
-  await shop.look();
 }
 
 test('the tab follows what she does elsewhere, and forgets what she takes off', async ({
@@ -47,7 +46,7 @@ test('the tab follows what she does elsewhere, and forgets what she takes off', 
   await button(recent, 'Done').tap();
   await expect(recent).toHaveCount(0);
   // What is kept reaches the disk a moment later.
-  await shop.look();
+  await page.waitForTimeout(400);
   await page.reload();
   await shop.tab('Profile').tap();
   await expect(wished).toHaveCount(2);
@@ -90,7 +89,6 @@ test('she stays signed in until the shop lets her go, and leaves nothing of hers
 
   await shop.steer({ fail: null });
   await button(top, 'Settings').tap();
-  await shop.look();
   await button(top, 'Sign Out').tap();
   await expect(shop.toast).toHaveText('Logged Out Successfully');
   await shop.stayGuest();
@@ -114,12 +112,10 @@ test('the switch for e-mails shows what the shop has agreed to', async ({ shop }
   await wanted.tap();
   await expect(wanted).toHaveText('No');
   await shop.steer({ fail: { status: 500, path: '/newsletter' } });
-  await shop.look();
   await wanted.tap();
   await expect(shop.toast).toContainText('short break');
   await expect(wanted).toHaveText('No');
   await shop.steer({ fail: null, lose: { times: 1, path: '/newsletter' } });
-  await shop.look();
   await wanted.tap();
   await expect(shop.toast).toContainText('Something Went Wrong');
   await expect(wanted, 'the shop has agreed, and was not heard').toHaveText('Yes');
@@ -130,7 +126,6 @@ test('an address that she removes is gone, the default one included', async ({ s
   await button(shop.top, 'Addresses').tap();
   const cards = shop.top.getByRole('article');
   await expect(cards).toHaveCount(4);
-  await shop.look();
   await cards.first().getByRole('button', { name: 'REMOVE' }).tap();
   await expect(shop.toast).toHaveText('Your Address Removed Successfully');
   await expect(cards.first()).toContainText('3 Residency Road');

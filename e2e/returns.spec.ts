@@ -72,7 +72,6 @@ test('a parcel that the shop believes on its way, paid to the courier', async ({
   await expect(shop.toast).toContainText('Please confirm item delivery date');
   await button(shop, 'Please confirm item delivery date:').tap();
   await page.getByRole('button', { name: 'Select' }).tap();
-  await shop.look();
   await button(shop, 'Continue').tap();
   await choose(shop, 'It does not fit');
   await choose(shop, 'Refund');

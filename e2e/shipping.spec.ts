@@ -13,7 +13,6 @@ async function goToShipping(shop: Shop, email: string): Promise<void> {
   await button(top, /^Bag, \d/).tap();
   await button(top, 'PROCEED TO CHECKOUT').tap();
   await expect(button(top, 'ADD SHIPPING ADDRESS')).toBeVisible();
-  await shop.look();
 }
 
 test('a new shopper adds her first address and goes on to the payment', async ({ shop, page }) => {
@@ -99,6 +98,7 @@ test('an address moves to another country', async ({ shop, page }) => {
   await field(shop, 'Full Name').fill('Asha Kühn');
   const countries = page.getByRole('dialog', { name: 'Select Country' });
   await button(form, 'India').tap();
+  await expect(countries).toBeVisible();
   await page.goBack();
   await expect(countries).toHaveCount(0);
   await button(form, 'India').tap();

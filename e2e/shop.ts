@@ -6,6 +6,35 @@ export interface Finger {
   letGo(): Promise<void>;
 }
 
+/** Pages, sheets and dialogs on their way in or out. */
+const MOVING = '[data-phase=entering], [data-phase=leaving]';
+
+/** How long people need to see what is there; the app takes faster taps at one place for one tap. */
+const A_LOOK = 420;
+
+/** The journeys tap and go back as people do: once the screen stands still and was looked at. */
+function useLikeAPerson(page: Page): () => void {
+  const look = async () => {
+    await expect(page.locator(MOVING)).toHaveCount(0);
+    await page.waitForTimeout(A_LOOK);
+  };
+  const goBack = page.goBack.bind(page);
+  page.goBack = async (options) => {
+    await look();
+    return goBack(options);
+  };
+  const locators = Object.getPrototypeOf(page.locator('html')) as Locator;
+  const { tap, dblclick } = locators;
+  const looking = (use: typeof tap) =>
+    async function useOnceSeen(this: Locator, ...options: Parameters<typeof tap>) {
+      await this.waitFor();
+      await look();
+      await use.apply(this, options);
+    };
+  Object.assign(locators, { tap: looking(tap), dblclick: looking(dblclick) });
+  return () => void Object.assign(locators, { tap, dblclick });
+}
+
 /** A shopper's phone, with a shop of its own behind it. */
 export class Shop {
   /** What no code of the app caught, and what its own policy refused. */
@@ -80,22 +109,16 @@ export class Shop {
     return this.page.locator('section[data-top]');
   }
 
-  /** A tap inside a frame doesn't wait for the page around it to slide in. */
+  /** For what the journey itself looks at or scrolls; taps and going back wait for it anyway. */
   async standStill(): Promise<void> {
     await expect(this.page.locator('section[data-top][data-phase=shown]')).toBeVisible();
-  }
-
-  /** Who taps the same place again at once means one tap; a new page is looked at first. */
-  async look(): Promise<void> {
-    await this.standStill();
-    await this.page.waitForTimeout(400);
+    await expect(this.page.locator(MOVING)).toHaveCount(0);
   }
 
   /** From the bag to the payment. */
   async proceedToPayment(): Promise<void> {
     await this.top.getByRole('button', { name: 'PROCEED TO CHECKOUT' }).tap();
     await expect(this.top).toHaveAttribute('data-page', 'ShippingPage');
-    await this.look();
     await this.top.getByRole('button', { name: 'PROCEED TO PAYMENT' }).tap();
   }
 
@@ -134,6 +157,15 @@ export class Shop {
       channel.postMessage(told);
       channel.close();
     }, message);
+  }
+
+  /** Taps the same place again and again, faster than anybody looks. */
+  async tapFast(element: Locator, times = 1, pause = 150): Promise<void> {
+    const { x, y, width, height } = (await element.boundingBox())!;
+    for (let tap = 0; tap < times; tap += 1) {
+      if (tap > 0) await this.page.waitForTimeout(pause);
+      await this.page.touchscreen.tap(x + width / 2, y + height / 2);
+    }
   }
 
   /** Puts a finger on an element, on its upper left part if not told where, and keeps it there. */
@@ -207,7 +239,9 @@ export const test = base.extend<{ shop: Shop }>({
     const scope = `${info.testId}-${info.retry}-${Date.now()}`;
     await context.addCookies([{ name: 'sandbox-scope', value: scope, url: baseURL! }]);
     const shop = new Shop(page);
+    const leave = useLikeAPerson(page);
     await use(shop);
+    leave();
     expect(shop.errors).toEqual([]);
   },
 });

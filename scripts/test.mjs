@@ -34,16 +34,28 @@ function count(file, read) {
   return read(JSON.parse(readFileSync(path, 'utf8')));
 }
 
+/** Journeys that passed at their second try, with the file and line of each. */
+function secondTries(suites = []) {
+  return suites.flatMap(({ suites: inner, specs = [] }) => [
+    ...specs
+      .filter(({ tests }) => tests.some(({ status }) => status === 'flaky'))
+      .map(({ file, line, title }) => `  ${file}:${line} › ${title}`),
+    ...secondTries(inner),
+  ]);
+}
+
 const unit = count('unit.json', (report) => ({
   passed: report.numPassedTests,
   failed: report.numFailedTests,
 }));
-const journeys = count('e2e.json', ({ stats }) => ({
+const journeys = count('e2e.json', ({ stats, suites }) => ({
   passed: stats.expected + stats.flaky,
   failed: stats.unexpected,
+  again: secondTries(suites),
 }));
 const failed = unit.failed + journeys.failed;
 
 if (broken.length > 0) console.log(`\nFailed: ${broken.join(' · ')}`);
+if (journeys.again?.length > 0) console.log(`\nNeeded a second try:\n${journeys.again.join('\n')}`);
 console.log(`\n${unit.passed + journeys.passed} passed, ${failed} failed`);
 process.exit(broken.length + failed > 0 ? 1 : 0);

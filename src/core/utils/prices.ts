@@ -97,3 +97,9 @@ export function aGNamePriceFormatRemUnder(segment: string): PriceRange {
     return { name: segment, max: 10_000, min: 0 };
   }
 }
+
+/** An amount as a shopper types it; 0 unless it is a whole number. */
+export function typedAmount(text: string): number {
+  const typed = text.trim();
+  return /^\d+$/.test(typed) ? Number(typed) : 0;
+}

@@ -1,16 +1,21 @@
 import { act, cleanup, fireEvent, render, screen } from '@testing-library/react';
+import { useState } from 'react';
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
 import { AppNavigator } from './navigator';
 import { NavigatorView } from './navigator_view';
 import { usePageContext } from './page_context';
 import { page } from './page_value';
 
-/** Each page has a button at the same place that opens the next one. */
+/** Each page has a button at the same place that opens the next one, and one that turns round. */
 function Step({ number }: { number: number }) {
   const context = usePageContext();
+  const [applied, setApplied] = useState(false);
   const open = () => void context.navigator.push(Steps({ number: number + 1 }));
   return (
     <>
+      <button type="button" onClick={() => setApplied(!applied)}>
+        {applied ? 'REMOVE' : 'APPLY'}
+      </button>
       <button type="button" aria-label="Back" onClick={() => context.close()}>
         {`Leave ${number}`}
       </button>
@@ -33,12 +38,32 @@ afterEach(cleanup);
 const tap = (name: string, x = 100) =>
   act(async () => void fireEvent.click(screen.getByText(name), { detail: 1, clientX: x }));
 
-it('takes a double tap for one, wherever the second tap lands', async () => {
-  await tap('Open 2');
-  await tap('Open 3');
+it('opens one page however often the same place is tapped in a row', async () => {
+  for (const place of ['Open 2', 'Open 3', 'Open 3', 'Open 3']) await tap(place);
   expect(navigator.routes).toHaveLength(2);
   await tap('Open 3', 300);
   expect(navigator.routes).toHaveLength(3);
+});
+
+it('lets a button that has just turned round rest, but not its neighbours', async () => {
+  await tap('APPLY');
+  await tap('REMOVE');
+  expect(screen.getByText('REMOVE')).toBeDefined();
+  await tap('Open 2');
+  expect(navigator.routes).toHaveLength(2);
+});
+
+it('takes a tap on what lies there again once a sheet has closed', async () => {
+  await act(async () => {
+    navigator.showPopup((sheet) => (
+      <button type="button" onClick={() => sheet.close()}>
+        Cancel
+      </button>
+    ));
+  });
+  await tap('Cancel');
+  await tap('Open 2');
+  expect(navigator.currentPage).not.toBe(navigator.routes[0]);
 });
 
 it('goes back as often as back is tapped', async () => {

@@ -1,4 +1,4 @@
-import { createContext, use, useEffect, useRef, type ReactNode } from 'react';
+import { createContext, use, useLayoutEffect, useRef, type ReactNode } from 'react';
 import { globalData } from '@/core/global/global_data';
 import type { AppNavigator } from './navigator';
 import type { PageValue } from './page_value';
@@ -97,12 +97,15 @@ export function usePageContext(): PageContext {
   return context;
 }
 
-/** The system's back gesture runs `handler` instead of closing the page. */
+/**
+ * The system's back gesture runs `handler` instead of closing the page, from the first frame on in
+ * which the page is seen.
+ */
 export function useBackHandler(handler: () => void): void {
   const context = usePageContext();
   const latest = useRef(handler);
-  useEffect(() => {
+  useLayoutEffect(() => {
     latest.current = handler;
   });
-  useEffect(() => context.onBack(() => latest.current()), [context]);
+  useLayoutEffect(() => context.onBack(() => latest.current()), [context]);
 }

@@ -1,41 +1,83 @@
 import { useEffect, useRef, type RefObject } from 'react';
+import { busyOverlay } from '@/core/networking/loader';
 import { afterFrame } from '@/core/utils/after_frame';
 import type { AppNavigator } from './navigator';
+import type { PageContext } from './page_context';
 
-/** How far apart in time and place the two taps of a double tap may be. */
-const DOUBLE_TAP = { milliseconds: 400, pixels: 32 };
+/** How far apart in time and place the taps of one row may be. */
+const ROW = { milliseconds: 400, pixels: 32 };
+
+/** Taps at one place, each soon after the one before, and what lay there when they began. */
+interface Taps {
+  last: MouseEvent;
+  on: PageContext;
+  button: Element | null;
+  name: string | undefined;
+}
 
 /**
- * Who taps twice means once: the second tap doesn't reach what the first has just opened beneath
- * the finger. It is told by the time at which the screen was touched, so that it makes no
- * difference how long a slow phone takes to open the page. Only back, back goes back twice.
+ * Who taps again at once means what she tapped first: no tap of a row reaches a page that has opened
+ * beneath the finger, nor a button that means something else by now. It is told by the time at which
+ * the screen was touched, so that it makes no difference how long a slow phone takes. Only back, back
+ * goes back twice.
  */
 export function useSingleTaps(navigator: AppNavigator): void {
   useEffect(() => {
-    let last: { event: MouseEvent; on: unknown } | undefined;
+    let taps: Taps | undefined;
+    let answered = 0;
     const clicked = (event: MouseEvent) => {
       const isByFinger = event.detail > 0;
       if (!isByFinger) return;
-      const before = last;
-      last = { event, on: navigator.current };
-      if (!before || before.on === navigator.current || !isDoubleTap(before.event, event)) return;
-      if (isBack(before.event) && isBack(event)) return;
-      event.preventDefault();
-      event.stopPropagation();
+      const { current: on } = navigator;
+      const button = buttonAt(event);
+      if (taps && goesOn(taps.last, event, answered)) {
+        taps.last = event;
+        // What covers the button while the shop is asked takes taps that were meant for it.
+        if (!button && on === taps.on) return;
+        const isAnother = on === taps.on ? hasChanged(taps, button) : hasOpened(on, taps, button);
+        if (isAnother) {
+          event.preventDefault();
+          event.stopPropagation();
+          return;
+        }
+      }
+      taps = { last: event, on, button, name: nameOf(button) };
     };
+    const stopWatching = busyOverlay.addListener(() => (answered = performance.now()));
     window.addEventListener('click', clicked, true);
-    return () => window.removeEventListener('click', clicked, true);
+    return () => {
+      stopWatching();
+      window.removeEventListener('click', clicked, true);
+    };
   }, [navigator]);
 }
 
-const isBack = ({ target }: MouseEvent): boolean =>
-  target instanceof Element && target.closest('button[aria-label=Back]') !== null;
-
-function isDoubleTap(first: MouseEvent, second: MouseEvent): boolean {
-  const distance = Math.hypot(second.clientX - first.clientX, second.clientY - first.clientY);
-  const time = second.timeStamp - first.timeStamp;
-  return time < DOUBLE_TAP.milliseconds && distance < DOUBLE_TAP.pixels;
+/** Until the shop has answered, nobody can see that something has changed. */
+function goesOn(last: MouseEvent, next: MouseEvent, answered: number): boolean {
+  const distance = Math.hypot(next.clientX - last.clientX, next.clientY - last.clientY);
+  const time = next.timeStamp - Math.max(last.timeStamp, answered);
+  return time < ROW.milliseconds && distance < ROW.pixels;
 }
+
+const BACK = 'Back';
+
+/** A page or sheet that only lies there again, after the one above it has closed, takes any tap. */
+function hasOpened(on: PageContext, taps: Taps, button: Element | null): boolean {
+  const isBackAgain = taps.name === BACK && nameOf(button) === BACK;
+  return on.id > taps.on.id && !isBackAgain;
+}
+
+/** REMOVE where APPLY was. A neighbour of what was tapped is meant to be tapped, too. */
+function hasChanged({ button, name }: Taps, next: Element | null): boolean {
+  const isInItsPlace = next === button || !button?.isConnected;
+  return !!button && !!next && isInItsPlace && nameOf(next) !== name;
+}
+
+const buttonAt = ({ target }: MouseEvent): Element | null =>
+  target instanceof Element ? target.closest('button') : null;
+
+const nameOf = (button: Element | null): string | undefined =>
+  button?.getAttribute('aria-label') ?? button?.textContent ?? undefined;
 
 /**
  * Keyboards and screen readers go on where the shopper is: at the start of a new page, and where

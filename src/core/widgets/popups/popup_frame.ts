@@ -50,7 +50,7 @@ export function usePopupFrame({ closeOutside = false, onBack }: PopupFrameProps)
         if (opened === context.mounted) navigator.settled(context);
       },
     },
-    finalFocus: () => returnFocus(opener),
+    finalFocus: () => returnFocus(opener, layer),
     outside: {
       onPointerDown: (event: PointerEvent) => {
         pressedOutside.current = event.target === event.currentTarget;
@@ -65,9 +65,13 @@ export function usePopupFrame({ closeOutside = false, onBack }: PopupFrameProps)
 
 /**
  * Where no button of the page was in use, the page itself gets the focus back. The library would
- * choose the page's first button and draw a frame around it.
+ * choose the page's first button and draw a frame around it. Who has begun to type in the page while
+ * the sheet was on its way out keeps the keyboard.
  */
-function returnFocus(opener: Element | null): boolean {
+function returnFocus(opener: Element | null, layer: Element | null): boolean {
+  const { activeElement } = document;
+  const isTaken = activeElement !== document.body && !layer?.contains(activeElement);
+  if (isTaken) return false;
   if (!(opener instanceof HTMLElement) || opener.tabIndex >= 0) return true;
   queueMicrotask(() => opener.focus({ preventScroll: true }));
   return false;

@@ -15,6 +15,7 @@ import { LoginProvider } from '@/core/providers/login_provider';
 import { BagCount } from '@/core/services/bag_count';
 import { ChangeNotifier, ValueNotifier } from '@/core/state/change_notifier';
 import { track } from '@/core/tracking/track';
+import { typedAmount } from '@/core/utils/prices';
 import { customSnackBar } from '@/core/utils/toast_msg';
 import { FormKey } from '@/core/widgets/form/vemra_form';
 
@@ -63,8 +64,7 @@ export class GiftCardProv extends ChangeNotifier {
 
   /** The amount that is typed; 0 unless it is a whole number. */
   get selectedAmount(): number {
-    const typed = this.amountController.value.trim();
-    return /^\d+$/.test(typed) ? Number(typed) : 0;
+    return typedAmount(this.amountController.value);
   }
 
   get isEdit(): boolean {

@@ -50,6 +50,15 @@ test.each([
   expect(requests()).toEqual([]);
 });
 
+test('what is no whole amount stays as it was typed, and is refused', async () => {
+  const amount = drawBalance();
+  type(amount, '12.5');
+  await tap('REDEEM');
+  expect(amount.value).toBe('12.5');
+  expect(screen.getByText('Enter Valid Amount')).toBeDefined();
+  expect(requests()).toEqual([]);
+});
+
 test.each([
   ['POST', 'REDEEM', 0],
   ['DELETE', 'REMOVE', 1500],

@@ -4,7 +4,7 @@ import { RedeemableItems } from '@/core/models/bag/redeemable_items';
 import { usePageContext } from '@/core/navigation/navigator/page_context';
 import { appModel } from '@/core/state/app_models';
 import { ValueNotifier } from '@/core/state/change_notifier';
-import { useModel } from '@/core/state/use_model';
+import { useModel, useValue } from '@/core/state/use_model';
 import { digitFormatter } from '@/core/utils/prices';
 import { Foldable } from '@/core/widgets/foldable';
 import { VemraTextFormField } from '@/core/widgets/form/text_form_field';
@@ -49,6 +49,8 @@ function RedeemItem({ item, sign }: { item: RedeemableItems; sign: string }) {
   const context = usePageContext();
   const { title = 'NA', balance, redeemedAmount } = item;
   const [amount] = useState(() => new ValueNotifier(String(redeemedAmount || '')));
+  const typed = useValue(amount);
+  const isWrong = !/^\d*$/.test(typed.trim());
   const isRedeemed = redeemedAmount !== 0;
   return (
     <section aria-label={title}>
@@ -63,18 +65,18 @@ function RedeemItem({ item, sign }: { item: RedeemableItems; sign: string }) {
       </h3>
       <VemraTextFormField
         controller={amount}
-        formatter="0-9"
         allowOnly={false}
         keyboardType="number"
         noTitle={false}
         hint="Enter Amount"
         readOnly={isRedeemed}
+        problem={isWrong ? 'Enter Valid Amount' : undefined}
         fullBox
         suffixIcon={
           <button
             type="button"
             className={styles.action}
-            onClick={() => void redeemRemovePoints(context, item, amount.value)}
+            onClick={() => void redeemRemovePoints(context, item, typed)}
           >
             {isRedeemed ? 'REMOVE' : 'REDEEM'}
           </button>

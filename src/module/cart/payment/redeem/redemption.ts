@@ -6,6 +6,7 @@ import { CheckoutProvider } from '@/core/providers/checkout_provider';
 import { currentShopper } from '@/core/services/current_shopper';
 import { appModel } from '@/core/state/app_models';
 import { PaymentPageTracking } from '@/core/tracking/payment_page_tracking';
+import { typedAmount } from '@/core/utils/prices';
 import { onlyCapitalize } from '@/core/utils/texts';
 import { customSnackBar } from '@/core/utils/toast_msg';
 import { CustomBottomSheet } from '@/core/widgets/popups/custom_bottom_sheet';
@@ -23,8 +24,8 @@ export async function redeemRemovePoints(
   typed: string,
 ): Promise<void> {
   hideKeyBoard();
-  const amount = Number(typed);
-  if (!Number.isInteger(amount) || amount <= 0) return;
+  const amount = typedAmount(typed);
+  if (amount === 0) return;
   const redeem = item.redeemedAmount === 0;
   if (redeem && amount > item.balance) {
     customSnackBar('Enter an amount which is equal or less than your balance');
