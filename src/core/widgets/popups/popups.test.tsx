@@ -9,6 +9,7 @@ import { locator } from '@/core/state/registry';
 import { Preferences } from '@/platform/preferences';
 import { CustomBottomSheet } from './custom_bottom_sheet';
 import { CustomPopup } from './custom_popup';
+import { openSheet } from './open_sheet';
 import { askForReview } from './review_questions';
 import { loginBottomSheet } from './sign_in_sheets';
 
@@ -35,6 +36,26 @@ afterEach(() => {
 it('draws on the layer of its route, not over the app', async () => {
   await act(async () => new CustomPopup().popup2Buttons(navigator.current, vi.fn()));
   expect(screen.getByRole('dialog').closest('[data-phase]')).not.toBeNull();
+});
+
+it('opens a sheet once for taps that came while its code was on its way', async () => {
+  const context = navigator.current;
+  const show = vi.fn();
+  await act(() => Promise.all([openSheet(context, show), openSheet(context, show)]));
+  expect(show).toHaveBeenCalledOnce();
+  await act(() => openSheet(context, show));
+  expect(show).toHaveBeenCalledTimes(2);
+});
+
+it('leaves the keyboard to whoever types by the time a sheet has gone', async () => {
+  const field = document.body.appendChild(document.createElement('input'));
+  const sheet = new CustomBottomSheet().vemraCommon(navigator.current, '', '');
+  await vi.waitFor(() => expect(screen.getByRole('dialog')).toBe(document.activeElement));
+  field.focus();
+  await act(async () => navigator.current.close());
+  await sheet;
+  expect(document.activeElement).toBe(field);
+  field.remove();
 });
 
 it('asks one question about the app at a time', async () => {
