@@ -1,6 +1,6 @@
 import { afterEach, expect, test } from 'vitest';
-import { globalData } from '@/core/global/global_data';
-import { priceChangeOnLocation } from './country';
+import { globalData } from '@/core/state/global_data';
+import { priceChangeOnLocation } from '@/shop/country/country';
 import { encodedQuery, onlyCapitalize, stringFormalCase, toTitleCase } from './texts';
 
 afterEach(() => {

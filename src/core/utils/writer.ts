@@ -1,4 +1,4 @@
-import { AppConfig } from '@/core/config/app_config';
+import { AppConfig } from '@/shop/config/app_config';
 
 /** The debug logs: a line with a label and a URL, written only while the debug flag is on. */
 export function headerPrint(line: string): void {

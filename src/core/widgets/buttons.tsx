@@ -1,5 +1,5 @@
 import { use, type CSSProperties } from 'react';
-import { PageContextProvider, type PageContext } from '@/core/navigation/navigator/page_context';
+import { PageContextProvider, type PageContext } from '@/core/navigation/page_context';
 import { accountImages } from '@/images/account';
 import { heavyImpact } from '@/platform/haptics';
 import { settings } from '@/platform/settings';
@@ -57,7 +57,7 @@ export function VemraButtons({
 }
 
 async function tellHowToOrder(context: PageContext): Promise<void> {
-  const { CustomPopup } = await import('./popups/custom_popup');
+  const { CustomPopup } = await import('@/core/popups/custom_popup');
   const { supportEmail, supportWhatsapp } = settings;
   const ways = `sending an email to ${supportEmail} or by messaging us on WhatsApp at ${supportWhatsapp}`;
   const note = `You can get in touch with us to make an order by ${ways}`;

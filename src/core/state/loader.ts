@@ -1,0 +1,25 @@
+import { globalData } from './global_data';
+import { ValueNotifier } from './change_notifier';
+
+/** The one blocking overlay; the root draws it. */
+export const busyOverlay = new ValueNotifier(false);
+
+export function loadingView(): void {
+  globalData.globalLoaderShown = true;
+  busyOverlay.value = true;
+}
+
+export function popOutloadingView(): void {
+  busyOverlay.value = false;
+  globalData.globalLoaderShown = false;
+}
+
+/** Covers the screen while the work goes on, however it ends. */
+export async function whileBusy<T>(work: () => Promise<T>): Promise<T> {
+  loadingView();
+  try {
+    return await work();
+  } finally {
+    popOutloadingView();
+  }
+}
