@@ -20,7 +20,6 @@ export const globalData = {
 
   globalPackageInfo: undefined as PackageInfo | undefined,
   globalDeviceBrand: undefined as string | undefined,
-  globalPhysicalMemory: '',
   globalPushToken: 'NA',
   globalNotificationController: undefined as NotificationController | undefined,
 

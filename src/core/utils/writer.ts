@@ -5,10 +5,6 @@ export function headerPrint(line: string): void {
   if (new AppConfig().isDebug) console.debug(line);
 }
 
-export function warningLog(line: string): void {
-  if (new AppConfig().isDebug) console.warn(line);
-}
-
 type Reader = (line: string) => void;
 let reader: Reader | undefined;
 

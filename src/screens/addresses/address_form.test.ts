@@ -73,7 +73,7 @@ test('without known countries the answer fills them, and the form starts where t
   expect(place.countryList.map(({ name }) => name)).toEqual(['India', 'Australia', 'Germany']);
   expect([place.country.name, place.country.mobileCode]).toEqual(['India', '+91']);
   expect(place.stateList).toEqual([{ id: 1489, name: 'Karnataka' }]);
-  expect(cachePagesGlobal.getCountryFromList(81).name).toBe('Germany');
+  expect(cachePagesGlobal.getCountries().at(-1)?.name).toBe('Germany');
 });
 
 test('a postal code fills in its place, however it is written, and others are offered', async () => {

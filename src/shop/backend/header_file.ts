@@ -8,7 +8,7 @@ import { prefs } from '@/core/state/preferences';
 import { meteredRequest } from './metered_request';
 import { currentShopper } from '@/shop/shopper/current_shopper';
 import { localTimeText, minutesSince } from '@/core/utils/local_time';
-import { numberOfProcessors, physicalScreen, readDeviceInfo } from '@/platform/device';
+import { physicalScreen, readDeviceInfo } from '@/platform/device';
 import { settings } from '@/platform/settings';
 
 export type Headers = Record<string, string>;
@@ -86,24 +86,6 @@ export class HeaderFile {
 
   async getTrail(): Promise<string> {
     return prefs().getString('XTrailId') ?? '';
-  }
-
-  /** Tells the image service what the picture will be shown on. */
-  getImageHeaders(devicePixelRatio: number): Headers {
-    const screen = physicalScreen();
-    return {
-      'Content-type': 'application/json',
-      'X-Platform': 'app',
-      'X-Device-Height': String(screen.height),
-      'X-Device-Width': String(screen.width),
-      'X-Device-Bandwidth': '',
-      'X-Device-Latency': '',
-      'X-Device-Number-Of-Cores': String(numberOfProcessors()),
-      'X-Device-Ram': globalData.globalPhysicalMemory,
-      'X-Device-Dpr': Number.isInteger(devicePixelRatio)
-        ? devicePixelRatio.toFixed(1)
-        : String(devicePixelRatio),
-    };
   }
 
   private async getDeviceId(): Promise<string> {

@@ -65,9 +65,6 @@ export function commaStringToDouble(value: unknown): number {
 export const handleIntDouble = (value: number | undefined): number | undefined =>
   value === undefined ? undefined : roundHalfAwayFromZero(value);
 
-export const listIndexMaxFinder = (list: readonly unknown[], limit: number): number =>
-  Math.min(list.length, limit);
-
 export interface PriceRange {
   name: string;
   max: number;

@@ -48,9 +48,9 @@ test('the clean-up drops stale and unreadable listings and nothing else', () => 
   expect(cache.checkListingPageCache('new')).toBe('{"logTime":"in the data"}');
 });
 
-test('countries are found in the cached list', () => {
+test('the countries are those that were cached', () => {
   expect(cache.getCacheCountryPage()).toBe(false);
-  expect(cache.getCountryFromList(99)).toEqual({});
+  expect(cache.getCountries()).toEqual([]);
   const india = {
     id: 99,
     name: 'India',
@@ -58,8 +58,7 @@ test('countries are found in the cached list', () => {
     currency: { code: 'INR', title: '₹', rate: 1 },
   };
   cache.cacheCountryPage({ status: 200, data: { list: [{ id: 223 }, india] } });
-  expect(cache.getCountryFromList(99)).toEqual(india);
-  expect(cache.getCountryFromList(7)).toEqual({});
+  expect(cache.getCountries()[1]).toEqual(india);
 });
 
 const seen = (id: number, designerName?: string) =>

@@ -73,11 +73,6 @@ export class CachePages {
     return CountryCurrencyList.fromJson(JSON.parse(cached)).data?.list ?? [];
   }
 
-  /** An empty record when the country is unknown. */
-  getCountryFromList(countryId: number | undefined): CCList {
-    return this.getCountries().find((country) => country.id === countryId) ?? {};
-  }
-
   /** Newest first. */
   getRecentlyViewedProducts(): readonly ModelList[] {
     const text = prefs().getString(RECENTLY_VIEWED);

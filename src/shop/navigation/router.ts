@@ -66,33 +66,14 @@ export function routePop(context: PageContext, { extraData }: { extraData?: unkn
   context.close(extraData);
 }
 
-interface WithoutContext {
-  preventDuplicates?: boolean;
-}
-
-async function unlessThere(
+export async function getRoutePushTo(
   page: PageValue,
-  preventDuplicates: boolean,
-  open: (navigator: AppNavigator) => Promise<unknown>,
+  { preventDuplicates = true }: { preventDuplicates?: boolean } = {},
 ): Promise<unknown> {
   const navigator = locator.find(NavigationService).navigatorKey.currentState;
   if (!navigator) return undefined;
   if (preventDuplicates && navigator.current.name === `/${page.kind.name}`) return undefined;
-  return open(navigator);
-}
-
-export function getRoutePushTo(
-  page: PageValue,
-  { preventDuplicates = true }: WithoutContext = {},
-): Promise<unknown> {
-  return unlessThere(page, preventDuplicates, (navigator) => navigator.push(page, { again: true }));
-}
-
-export function getRoutePushReplace(
-  page: PageValue,
-  { preventDuplicates = true }: WithoutContext = {},
-): Promise<unknown> {
-  return unlessThere(page, preventDuplicates, (navigator) => navigator.replace(page));
+  return navigator.push(page, { again: true });
 }
 
 /** Back for pages that may stand where home did. Nothing closes while a blocking call runs. */

@@ -57,11 +57,9 @@ test('only a line that is made to measure sends its measurements', () => {
   });
 });
 
-test('a size that is priced anew is no longer the chosen one', () => {
-  const size = { ...ProductSize.fromJson({ id: 7, mrp: '12,000' }), isSelectedSize: true };
-  const copy = ProductSize.copyWith(size, { loyaltyPoints: 120, displayMrp: undefined });
-  expect(copy).toEqual({ ...size, loyaltyPoints: 120, isSelectedSize: false });
-  expect(ProductSize.toSegment(copy, 'Size Chart', 'M')).toMatchObject({
+test('a size without a product tells its own price', () => {
+  const size = ProductSize.fromJson({ id: 7, mrp: '12,000' });
+  expect(ProductSize.toSegment(size, 'Size Chart', 'M')).toMatchObject({
     item_mrp: 12_000,
     item_image_url: '',
   });

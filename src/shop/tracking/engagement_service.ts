@@ -4,7 +4,6 @@ import { currentShopper } from '@/shop/shopper/current_shopper';
 import { afterFrame } from '@/core/utils/after_frame';
 import { known } from '@/core/utils/texts';
 import { diagnostic } from '@/core/utils/writer';
-import { physicalMemory } from '@/platform/device';
 import { permissions } from '@/platform/permissions';
 import { crashlytics } from '@/platform/services/crashlytics';
 import { FacebookEvents } from '@/platform/services/facebook_events';
@@ -138,7 +137,6 @@ export const EngagementService = {
     };
     await quietly(initSegmentDefaultOptions);
     await getFirebaseMessageToken();
-    globalData.globalPhysicalMemory = String(physicalMemory());
   },
 
   initFb(): Promise<void> {

@@ -50,26 +50,8 @@ const sizeFields = record({
 });
 export type ProductSize = Of<typeof sizeFields>;
 
-type Repriced = Pick<
-  ProductSize,
-  'discountPercentage' | 'displayMrp' | 'displayYouPay' | 'inrMrp' | 'inrYouPay' | 'loyaltyPoints'
->;
-
 export const ProductSize = {
   ...sizeFields,
-
-  /** The same size at other prices; whether it was chosen is not carried over. */
-  copyWith(size: ProductSize, prices: Partial<Repriced>): ProductSize {
-    const known = Object.entries(prices).filter(([, price]) => price !== undefined);
-    return {
-      ...size,
-      ...Object.fromEntries(known),
-      inCart: false,
-      isSelectedSize: false,
-      needFasterDeliveryStylesFlag: false,
-      fasterDeliveryStylesUrl: undefined,
-    };
-  },
 
   toSegment(size: ProductSize, eventType: string, label: string, product?: DescribedProduct) {
     return {
