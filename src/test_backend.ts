@@ -4,7 +4,7 @@ import { EnviromentService } from '@/shop/config/enviroment_service';
 import { globalData } from '@/core/state/global_data';
 import { prefs } from '@/core/state/preferences';
 import { localTimeText } from '@/core/utils/local_time';
-import { toastOnScreen } from '@/shop/account/toast_msg';
+import { toastOnScreen } from '@/core/popups/toast';
 import { connection } from '@/platform/connection';
 
 /**

@@ -1,7 +1,7 @@
 import { useEffect, useRef } from 'react';
 import type { AppNavigator } from '@/core/navigation/navigator';
 import { useModel, useValue } from '@/core/state/use_model';
-import { toastOnScreen } from '@/shop/account/toast_msg';
+import { toastOnScreen } from '@/core/popups/toast';
 import styles from './toast_host.module.css';
 
 /** Two seconds to read, and one to come and go at either end. */

@@ -7,7 +7,7 @@ import { LoginProvider } from '@/shop/account/login_provider';
 import { logoutUser } from '@/shop/account/logout_user';
 import { SessionDetails } from '@/shop/shopper/session_details';
 import { appModel } from '@/core/state/app_models';
-import { customSnackBar } from '@/shop/account/toast_msg';
+import { customSnackBar } from '@/core/popups/toast';
 
 /** The device forgets the shopper once the shop has let her go; until then she stays signed in. */
 export async function signOut(context: PageContext): Promise<void> {

@@ -2,7 +2,7 @@ import { LandingNetworkProvider } from '@/shop/landing/landing_provider';
 import { LoginProvider } from '@/shop/account/login_provider';
 import { currentShopper } from '@/shop/shopper/current_shopper';
 import { globalEmailSubscribed } from '@/shop/shopper/email_subscription';
-import { customSnackBar } from '@/shop/account/toast_msg';
+import { customSnackBar } from '@/core/popups/toast';
 import { known } from '@/core/utils/texts';
 
 let isOnItsWay = false;

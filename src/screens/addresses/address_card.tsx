@@ -2,7 +2,7 @@ import type { AddressModel } from '@/shop/account/address_model';
 import { usePageContext } from '@/core/navigation/page_context';
 import { appModel } from '@/core/state/app_models';
 import { known } from '@/core/utils/texts';
-import { customSnackBar } from '@/shop/account/toast_msg';
+import { customSnackBar } from '@/core/popups/toast';
 import { Icon } from '@/core/widgets/icon';
 import { checkoutImages } from '@/images/checkout';
 import { Tick } from '@/core/forms/custom_checkbox';

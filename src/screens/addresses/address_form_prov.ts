@@ -8,7 +8,7 @@ import {
   isApplePrivateRelayEmail,
   isUserLoggedWithApplePrivateRelayEmail,
 } from '@/shop/account/shopper';
-import { customSnackBar } from '@/shop/account/toast_msg';
+import { customSnackBar } from '@/core/popups/toast';
 import { FormKey } from '@/core/forms/vemra_form';
 import { AddressPlace } from './address_place';
 

@@ -5,7 +5,7 @@ import { DataState } from '@/core/state/data_state';
 import { usePageLife } from '@/core/state/use_page_life';
 import { UserTrackingDetails } from '@/shop/tracking/user_tracking_details';
 import { whenIdle } from '@/core/utils/idle';
-import { customSnackBar } from '@/shop/account/toast_msg';
+import { customSnackBar } from '@/core/popups/toast';
 import { ErrorPage } from '@/screens/frame/error_page';
 import { useScreenLoad } from '@/screens/frame/screen_body';
 import { PullToRefresh } from '@/core/scrolling/pull_to_refresh';

@@ -11,7 +11,7 @@ import { appModel } from '@/core/state/app_models';
 import { ScreenLoad } from '@/core/state/screen_load';
 import { ADDRESS_STEP, CheckoutTracking } from '@/shop/checkout/checkout_tracking';
 import { PaymentPageTracking } from '@/shop/checkout/payment_page_tracking';
-import { customSnackBar } from '@/shop/account/toast_msg';
+import { customSnackBar } from '@/core/popups/toast';
 import { BAG_ON_ITS_WAY, ShoppingBagProv } from '@/screens/bag/shopping_bag_provider';
 import {
   AddressFormProv,

@@ -3,7 +3,7 @@ import { whileBusy } from '@/core/state/loader';
 import { ProfileProvider } from '@/shop/account/profile_provider';
 import { currentShopper } from '@/shop/shopper/current_shopper';
 import { CartTracking } from '@/shop/bag/cart_tracking';
-import { customSnackBar } from '@/shop/account/toast_msg';
+import { customSnackBar } from '@/core/popups/toast';
 import { openSheet } from '@/screens/sheets/open_sheet';
 import { commonImages } from '@/images/common';
 import { BagRow } from './line/bag_row';

@@ -13,7 +13,7 @@ import { appModel } from '@/core/state/app_models';
 import { ScreenLoad } from '@/core/state/screen_load';
 import { CartTracking } from '@/shop/bag/cart_tracking';
 import { track } from '@/shop/tracking/track';
-import { customSnackBar } from '@/shop/account/toast_msg';
+import { customSnackBar } from '@/core/popups/toast';
 
 /** Who can't go on before the bag is priced reads so. */
 export const BAG_ON_ITS_WAY = "We're trying to fetch your cart";

@@ -6,7 +6,7 @@ import { cachePagesGlobal } from '@/shop/listing/cache_pages';
 import { currentShopper } from '@/shop/shopper/current_shopper';
 import { ChangeNotifier, ValueNotifier } from '@/core/state/change_notifier';
 import { known } from '@/core/utils/texts';
-import { customSnackBar } from '@/shop/account/toast_msg';
+import { customSnackBar } from '@/core/popups/toast';
 import { FormKey } from '@/core/forms/vemra_form';
 import type { Question } from './feedback_questions';
 

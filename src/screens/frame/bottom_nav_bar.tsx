@@ -4,7 +4,7 @@ import { appModel } from '@/core/state/app_models';
 import { useModel } from '@/core/state/use_model';
 import type { EventName } from '@/shop/tracking/events';
 import { track } from '@/shop/tracking/track';
-import { customSnackBar } from '@/shop/account/toast_msg';
+import { customSnackBar } from '@/core/popups/toast';
 import { Icon } from '@/core/widgets/icon';
 import { cancelReviewPopup } from '@/screens/prompts/review_prompt';
 import { shellImages } from '@/images/shell';

@@ -15,7 +15,7 @@ import { LoginProvider } from '@/shop/account/login_provider';
 import { BagCount } from '@/shop/shopper/bag_count';
 import { ChangeNotifier, ValueNotifier } from '@/core/state/change_notifier';
 import { track } from '@/shop/tracking/track';
-import { customSnackBar } from '@/shop/account/toast_msg';
+import { customSnackBar } from '@/core/popups/toast';
 import { FormKey } from '@/core/forms/vemra_form';
 
 /** A card in the bag that is to be changed, and where. */

@@ -3,7 +3,7 @@ import { usePageContext } from '@/core/navigation/page_context';
 import { appModel } from '@/core/state/app_models';
 import { useModel } from '@/core/state/use_model';
 import { track } from '@/shop/tracking/track';
-import { customSnackBar } from '@/shop/account/toast_msg';
+import { customSnackBar } from '@/core/popups/toast';
 import { Icon } from '@/core/widgets/icon';
 import { shellImages } from '@/images/shell';
 import { hideKeyBoard } from '@/platform/keyboard';

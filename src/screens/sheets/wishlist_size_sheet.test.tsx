@@ -2,7 +2,7 @@ import { cleanup, fireEvent, screen } from '@testing-library/react';
 import { afterEach, expect, test, vi } from 'vitest';
 import { ModelList } from '@/shop/product/model_list';
 import { BagCount } from '@/shop/shopper/bag_count';
-import { toastOnScreen } from '@/shop/account/toast_msg';
+import { toastOnScreen } from '@/core/popups/toast';
 import { drawOnPage } from '@/test_page';
 import { WishlistSizeSheet } from './wishlist_size_sheet';
 

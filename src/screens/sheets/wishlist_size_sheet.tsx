@@ -7,7 +7,7 @@ import { usePageContext } from '@/core/navigation/page_context';
 import { BagCount } from '@/shop/shopper/bag_count';
 import { useModel } from '@/core/state/use_model';
 import { canCompare } from '@/shop/product/sizes/sizes';
-import { customSnackBar } from '@/shop/account/toast_msg';
+import { customSnackBar } from '@/core/popups/toast';
 import { CustomizeChip } from '@/screens/frame/customize_chip';
 import { Icon } from '@/core/widgets/icon';
 import { SizeChip, SizeChips } from '@/screens/frame/size_chips';

@@ -1,7 +1,7 @@
 import { beforeEach, describe, expect, it, vi } from 'vitest';
 import { setupLocator } from '@/app/setup_locator';
 import { currentShopper } from '@/shop/shopper/current_shopper';
-import { toastOnScreen } from '@/shop/account/toast_msg';
+import { toastOnScreen } from '@/core/popups/toast';
 import { recordedCalls } from '@/platform/services/recorder';
 import { getTitle } from '@/shop/links/listing_title';
 import { linkTarget } from './link_target';

@@ -3,7 +3,7 @@ import { whileBusy } from '@/core/state/loader';
 import { ProfileProvider } from '@/shop/account/profile_provider';
 import { appModel } from '@/core/state/app_models';
 import { ValueNotifier } from '@/core/state/change_notifier';
-import { customSnackBar } from '@/shop/account/toast_msg';
+import { customSnackBar } from '@/core/popups/toast';
 import { FormKey } from '@/core/forms/vemra_form';
 import { LoginProv } from './login_prov';
 import { hideKeyBoard } from '@/platform/keyboard';

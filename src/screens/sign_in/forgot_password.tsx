@@ -5,7 +5,7 @@ import { LoginProvider } from '@/shop/account/login_provider';
 import { ValueNotifier } from '@/core/state/change_notifier';
 import { usePageLife } from '@/core/state/use_page_life';
 import { UserTrackingDetails } from '@/shop/tracking/user_tracking_details';
-import { customSnackBar } from '@/shop/account/toast_msg';
+import { customSnackBar } from '@/core/popups/toast';
 import { VemraButtons } from '@/core/widgets/buttons';
 import { FormKey, VemraForm } from '@/core/forms/vemra_form';
 import { ResendCountdown } from '@/core/forms/resend_countdown';

@@ -3,7 +3,7 @@ import { whileBusy } from '@/core/state/loader';
 import { GiftCardNetworkProvider } from '@/shop/bag/gift_card_network_provider';
 import { ValueNotifier } from '@/core/state/change_notifier';
 import { track } from '@/shop/tracking/track';
-import { customSnackBar } from '@/shop/account/toast_msg';
+import { customSnackBar } from '@/core/popups/toast';
 import { VemraButtons } from '@/core/widgets/buttons';
 import { hideKeyBoard } from '@/platform/keyboard';
 import styles from './add_gift_card_form.module.css';

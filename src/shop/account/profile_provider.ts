@@ -50,7 +50,8 @@ import { base64OfText } from '@/core/utils/base64';
 import type { ResponseMessage, VemraResponseMessage } from '@/shop/backend/response_message';
 import { saveEmailLocally } from './shopper';
 import { known } from '@/core/utils/texts';
-import { customSnackBar, LOGGED_OUT, ToastMsg } from './toast_msg';
+import { LOGGED_OUT, ToastMsg } from './toast_msg';
+import { customSnackBar } from '@/core/popups/toast';
 
 const WRONG_PASSWORD = 708;
 const LINK_EXPIRED = 'Password Reset Link Expired or Invalid';

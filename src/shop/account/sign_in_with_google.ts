@@ -4,7 +4,8 @@ import { routingToHomeORLink, type ROUTE_BACK_TO_PRODUCT } from '@/shop/navigati
 import { FAILURE_TEXT } from '@/core/state/failure_texts';
 import { whileBusy } from '@/core/state/loader';
 import { LoginProvider } from './login_provider';
-import { customSnackBar, ToastMsg } from './toast_msg';
+import { ToastMsg } from './toast_msg';
+import { customSnackBar } from '@/core/popups/toast';
 
 interface WithGoogle {
   /** Off on the way to sign up, which closes one page more. */

@@ -1,6 +1,6 @@
 import { asObject, isJsonObject, type JsonObject } from '@/core/utils/json_record';
 import { controllers } from '@/core/state/registry';
-import { customSnackBar } from '@/shop/account/toast_msg';
+import { customSnackBar } from '@/core/popups/toast';
 import { headerPrint } from '@/core/utils/writer';
 import { crashlytics } from '@/platform/services/crashlytics';
 import { BaseClientAPI } from './base_client_api';

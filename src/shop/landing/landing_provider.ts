@@ -17,7 +17,7 @@ import { landingPlace } from './landing_page_tracking';
 import { track } from '@/shop/tracking/track';
 import { localTimeText, minutesSince } from '@/core/utils/local_time';
 import type { ResponseMessage } from '@/shop/backend/response_message';
-import { customSnackBar } from '@/shop/account/toast_msg';
+import { customSnackBar } from '@/core/popups/toast';
 import { diagnostic } from '@/core/utils/writer';
 import { settings } from '@/platform/settings';
 

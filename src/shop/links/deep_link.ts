@@ -5,7 +5,7 @@ import { DynamicLink } from '@/shop/navigation/pages';
 import { routePushReplace } from '@/shop/navigation/router';
 import { currentShopper } from '@/shop/shopper/current_shopper';
 import { SessionDetails } from '@/shop/shopper/session_details';
-import { customSnackBar } from '@/shop/account/toast_msg';
+import { customSnackBar } from '@/core/popups/toast';
 import { diagnostic } from '@/core/utils/writer';
 import { appLinks } from '@/platform/app_links';
 import { crashlytics } from '@/platform/services/crashlytics';

@@ -22,7 +22,7 @@ import { remoteConfigGlobal } from '@/shop/config/remote_config_vemra';
 import { clickTrackHandler } from './click_trackhandler';
 import { afterFrame } from '@/core/utils/after_frame';
 import { parseWhole } from '@/shop/country/prices';
-import { customSnackBar } from '@/shop/account/toast_msg';
+import { customSnackBar } from '@/core/popups/toast';
 
 const UNFETCHED_TEXT = "Unable to Fetch Product's. Please try after some time";
 

@@ -5,7 +5,7 @@ import { usePageContext } from '@/core/navigation/page_context';
 import { appModel } from '@/core/state/app_models';
 import { ValueNotifier } from '@/core/state/change_notifier';
 import { useModel } from '@/core/state/use_model';
-import { customSnackBar } from '@/shop/account/toast_msg';
+import { customSnackBar } from '@/core/popups/toast';
 import { VemraTextFormField } from '@/core/forms/text_form_field';
 import { Icon } from '@/core/widgets/icon';
 import { CustomPopup } from '@/core/popups/custom_popup';

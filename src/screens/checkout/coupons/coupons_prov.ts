@@ -6,7 +6,7 @@ import { PaymentProvider } from '@/shop/checkout/payment_provider';
 import { appModel } from '@/core/state/app_models';
 import { ScreenLoad } from '@/core/state/screen_load';
 import { PaymentPageTracking } from '@/shop/checkout/payment_page_tracking';
-import { customSnackBar } from '@/shop/account/toast_msg';
+import { customSnackBar } from '@/core/popups/toast';
 import { hideKeyBoard } from '@/platform/keyboard';
 import { ShoppingBagProv } from '@/screens/bag/shopping_bag_provider';
 

@@ -9,7 +9,7 @@ import { useModel, useOwnModel } from '@/core/state/use_model';
 import { usePageLife } from '@/core/state/use_page_life';
 import { OrderTracking } from '@/shop/checkout/order_tracking';
 import { UserTrackingDetails } from '@/shop/tracking/user_tracking_details';
-import { customSnackBar } from '@/shop/account/toast_msg';
+import { customSnackBar } from '@/core/popups/toast';
 import { ErrorPage } from '@/screens/frame/error_page';
 import { Loader } from '@/core/widgets/loader';
 import { paymentFailure } from './payment_failure';

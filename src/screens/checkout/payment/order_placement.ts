@@ -9,7 +9,7 @@ import { PaymentProvider } from '@/shop/checkout/payment_provider';
 import { appModel } from '@/core/state/app_models';
 import { OrderTracking } from '@/shop/checkout/order_tracking';
 import { PaymentPageTracking } from '@/shop/checkout/payment_page_tracking';
-import { customSnackBar } from '@/shop/account/toast_msg';
+import { customSnackBar } from '@/core/popups/toast';
 import { CustomPopup } from '@/core/popups/custom_popup';
 import { ShoppingBagProv } from '@/screens/bag/shopping_bag_provider';
 

@@ -12,7 +12,7 @@ import { appModel } from '@/core/state/app_models';
 import { ScreenLoad } from '@/core/state/screen_load';
 import { PaymentPageTracking } from '@/shop/checkout/payment_page_tracking';
 import { UserTrackingDetails } from '@/shop/tracking/user_tracking_details';
-import { customSnackBar } from '@/shop/account/toast_msg';
+import { customSnackBar } from '@/core/popups/toast';
 import { sitePage } from '@/shop/navigation/site_pages';
 import { BAG_ON_ITS_WAY, ShoppingBagProv } from '@/screens/bag/shopping_bag_provider';
 import { CODPromoBottomSheet } from './cod_promo_bottom_sheet';

@@ -7,7 +7,7 @@ import { currentShopper } from '@/shop/shopper/current_shopper';
 import { appModel } from '@/core/state/app_models';
 import { PaymentPageTracking } from '@/shop/checkout/payment_page_tracking';
 import { onlyCapitalize } from '@/core/utils/texts';
-import { customSnackBar } from '@/shop/account/toast_msg';
+import { customSnackBar } from '@/core/popups/toast';
 import { CustomBottomSheet } from '@/screens/sheets/custom_bottom_sheet';
 import { CustomPopup } from '@/core/popups/custom_popup';
 import { hideKeyBoard } from '@/platform/keyboard';

@@ -12,7 +12,7 @@ import {
   sortByClicked,
 } from '@/shop/listing/click_trackhandler';
 import { afterFrame } from '@/core/utils/after_frame';
-import { customSnackBar } from '@/shop/account/toast_msg';
+import { customSnackBar } from '@/core/popups/toast';
 import { AlgoliaBodyClassInit } from '@/shop/listing/address/algolia_body_class_init';
 import {
   choiceOf,

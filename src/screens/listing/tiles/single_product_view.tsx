@@ -9,7 +9,7 @@ import {
   clickTrackProductAddToWishlist,
   clickTrackProductView,
 } from '@/shop/listing/click_trackhandler';
-import { customSnackBar } from '@/shop/account/toast_msg';
+import { customSnackBar } from '@/core/popups/toast';
 import { RtsLabel } from './rts_label';
 import { IOSImagePopStyle } from '@/screens/frame/small_controls';
 import styles from './single_product_view.module.css';

@@ -1,7 +1,7 @@
 import { cleanup, fireEvent, screen } from '@testing-library/react';
 import { afterEach, expect, test, vi } from 'vitest';
 import { MyOrderModel } from '@/shop/orders/my_order_model';
-import { toastOnScreen } from '@/shop/account/toast_msg';
+import { toastOnScreen } from '@/core/popups/toast';
 import { testBackend } from '@/test_backend';
 import { drawOnPage } from '@/test_page';
 import CancellationPage from './cancellation_page';

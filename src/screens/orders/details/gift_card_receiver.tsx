@@ -4,7 +4,7 @@ import { usePageContext } from '@/core/navigation/page_context';
 import { whileBusy } from '@/core/state/loader';
 import { GiftCardNetworkProvider } from '@/shop/bag/gift_card_network_provider';
 import { track } from '@/shop/tracking/track';
-import { customSnackBar } from '@/shop/account/toast_msg';
+import { customSnackBar } from '@/core/popups/toast';
 import { openSheet } from '@/screens/sheets/open_sheet';
 import { lineLabel } from '../order_line';
 import styles from './gift_card_receiver.module.css';

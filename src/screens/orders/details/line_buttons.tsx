@@ -3,7 +3,7 @@ import type { OrderLineItems } from '@/shop/orders/order_line_items';
 import { usePageContext } from '@/core/navigation/page_context';
 import { CancellationPage, ReturnFlow } from '@/shop/navigation/pages';
 import { routePushTo } from '@/shop/navigation/router';
-import { customSnackBar } from '@/shop/account/toast_msg';
+import { customSnackBar } from '@/core/popups/toast';
 import { statusWord, trackLine } from '../order_line';
 import styles from './line_buttons.module.css';
 

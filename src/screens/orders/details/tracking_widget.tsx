@@ -1,6 +1,6 @@
 import type { TrackingDetailsModel } from '@/shop/orders/order_line_items';
 import { launchURLSafariChrome } from '@/shop/links/links';
-import { customSnackBar } from '@/shop/account/toast_msg';
+import { customSnackBar } from '@/core/popups/toast';
 import { Icon } from '@/core/widgets/icon';
 import { commonImages } from '@/images/common';
 import { orderImages } from '@/images/order';

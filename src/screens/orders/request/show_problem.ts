@@ -1,4 +1,4 @@
-import { customSnackBar } from '@/shop/account/toast_msg';
+import { customSnackBar } from '@/core/popups/toast';
 
 /** What keeps a request from being sent, and the section of its form that it is about. */
 export interface Problem {

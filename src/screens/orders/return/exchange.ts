@@ -6,7 +6,7 @@ import { FAILURE_TEXT } from '@/core/state/failure_texts';
 import { whileBusy } from '@/core/state/loader';
 import { ProductDetailProvider } from '@/shop/product/product_detail_provider';
 import { ChangeNotifier, ValueNotifier } from '@/core/state/change_notifier';
-import { customSnackBar } from '@/shop/account/toast_msg';
+import { customSnackBar } from '@/core/popups/toast';
 import type { Problem } from '../request/show_problem';
 import { hideKeyBoard } from '@/platform/keyboard';
 import { settings } from '@/platform/settings';

@@ -20,7 +20,7 @@ import { ChangeNotifier, ValueNotifier } from '@/core/state/change_notifier';
 import { ScreenLoad } from '@/core/state/screen_load';
 import { track } from '@/shop/tracking/track';
 import { localDayOf, today } from '@/core/popups/calendar';
-import { customSnackBar } from '@/shop/account/toast_msg';
+import { customSnackBar } from '@/core/popups/toast';
 import { CustomPopup } from '@/core/popups/custom_popup';
 import { pickDate } from '@/core/popups/date_picker';
 import type { Problem } from '../request/show_problem';

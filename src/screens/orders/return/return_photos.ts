@@ -2,7 +2,7 @@ import type { PageContext } from '@/core/navigation/page_context';
 import { FAILURE_TEXT } from '@/core/state/failure_texts';
 import { whileBusy } from '@/core/state/loader';
 import { ChangeNotifier } from '@/core/state/change_notifier';
-import { customSnackBar } from '@/shop/account/toast_msg';
+import { customSnackBar } from '@/core/popups/toast';
 import { choosePhoto, compressImage, mayUse } from '@/platform/photos';
 import { crashlytics } from '@/platform/services/crashlytics';
 

@@ -7,7 +7,7 @@ import { savedCustomizations } from '@/shop/product/sizes/saved_customizations';
 import { ValueNotifier } from '@/core/state/change_notifier';
 import { ScreenLoad } from '@/core/state/screen_load';
 import { known } from '@/core/utils/texts';
-import { customSnackBar } from '@/shop/account/toast_msg';
+import { customSnackBar } from '@/core/popups/toast';
 import type { Unit } from '../size_guide/size_chart';
 
 /** An answer to what the designer asks; it only counts while it is enabled. */

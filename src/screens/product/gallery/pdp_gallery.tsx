@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { usePageContext } from '@/core/navigation/page_context';
 import { useModel } from '@/core/state/use_model';
 import { PdpTracking } from '@/shop/product/pdp_tracking';
-import { customSnackBar } from '@/shop/account/toast_msg';
+import { customSnackBar } from '@/core/popups/toast';
 import { openSheet } from '@/screens/sheets/open_sheet';
 import { productImages } from '@/images/product';
 import { copyText } from '@/platform/clipboard';

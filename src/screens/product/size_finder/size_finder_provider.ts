@@ -1,7 +1,7 @@
 import type { ProductData } from '@/shop/product/product_data';
 import { DataState } from '@/core/state/data_state';
 import { ScreenLoad } from '@/core/state/screen_load';
-import { customSnackBar } from '@/shop/account/toast_msg';
+import { customSnackBar } from '@/core/popups/toast';
 import { SFAnalytics } from './sf_analytics';
 import type { SizeFinderForm } from './size_finder_form';
 import { fetchSizeFromAPI, type SizeAnswer } from './size_recommendation';

@@ -5,7 +5,7 @@ import { ShoppingBagPage } from '@/shop/navigation/pages';
 import { routePushTo } from '@/shop/navigation/router';
 import { askForPrice } from '@/shop/product/ask_for_price';
 import { PdpTracking } from '@/shop/product/pdp_tracking';
-import { customSnackBar } from '@/shop/account/toast_msg';
+import { customSnackBar } from '@/core/popups/toast';
 import { addSizeToBag } from '../buy/add_size_to_bag';
 import { BagButton, BuyButtons, PriceOnRequestButton, WishlistButton } from '../buy/buy_buttons';
 import styles from './cart_wish_list_buttons.module.css';

@@ -9,7 +9,7 @@ import { whileBusy } from '@/core/state/loader';
 import { ChangeNotifier } from '@/core/state/change_notifier';
 import { track } from '@/shop/tracking/track';
 import { UserTrackingDetails } from '@/shop/tracking/user_tracking_details';
-import { customSnackBar } from '@/shop/account/toast_msg';
+import { customSnackBar } from '@/core/popups/toast';
 import { choosePhoto, compressImage, mayUse } from '@/platform/photos';
 import { crashlytics } from '@/platform/services/crashlytics';
 import { SearchImageRepo, type PhotoAnswer } from './search_image_repo';

@@ -2,7 +2,7 @@ import { cleanup, fireEvent, screen } from '@testing-library/react';
 import { afterEach, beforeEach, expect, test } from 'vitest';
 import { setupLocator } from '@/app/setup_locator';
 import { CardLayout } from '@/shop/landing/landing_model';
-import { customSnackBar, toastOnScreen } from '@/shop/account/toast_msg';
+import { customSnackBar, toastOnScreen } from '@/core/popups/toast';
 import { recordedCalls } from '@/platform/services/recorder';
 import { drawOnPage } from '@/test_page';
 import { BannerCards } from './banner_cards';

@@ -1,6 +1,6 @@
 import type { BannerTimer, CardLayout } from '@/shop/landing/landing_model';
 import { usePageContext } from '@/core/navigation/page_context';
-import { customSnackBar } from '@/shop/account/toast_msg';
+import { customSnackBar } from '@/core/popups/toast';
 import { VemraCustomImage } from '@/screens/frame/custom_image';
 import { openBlock, type Place } from '../../open_block';
 import { TapTarget } from '../block';

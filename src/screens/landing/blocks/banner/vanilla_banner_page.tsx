@@ -1,6 +1,6 @@
 import type { BannerTimer } from '@/shop/landing/landing_model';
 import { usePageContext } from '@/core/navigation/page_context';
-import { customSnackBar } from '@/shop/account/toast_msg';
+import { customSnackBar } from '@/core/popups/toast';
 import { CustomImage } from '@/screens/frame/custom_image';
 import { openBlock, trackTap } from '../../open_block';
 import { Block, TapTarget, type BlockProps } from '../block';

@@ -1,6 +1,6 @@
 import { useState, type FormEvent } from 'react';
 import { useValue } from '@/core/state/use_model';
-import { customSnackBar } from '@/shop/account/toast_msg';
+import { customSnackBar } from '@/core/popups/toast';
 import { TextValidation } from '@/core/forms/validators';
 import { CustomImage } from '@/screens/frame/custom_image';
 import { hideKeyBoard } from '@/platform/keyboard';

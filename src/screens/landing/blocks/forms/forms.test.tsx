@@ -3,7 +3,7 @@ import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { setupLocator } from '@/app/setup_locator';
 import { CardLayout } from '@/shop/landing/landing_model';
 import { LandingNetworkProvider } from '@/shop/landing/landing_provider';
-import { customSnackBar, toastOnScreen } from '@/shop/account/toast_msg';
+import { customSnackBar, toastOnScreen } from '@/core/popups/toast';
 import { recordedCalls } from '@/platform/services/recorder';
 import { drawOnPage } from '@/test_page';
 import { FormBlockPage, HTMLLayout, InsiderLowerWidget } from './form_chunk';

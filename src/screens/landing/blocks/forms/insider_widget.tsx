@@ -2,7 +2,7 @@ import { useState, type FormEvent } from 'react';
 import { FAILURE_TEXT } from '@/core/state/failure_texts';
 import { loadingView, popOutloadingView } from '@/core/state/loader';
 import { LandingNetworkProvider } from '@/shop/landing/landing_provider';
-import { customSnackBar } from '@/shop/account/toast_msg';
+import { customSnackBar } from '@/core/popups/toast';
 import { landingPlace } from '@/shop/landing/landing_page_tracking';
 import { track } from '@/shop/tracking/track';
 import { TextValidation } from '@/core/forms/validators';
