@@ -1,7 +1,7 @@
 import { asObject, isJsonObject, type JsonObject } from '@/core/utils/json_record';
 import { controllers } from '@/core/state/registry';
 import { customSnackBar } from '@/core/popups/toast';
-import { headerPrint } from '@/core/utils/writer';
+import { headerPrint } from '@/shop/config/header_print';
 import { crashlytics } from '@/platform/services/crashlytics';
 import { BaseClientAPI } from './base_client_api';
 import { InternetConnection } from '@/core/state/connectivity';

@@ -1,5 +1,5 @@
 import { track } from '@/shop/tracking/track';
-import { headerPrint } from '@/core/utils/writer';
+import { headerPrint } from '@/shop/config/header_print';
 import { HttpMetric } from '@/platform/services/firebase_performance';
 import { maskedUrl } from './masked_url';
 

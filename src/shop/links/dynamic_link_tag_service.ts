@@ -3,7 +3,8 @@ import { maskedLink } from '@/core/utils/masked_link';
 import { TagServiceModel } from './tag_service_model';
 import { backendCall, requiredDataMessage } from '@/shop/backend/backend_call';
 import { FAILURE_TEXT } from '@/core/state/failure_texts';
-import { diagnostic, headerPrint } from '@/core/utils/writer';
+import { diagnostic } from '@/core/utils/writer';
+import { headerPrint } from '@/shop/config/header_print';
 import { settings } from '@/platform/settings';
 
 /** Asks the shop which page an address of its site stands for. */

@@ -1,6 +1,6 @@
 import { UserTrackingDetails } from '@/shop/tracking/user_tracking_details';
 import { launchURLSafariChrome } from './links';
-import { headerPrint } from '@/core/utils/writer';
+import { headerPrint } from '@/shop/config/header_print';
 import { launchUrl } from '@/platform/browser';
 import { crashlytics } from '@/platform/services/crashlytics';
 import { settings } from '@/platform/settings';

@@ -7,7 +7,7 @@ import { InternetConnection } from '@/core/state/connectivity';
 import { FAILURE_TEXT, OFFLINE_TEXT, TIMEOUT_TEXT } from '@/core/state/failure_texts';
 import { isTimeout, meteredRequest } from '@/shop/backend/metered_request';
 import { clickTrackHandler } from '@/shop/listing/click_trackhandler';
-import { headerPrint } from '@/core/utils/writer';
+import { headerPrint } from '@/shop/config/header_print';
 import { crashlytics } from '@/platform/services/crashlytics';
 
 /** The whole photo, or what lies in a box of one that the service knows already. */

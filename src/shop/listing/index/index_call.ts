@@ -6,7 +6,7 @@ import type { IndexBody } from './index_request';
 import type { RemoteConfigKey } from '@/shop/config/remote_config_keys';
 import { remoteConfigGlobal } from '@/shop/config/remote_config_vemra';
 import { controllers } from '@/core/state/registry';
-import { headerPrint } from '@/core/utils/writer';
+import { headerPrint } from '@/shop/config/header_print';
 import { crashlytics } from '@/platform/services/crashlytics';
 import { FAILURE_TEXT, OFFLINE_TEXT, TIMEOUT_TEXT } from '@/core/state/failure_texts';
 import { BaseClientAlgolia } from '@/shop/backend/base_client_algolia';

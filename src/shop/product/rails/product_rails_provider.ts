@@ -15,7 +15,7 @@ import { BaseClientAlgolia } from '@/shop/backend/base_client_algolia';
 import { InternetConnection } from '@/core/state/connectivity';
 import { isTimeout } from '@/shop/backend/metered_request';
 import { controllers } from '@/core/state/registry';
-import { headerPrint } from '@/core/utils/writer';
+import { headerPrint } from '@/shop/config/header_print';
 import { crashlytics } from '@/platform/services/crashlytics';
 
 /** What goes with a product. Nobody is told when nothing can be had: there is just nothing. */
