@@ -11,5 +11,10 @@ export async function setupLocator(): Promise<void> {
   const preferences = locator.register(Preferences, await Preferences.open());
   controllers.register(Preferences, preferences);
   controllers.register(BaseClientAlgolia, new BaseClientAlgolia());
-  controllers.register(BaseClientAPI, new BaseClientAPI(shopSession));
+  controllers.register(BaseClientAPI, new BaseClientAPI(shopSession(tellExpired)));
+}
+
+async function tellExpired(): Promise<void> {
+  const { sessionExpired } = await import('@/screens/prompts/session_expired');
+  sessionExpired();
 }

@@ -46,7 +46,8 @@ function takeLoginState(isLoggedIn: boolean | undefined): boolean {
   return hasLeft;
 }
 
-export const shopSession: SessionKeeper = {
+/** `tellExpired`: what the shopper sees when the shop has ended her session. */
+export const shopSession = (tellExpired: () => Promise<void>): SessionKeeper => ({
   /** A run whose first bootstrap has failed gets its session with the next thing that is loaded. */
   async ready(url) {
     if (!globalData.globalSessionOpen && url !== bootstrapAPI()) await openSession();
@@ -72,10 +73,9 @@ export const shopSession: SessionKeeper = {
       renewedAt = Date.now();
       if (isNew || !current) return;
       if (!hasLeft) void logoutUser(true);
-      const { sessionExpired } = await import('@/screens/prompts/session_expired');
-      sessionExpired();
+      await tellExpired();
     } finally {
       renewing = false;
     }
   },
-};
+});
