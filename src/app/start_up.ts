@@ -62,7 +62,7 @@ export class StartUp {
     const type = await connection.current().catch(() => undefined);
     if (type === 'none') this.connectionChanged(true);
     if (outdated()) return;
-    this.registerNotifications();
+    controllers.register(NotificationController, new NotificationController());
     // The link that started the app opens once: it waits until its page can be shown.
     if (!this.offline) await this.deepLink.checkDeepLink(this.context);
     void new ProfileProvider().autoCompleteCountryState();
@@ -77,11 +77,6 @@ export class StartUp {
       crashlytics.recordError(error);
       diagnostic('issue with getting package information');
     }
-  }
-
-  private registerNotifications(): void {
-    const controller = controllers.register(NotificationController, new NotificationController());
-    globalData.globalNotificationController = controller;
   }
 
   private async navigationPage(): Promise<void> {

@@ -1,4 +1,3 @@
-import type { NotificationController } from '@/shop/links/notification_controller';
 import type { PackageInfo } from '@/platform/device';
 
 /** Values of the run that many screens read; the bootstrap and the splash fill most of them. */
@@ -21,7 +20,6 @@ export const globalData = {
   globalPackageInfo: undefined as PackageInfo | undefined,
   globalDeviceBrand: undefined as string | undefined,
   globalPushToken: 'NA',
-  globalNotificationController: undefined as NotificationController | undefined,
 
   /** Set while a link from outside is being opened: its page stands where home would. */
   globalDeepLinkPending: false,

@@ -1,5 +1,5 @@
 import { useLayoutEffect, useRef, type ReactNode } from 'react';
-import { globalData } from '@/core/state/global_data';
+import { globalNotificationController } from '@/shop/links/notification_controller';
 import { BagCount } from '@/shop/shopper/bag_count';
 import { currentShopper } from '@/shop/shopper/current_shopper';
 import { SupportDetails } from '@/shop/shopper/session_details';
@@ -119,7 +119,7 @@ function WhatsAppIcon() {
 const nothingUnread = new ValueNotifier(false);
 
 function NotificationIcon({ context }: { context: PageContext }) {
-  const unread = useValue(globalData.globalNotificationController?.hasUnread ?? nothingUnread);
+  const unread = useValue(globalNotificationController()?.hasUnread ?? nothingUnread);
   const open = () => {
     track('Notification icon Clicked', 'Header', 'Profile');
     void routePushTo(context, NotificationPage());

@@ -1,4 +1,4 @@
-import { globalData } from '@/core/state/global_data';
+import { globalNotificationController } from '@/shop/links/notification_controller';
 import { currentShopper } from '@/shop/shopper/current_shopper';
 import { appModel } from '@/core/state/app_models';
 import { useModel } from '@/core/state/use_model';
@@ -100,7 +100,7 @@ export function BottomNavBar({ isAppHome = false }: { isAppHome?: boolean }) {
 function tapped(entry: Entry, selected: boolean, isAppHome: boolean, context: PageContext): void {
   const { index, page, event } = entry;
   heavyImpact();
-  if (index === HOME_TAB) void globalData.globalNotificationController?.getAllMessages();
+  if (index === HOME_TAB) void globalNotificationController()?.getAllMessages();
   if (selected) {
     customSnackBar(`You are on ${page} Page`);
     return;

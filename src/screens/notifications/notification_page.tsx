@@ -1,6 +1,8 @@
 import { useState } from 'react';
-import { NotificationController } from '@/shop/links/notification_controller';
-import { globalData } from '@/core/state/global_data';
+import {
+  globalNotificationController,
+  NotificationController,
+} from '@/shop/links/notification_controller';
 import { NewAppBar } from '@/screens/frame/app_bar';
 import { BottomNavBar } from '@/screens/frame/bottom_nav_bar';
 import { usePageContext } from '@/core/navigation/page_context';
@@ -26,14 +28,10 @@ export default function NotificationPage() {
   );
 }
 
-/** The one that the splash has registered; the bell and the tab bar read it too. */
-function appController(): NotificationController {
-  const controller = controllers.has(NotificationController)
-    ? controllers.find(NotificationController)
-    : controllers.register(NotificationController, new NotificationController());
-  globalData.globalNotificationController = controller;
-  return controller;
-}
+/** The one that the bell and the tab bar read, too. */
+const appController = (): NotificationController =>
+  globalNotificationController() ??
+  controllers.register(NotificationController, new NotificationController());
 
 function Messages({ controller }: { controller: NotificationController }) {
   const context = usePageContext();

@@ -2,6 +2,7 @@ import type { PageContext } from '@/core/navigation/page_context';
 import { DynamicLink } from '@/shop/navigation/pages';
 import { routePushTo } from '@/shop/navigation/router';
 import { ValueNotifier } from '@/core/state/change_notifier';
+import { controllers } from '@/core/state/registry';
 import { ScreenLoad } from '@/core/state/screen_load';
 import { track } from '@/shop/tracking/track';
 import { crashlytics } from '@/platform/services/crashlytics';
@@ -50,6 +51,10 @@ export class NotificationController extends ScreenLoad<Inbox> {
     await this.getAllMessages();
   }
 }
+
+/** The one of the run, once the splash has registered it. */
+export const globalNotificationController = (): NotificationController | undefined =>
+  controllers.has(NotificationController) ? controllers.find(NotificationController) : undefined;
 
 async function readInbox(): Promise<Inbox> {
   const { messages } = await moEngageInbox.fetchAllMessages();
