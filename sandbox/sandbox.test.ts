@@ -1,7 +1,7 @@
 // @vitest-environment node
 import sharp from 'sharp';
 import { describe, expect, it } from 'vitest';
-import { globalData } from '@/core/state/global_data';
+import { globalData } from '@/shop/shopper/global_data';
 import { LandingViewModel } from '@/shop/landing/landing_model';
 import { ListingViewModel } from '@/shop/listing/listing_view_model';
 import { ModelList } from '@/shop/product/model_list';

@@ -1,7 +1,7 @@
 import { beforeEach, vi } from 'vitest';
 import { setupLocator } from '@/app/setup_locator';
 import { EnviromentService } from '@/shop/config/enviroment_service';
-import { globalData } from '@/core/state/global_data';
+import { globalData } from '@/shop/shopper/global_data';
 import { prefs } from '@/core/state/preferences';
 import { localTimeText } from '@/core/utils/local_time';
 import { toastOnScreen } from '@/core/popups/toast';

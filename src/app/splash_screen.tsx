@@ -1,5 +1,6 @@
 import { useEffect, useRef, useState } from 'react';
-import { deviceMetrics, globalData } from '@/core/state/global_data';
+import { globalData } from '@/shop/shopper/global_data';
+import { deviceMetrics } from '@/core/state/device_metrics';
 import { prefs } from '@/core/state/preferences';
 import { usePageContext } from '@/core/navigation/page_context';
 import { ConnectivityStatus, useConnectivity } from '@/core/state/connectivity';

@@ -1,7 +1,7 @@
 import { EngagementService } from '@/shop/tracking/engagement_service';
 import { DeepLink } from '@/shop/links/deep_link';
 import { NotificationController } from '@/shop/links/notification_controller';
-import { globalData } from '@/core/state/global_data';
+import { globalData } from '@/shop/shopper/global_data';
 import type { PageContext } from '@/core/navigation/page_context';
 import { AppHome, Maintenance } from '@/shop/navigation/pages';
 import { routePushReplace } from '@/shop/navigation/router';

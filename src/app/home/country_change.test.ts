@@ -1,5 +1,5 @@
 import { expect, it, vi } from 'vitest';
-import { globalData } from '@/core/state/global_data';
+import { globalData } from '@/shop/shopper/global_data';
 import { AppNavigator } from '@/core/navigation/navigator';
 import { page } from '@/core/navigation/page_value';
 import { checkCountryChange } from './country_change';

@@ -1,4 +1,4 @@
-import { globalData } from '@/core/state/global_data';
+import { globalData } from '@/shop/shopper/global_data';
 import type { PageContext } from '@/core/navigation/page_context';
 import { shopInCountry } from '@/shop/country/shop_in_country';
 import { diagnostic } from '@/core/utils/writer';

@@ -1,5 +1,5 @@
 import { beforeEach, describe, expect, it, vi } from 'vitest';
-import { globalData } from '@/core/state/global_data';
+import { loadingView, popOutloadingView } from '@/core/state/loader';
 import { AppNavigator } from './navigator';
 import { page } from './page_value';
 
@@ -151,10 +151,10 @@ describe('AppNavigator', () => {
 
   it('stays where it is while a blocking call runs', () => {
     void navigator.push(List());
-    globalData.globalLoaderShown = true;
+    loadingView();
     navigator.back();
     expect(open()).toEqual(['/Home', '/List']);
-    globalData.globalLoaderShown = false;
+    popOutloadingView();
     navigator.back();
     expect(open()).toEqual(['/Home']);
   });

@@ -1,5 +1,5 @@
 import { createContext, use, useEffect, useRef, type ReactNode } from 'react';
-import { globalData } from '@/core/state/global_data';
+import { globalLoaderShown } from '@/core/state/loader';
 import type { AppNavigator } from './navigator';
 import type { PageValue } from './page_value';
 
@@ -71,7 +71,7 @@ export class PageContext {
   }
 
   back(): void {
-    if (globalData.globalLoaderShown) return;
+    if (globalLoaderShown()) return;
     const handler = this.ruleForBack ?? this.backHandlers.at(-1);
     if (handler) handler(this);
     else this.close();

@@ -1,6 +1,6 @@
 import { Drawer } from '@base-ui/react/drawer';
 import { useRef, type ReactNode } from 'react';
-import { deviceMetrics } from '@/core/state/global_data';
+import { deviceMetrics } from '@/core/state/device_metrics';
 import { safeArea } from '@/core/widgets/safe_area';
 import { usePopupFrame, type PopupFrameProps } from './popup_frame';
 import frame from './popup_frame.module.css';

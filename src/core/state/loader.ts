@@ -1,17 +1,16 @@
-import { globalData } from './global_data';
 import { ValueNotifier } from './change_notifier';
 
 /** The one blocking overlay; the root draws it. */
 export const busyOverlay = new ValueNotifier(false);
 
+export const globalLoaderShown = (): boolean => busyOverlay.value;
+
 export function loadingView(): void {
-  globalData.globalLoaderShown = true;
   busyOverlay.value = true;
 }
 
 export function popOutloadingView(): void {
   busyOverlay.value = false;
-  globalData.globalLoaderShown = false;
 }
 
 /** Covers the screen while the work goes on, however it ends. */

@@ -1,4 +1,4 @@
-import { globalData } from '@/core/state/global_data';
+import { globalData } from '@/shop/shopper/global_data';
 import type { AddressModel } from '@/shop/account/address_model';
 import type { PinList } from '@/shop/account/pin_code_list_model';
 import type { CCList } from '@/shop/country/country_currency_list';

@@ -1,5 +1,5 @@
 import { memo } from 'react';
-import { globalData } from '@/core/state/global_data';
+import { globalData } from '@/shop/shopper/global_data';
 import type { ShopShipPageModel } from '@/shop/bag/shop_ship_page_model';
 import type { ModelList } from '@/shop/product/model_list';
 import { usePageContext, type PageContext } from '@/core/navigation/page_context';

@@ -1,4 +1,4 @@
-import { globalData } from '@/core/state/global_data';
+import { globalData } from '@/shop/shopper/global_data';
 import type { PromoPrompt } from '@/shop/bag/shop_ship_page_model';
 import { usePageContext, type PageContext } from '@/core/navigation/page_context';
 import { routePushTo } from '@/shop/navigation/router';

@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { quietly } from '@/core/utils/quietly';
-import { globalData } from '@/core/state/global_data';
+import { globalData } from '@/shop/shopper/global_data';
 import { NewAppBar } from '@/screens/frame/app_bar';
 import { useBackHandler, usePageContext } from '@/core/navigation/page_context';
 import { routeUntillHomeOrBackWillpop } from '@/shop/navigation/router';

@@ -1,4 +1,4 @@
-import { globalData } from '@/core/state/global_data';
+import { globalData } from '@/shop/shopper/global_data';
 import type { GiftCardModel } from '@/shop/bag/gift_card_model';
 import type { AdditionalInfo } from '@/shop/bag/shop_ship_page_model';
 import { ModelList } from '@/shop/product/model_list';

@@ -1,4 +1,4 @@
-import { globalData } from '@/core/state/global_data';
+import { globalData } from '@/shop/shopper/global_data';
 import type { CCList } from '@/shop/country/country_currency_list';
 import { whileBusy } from '@/core/state/loader';
 import { PaymentProvider } from '@/shop/checkout/payment_provider';

@@ -1,5 +1,5 @@
 import { useState, type CSSProperties, type ReactNode, type SyntheticEvent } from 'react';
-import { deviceMetrics } from '@/core/state/global_data';
+import { deviceMetrics } from '@/core/state/device_metrics';
 import { useConnectivity } from '@/core/state/connectivity';
 import { getSizedUrl } from '@/shop/product/media';
 import { shellImages } from '@/images/shell';

@@ -1,6 +1,6 @@
 import { useEffect, useState } from 'react';
 import { showInAppMessages } from '@/shop/tracking/engagement_service';
-import { globalData } from '@/core/state/global_data';
+import { globalData } from '@/shop/shopper/global_data';
 import { NewAppBar } from '@/screens/frame/app_bar';
 import { BottomNavBar } from '@/screens/frame/bottom_nav_bar';
 import { useBackHandler, usePageContext } from '@/core/navigation/page_context';

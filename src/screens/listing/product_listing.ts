@@ -1,4 +1,4 @@
-import { globalData } from '@/core/state/global_data';
+import { globalData } from '@/shop/shopper/global_data';
 import type { ListingViewModel, ListModelData } from '@/shop/listing/listing_view_model';
 import type { ModelList } from '@/shop/product/model_list';
 import type { RefineModel } from '@/shop/listing/refine_model';

@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { showInAppMessages } from '@/shop/tracking/engagement_service';
-import { deviceMetrics, globalData } from '@/core/state/global_data';
+import { globalData } from '@/shop/shopper/global_data';
+import { deviceMetrics } from '@/core/state/device_metrics';
 import type { ListItem } from '@/shop/shopper/side_navigation_model';
 import { usePageContext, type PageContext } from '@/core/navigation/page_context';
 import { usePageLife } from '@/core/state/use_page_life';

@@ -1,4 +1,4 @@
-import { globalData } from '@/core/state/global_data';
+import { globalData } from '@/shop/shopper/global_data';
 import { prefs } from '@/core/state/preferences';
 import { SideNavigationModel, type ListItem } from '@/shop/shopper/side_navigation_model';
 import { layoutRouter } from '@/shop/links/layout_router';

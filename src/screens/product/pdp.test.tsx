@@ -1,6 +1,6 @@
 import { act, cleanup, fireEvent, screen } from '@testing-library/react';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
-import { globalData } from '@/core/state/global_data';
+import { globalData } from '@/shop/shopper/global_data';
 import type { JsonObject } from '@/core/utils/json_record';
 import { BagCount } from '@/shop/shopper/bag_count';
 import { recordedCalls } from '@/platform/services/recorder';

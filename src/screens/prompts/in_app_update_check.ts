@@ -1,5 +1,5 @@
 import { AppConfig } from '@/shop/config/app_config';
-import { globalData } from '@/core/state/global_data';
+import { globalData } from '@/shop/shopper/global_data';
 import { prefs } from '@/core/state/preferences';
 import type { PageContext } from '@/core/navigation/page_context';
 import { remoteConfigGlobal } from '@/shop/config/remote_config_vemra';

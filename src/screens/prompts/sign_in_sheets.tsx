@@ -1,4 +1,4 @@
-import { globalData } from '@/core/state/global_data';
+import { globalData } from '@/shop/shopper/global_data';
 import { signInWithGoogle } from '@/shop/account/sign_in_with_google';
 import { HomeProvider } from '@/shop/navigation/home_provider';
 import { NavigationService } from '@/core/navigation/navigation_service';

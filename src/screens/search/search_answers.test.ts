@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { globalData } from '@/core/state/global_data';
+import { globalData } from '@/shop/shopper/global_data';
 import { PostSearchModel } from './post_search_model';
 import { PreSearchModel } from './pre_search_model';
 

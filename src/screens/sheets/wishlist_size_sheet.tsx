@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { globalData } from '@/core/state/global_data';
+import { globalData } from '@/shop/shopper/global_data';
 import { ModelList } from '@/shop/product/model_list';
 import type { ProductSize } from '@/shop/product/sizes/product_size';
 import { SizeList } from '@/shop/product/sizes/size_list';

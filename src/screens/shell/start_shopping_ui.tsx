@@ -1,5 +1,5 @@
 import { useEffect, useRef, useState } from 'react';
-import { globalData } from '@/core/state/global_data';
+import { globalData } from '@/shop/shopper/global_data';
 import { prefs } from '@/core/state/preferences';
 import { useBackHandler, usePageContext } from '@/core/navigation/page_context';
 import type { PageValue } from '@/core/navigation/page_value';

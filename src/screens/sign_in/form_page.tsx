@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react';
-import { deviceMetrics } from '@/core/state/global_data';
+import { deviceMetrics } from '@/core/state/device_metrics';
 import { useBackHandler } from '@/core/navigation/page_context';
 import { BackButton } from '@/core/widgets/buttons';
 import styles from './form_page.module.css';

@@ -1,6 +1,6 @@
 import { EngagementService } from '@/shop/tracking/engagement_service';
 import { quietly } from '@/core/utils/quietly';
-import { globalData } from '@/core/state/global_data';
+import { globalData } from '@/shop/shopper/global_data';
 import { signInWithGoogle } from '@/shop/account/sign_in_with_google';
 import { HOME_TAB, HomeProvider, PROFILE_BACK } from '@/shop/navigation/home_provider';
 import type { PageContext } from '@/core/navigation/page_context';

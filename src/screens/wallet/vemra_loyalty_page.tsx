@@ -1,4 +1,4 @@
-import { globalData } from '@/core/state/global_data';
+import { globalData } from '@/shop/shopper/global_data';
 import { usePageContext } from '@/core/navigation/page_context';
 import { ContactUs } from '@/shop/navigation/pages';
 import { routePushTo } from '@/shop/navigation/router';

@@ -1,5 +1,5 @@
 import { accountsInsightsApi, bootstrapAPI } from '@/shop/backend/api_urls';
-import { globalData } from '@/core/state/global_data';
+import { globalData } from '@/shop/shopper/global_data';
 import { LoginProvider } from './login_provider';
 import { currentShopper } from '@/shop/shopper/current_shopper';
 import { logoutUser } from './logout_user';

@@ -1,5 +1,5 @@
 import type { Properties } from '@/shop/tracking/visitor';
-import { globalData } from '@/core/state/global_data';
+import { globalData } from '@/shop/shopper/global_data';
 import type { ModelList } from '@/shop/product/model_list';
 import { segmentAllCommonDataNoSessionChange } from '@/shop/tracking/common_properties';
 import { commaStringToDouble, roundHalfAwayFromZero } from '@/shop/country/prices';

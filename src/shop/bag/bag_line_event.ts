@@ -1,5 +1,5 @@
 import { EngagementService } from '@/shop/tracking/engagement_service';
-import { globalData } from '@/core/state/global_data';
+import { globalData } from '@/shop/shopper/global_data';
 import type { ModelList } from '@/shop/product/model_list';
 import type { EventName } from '@/shop/tracking/events';
 

@@ -1,4 +1,4 @@
-import { globalData } from '@/core/state/global_data';
+import { globalData } from '@/shop/shopper/global_data';
 import { any, bool, int, one, record, text, type Of } from '@/core/utils/json_record';
 import { commaStringToDouble, roundHalfAwayFromZero } from '@/shop/country/prices';
 

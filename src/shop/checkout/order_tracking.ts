@@ -1,5 +1,5 @@
 import { EngagementService } from '@/shop/tracking/engagement_service';
-import { globalData } from '@/core/state/global_data';
+import { globalData } from '@/shop/shopper/global_data';
 import { bagToSegment } from '@/shop/bag/bag_events';
 import type { ShopShipPageModel } from '@/shop/bag/shop_ship_page_model';
 import type { OrderConfModel } from './order_conf_model';

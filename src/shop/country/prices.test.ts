@@ -1,5 +1,5 @@
 import { afterEach, expect, test } from 'vitest';
-import { globalData } from '@/core/state/global_data';
+import { globalData } from '@/shop/shopper/global_data';
 import { forgetRecordedCalls, recordedCalls } from '@/platform/services/recorder';
 import {
   aGNamePriceFormatRemUnder,

@@ -1,4 +1,4 @@
-import { globalData } from '@/core/state/global_data';
+import { globalData } from '@/shop/shopper/global_data';
 import { crashlytics } from '@/platform/services/crashlytics';
 
 /** Math.round takes -2.5 to -2; amounts go to -3. */

@@ -1,4 +1,4 @@
-import { globalData } from '@/core/state/global_data';
+import { globalData } from '@/shop/shopper/global_data';
 import { NavigationService } from '@/core/navigation/navigation_service';
 import { whileBusy } from '@/core/state/loader';
 import { SelectCountryProvider } from './select_country_provider';

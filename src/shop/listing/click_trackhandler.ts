@@ -1,6 +1,6 @@
 import { EngagementService } from '@/shop/tracking/engagement_service';
 import type { Properties } from '@/shop/tracking/visitor';
-import { globalData } from '@/core/state/global_data';
+import { globalData } from '@/shop/shopper/global_data';
 import type { ModelList } from '@/shop/product/model_list';
 import {
   segmentAllCommonDataNoSessionChange,

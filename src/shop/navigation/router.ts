@@ -1,4 +1,4 @@
-import { globalData } from '@/core/state/global_data';
+import { globalLoaderShown } from '@/core/state/loader';
 import { appModel } from '@/core/state/app_models';
 import { locator } from '@/core/state/registry';
 import { crashlytics } from '@/platform/services/crashlytics';
@@ -81,7 +81,7 @@ export function routeUntillHomeOrBackWillpop(
   context: PageContext,
   backToHome: boolean,
 ): false | undefined {
-  if (globalData.globalLoaderShown) return undefined;
+  if (globalLoaderShown()) return undefined;
   if (backToHome) routeUntillHome(context);
   else routePop(context);
   return false;

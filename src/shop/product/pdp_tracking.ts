@@ -1,7 +1,7 @@
 import { EngagementService } from '@/shop/tracking/engagement_service';
 import { visenzeEventsImageSearch } from '@/shop/tracking/visenze_events';
 import type { Properties } from '@/shop/tracking/visitor';
-import { globalData } from '@/core/state/global_data';
+import { globalData } from '@/shop/shopper/global_data';
 import type { ModelList } from './model_list';
 import { ProductItemDetailModel } from './product_item_detail_model';
 import { ProductSize } from './sizes/product_size';

@@ -1,5 +1,5 @@
 import type { Properties } from '@/shop/tracking/visitor';
-import { globalData } from '@/core/state/global_data';
+import { globalData } from '@/shop/shopper/global_data';
 import { int, object, own, record, text, type Of, type Shape } from '@/core/utils/json_record';
 import { segmentAllCommonDataNoSessionChange } from '@/shop/tracking/common_properties';
 import { ProductData } from './product_data';

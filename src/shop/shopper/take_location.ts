@@ -1,4 +1,4 @@
-import { globalData } from '@/core/state/global_data';
+import { globalData } from './global_data';
 import type { IntroModelList } from './intro_model';
 
 const INDIA = { id: 99, code: 'IN', name: 'India' };

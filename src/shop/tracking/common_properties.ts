@@ -1,6 +1,6 @@
 import { maskedLink } from '@/core/utils/masked_link';
 import type { Properties } from './visitor';
-import { globalData } from '@/core/state/global_data';
+import { globalData } from '@/shop/shopper/global_data';
 import { getCountryBucket } from '@/shop/country/country';
 import { diagnostic } from '@/core/utils/writer';
 

@@ -1,5 +1,5 @@
 import { beforeEach, expect, test, vi } from 'vitest';
-import { globalData } from '@/core/state/global_data';
+import { globalData } from '@/shop/shopper/global_data';
 import { prefs } from '@/core/state/preferences';
 import type { UserLogin } from '@/shop/shopper/user_login';
 import { locator } from '@/core/state/registry';

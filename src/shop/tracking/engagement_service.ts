@@ -1,4 +1,4 @@
-import { globalData } from '@/core/state/global_data';
+import { globalData } from '@/shop/shopper/global_data';
 import type { UserLogin } from '@/shop/shopper/user_login';
 import { currentShopper } from '@/shop/shopper/current_shopper';
 import { afterFrame } from '@/core/utils/after_frame';

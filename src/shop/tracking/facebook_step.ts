@@ -1,4 +1,4 @@
-import { globalData } from '@/core/state/global_data';
+import { globalData } from '@/shop/shopper/global_data';
 import type { FacebookEvents } from '@/platform/services/facebook_events';
 import type { Properties } from './visitor';
 

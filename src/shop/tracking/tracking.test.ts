@@ -1,5 +1,5 @@
 import { beforeEach, expect, test, vi } from 'vitest';
-import { globalData } from '@/core/state/global_data';
+import { globalData } from '@/shop/shopper/global_data';
 import { ModelList } from '@/shop/product/model_list';
 import { locator } from '@/core/state/registry';
 import { readDiagnostics } from '@/core/utils/writer';

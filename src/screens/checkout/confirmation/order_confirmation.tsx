@@ -1,4 +1,4 @@
-import { globalData } from '@/core/state/global_data';
+import { globalData } from '@/shop/shopper/global_data';
 import type { AddressModel } from '@/shop/account/address_model';
 import type { OrderConfData } from '@/shop/checkout/order_conf_model';
 import { NewAppBar } from '@/screens/frame/app_bar';

@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { globalData } from '@/core/state/global_data';
+import { globalData } from '@/shop/shopper/global_data';
 import { RedeemableItems } from '@/shop/bag/redeemable_items';
 import { usePageContext } from '@/core/navigation/page_context';
 import { appModel } from '@/core/state/app_models';

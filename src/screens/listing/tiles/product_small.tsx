@@ -1,6 +1,6 @@
 import { memo } from 'react';
 import type { ModelList } from '@/shop/product/model_list';
-import { globalData } from '@/core/state/global_data';
+import { globalData } from '@/shop/shopper/global_data';
 import { usePageContext, type PageContext } from '@/core/navigation/page_context';
 import { PDPPage } from '@/shop/navigation/pages';
 import { routePushTo } from '@/shop/navigation/router';

@@ -1,6 +1,6 @@
 import { afterEach, expect, test } from 'vitest';
 import type { JsonObject } from '@/core/utils/json_record';
-import { globalData } from '@/core/state/global_data';
+import { globalData } from '@/shop/shopper/global_data';
 import { prefs } from '@/core/state/preferences';
 import type { CustomizeProps } from '@/shop/navigation/pages';
 import { BagCount } from '@/shop/shopper/bag_count';

@@ -1,4 +1,4 @@
-import { globalData } from '@/core/state/global_data';
+import { globalData } from '@/shop/shopper/global_data';
 import type { ProductSize } from '@/shop/product/sizes/product_size';
 import styles from './product_price.module.css';
 

@@ -1,5 +1,5 @@
 import { useLayoutEffect, useMemo, useRef, type ReactNode } from 'react';
-import { deviceMetrics } from '@/core/state/global_data';
+import { deviceMetrics } from '@/core/state/device_metrics';
 import type { MediaGallery } from '@/shop/product/media_gallery';
 import { VemraCustomImage } from '@/screens/frame/custom_image';
 import { PageIndicator } from '@/core/scrolling/page_indicator';

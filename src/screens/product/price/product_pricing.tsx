@@ -1,4 +1,4 @@
-import { globalData } from '@/core/state/global_data';
+import { globalData } from '@/shop/shopper/global_data';
 import { useModel } from '@/core/state/use_model';
 import { usePdp } from '../pdp_models';
 import { PriceChips } from './price_chips';

@@ -1,5 +1,5 @@
 import { expect, onTestFinished, test } from 'vitest';
-import { globalData } from '@/core/state/global_data';
+import { globalData } from '@/shop/shopper/global_data';
 import type { ProductData } from '@/shop/product/product_data';
 import type { JsonObject } from '@/core/utils/json_record';
 import { remoteConfigGlobal } from '@/shop/config/remote_config_vemra';

@@ -4,7 +4,7 @@ import {
   visenzeEventsShopTheLook,
   visenzeEventsSimilarProd,
 } from '@/shop/tracking/visenze_events';
-import { globalData } from '@/core/state/global_data';
+import { globalData } from '@/shop/shopper/global_data';
 import { usePageContext } from '@/core/navigation/page_context';
 import { VemraBannerTitle } from '@/screens/frame/small_controls';
 import { CardRow } from '@/screens/listing/tiles/card_row';

@@ -1,4 +1,4 @@
-import { globalData } from '@/core/state/global_data';
+import { globalData } from '@/shop/shopper/global_data';
 import { useModel } from '@/core/state/use_model';
 import { canCompare, isSizeSoldOut } from '@/shop/product/sizes/sizes';
 import { SizeChip, SizeChips } from '@/screens/frame/size_chips';

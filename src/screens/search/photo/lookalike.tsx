@@ -1,6 +1,6 @@
 import { useEffect, useRef } from 'react';
 import { visenzeEventsImageSearch } from '@/shop/tracking/visenze_events';
-import { globalData } from '@/core/state/global_data';
+import { globalData } from '@/shop/shopper/global_data';
 import type { ModelList } from '@/shop/product/model_list';
 import { SingleProfuctview } from '@/screens/listing/tiles/single_product_view';
 import styles from './lookalike.module.css';

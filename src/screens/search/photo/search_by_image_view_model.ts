@@ -1,5 +1,5 @@
 import { visenzeEventsImageSearch } from '@/shop/tracking/visenze_events';
-import { globalData } from '@/core/state/global_data';
+import { globalData } from '@/shop/shopper/global_data';
 import type { ProductTypeModel } from '@/shop/product/rails/viseze_model';
 import type { PageContext } from '@/core/navigation/page_context';
 import { SearchByImage } from '@/shop/navigation/pages';

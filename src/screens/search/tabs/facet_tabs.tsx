@@ -1,4 +1,4 @@
-import { globalData } from '@/core/state/global_data';
+import { globalData } from '@/shop/shopper/global_data';
 import type { EventName } from '@/shop/tracking/events';
 import { track } from '@/shop/tracking/track';
 import { algoliaNameFormatter } from '@/core/utils/texts';

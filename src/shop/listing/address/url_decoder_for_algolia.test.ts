@@ -1,5 +1,5 @@
 import { afterEach, expect, test } from 'vitest';
-import { globalData } from '@/core/state/global_data';
+import { globalData } from '@/shop/shopper/global_data';
 import { lookForFilters } from '../index/filter_text';
 import { remoteConfigDefaults } from '@/shop/config/remote_config_defaults';
 import { remoteConfigGlobal } from '@/shop/config/remote_config_vemra';

@@ -1,5 +1,5 @@
 import { afterEach, beforeEach, expect, test } from 'vitest';
-import { globalData } from '@/core/state/global_data';
+import { globalData } from '@/shop/shopper/global_data';
 import type { JsonObject } from '@/core/utils/json_record';
 import { ListingViewModel } from '../listing_view_model';
 import type { RefineModel } from '../refine_model';

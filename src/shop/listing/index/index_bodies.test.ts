@@ -1,5 +1,5 @@
 import { afterEach, expect, test } from 'vitest';
-import { globalData } from '@/core/state/global_data';
+import { globalData } from '@/shop/shopper/global_data';
 import { getCleranceSaleForCountry } from '@/shop/country/country';
 import {
   algoliaBody,

@@ -1,4 +1,4 @@
-import { globalData } from '@/core/state/global_data';
+import { globalData } from '@/shop/shopper/global_data';
 import { productsIndexDefault } from '@/shop/config/remote_config_defaults';
 import type { RemoteConfigKey } from '@/shop/config/remote_config_keys';
 import { remoteConfigGlobal, remoteObject } from '@/shop/config/remote_config_vemra';

@@ -1,5 +1,5 @@
 import { afterEach, expect, test } from 'vitest';
-import { globalData } from '@/core/state/global_data';
+import { globalData } from '@/shop/shopper/global_data';
 import { remoteConfigGlobal } from '@/shop/config/remote_config_vemra';
 import { lookForFilters } from './filter_text';
 import { getAlogliaPLPBody, type ListingQuery } from './listing_query';

@@ -1,4 +1,4 @@
-import { globalData } from '@/core/state/global_data';
+import { globalData } from '@/shop/shopper/global_data';
 import { getForCountry } from '@/shop/country/country';
 import { settings } from '@/platform/settings';
 

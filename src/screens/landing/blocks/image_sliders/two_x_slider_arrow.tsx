@@ -1,5 +1,5 @@
 import { useRef, useState, type UIEvent } from 'react';
-import { deviceMetrics } from '@/core/state/global_data';
+import { deviceMetrics } from '@/core/state/device_metrics';
 import { CustomImage, screenWidth } from '@/screens/frame/custom_image';
 import { AllButtonSection } from '../all_button_section';
 import { Block, type BlockProps } from '../block';

@@ -26,7 +26,6 @@ export const globalData = {
   globalCountryChanged: false,
   globalLoginNudgeDismissed: false,
   globalGuestChosenOnSignUp: false,
-  globalLoaderShown: false,
 
   globalSearchQueryId: undefined as string | undefined,
   globalVisualSearchReqId: undefined as string | undefined,
@@ -36,12 +35,4 @@ export const globalData = {
 
   callFromParent: false,
   previousScreen: '',
-};
-
-/** The screen in CSS pixels, measured by the splash. */
-export const deviceMetrics = {
-  deviceWidth: 0,
-  deviceHeight: 0,
-  deviceBottomPad: 0,
-  deviceHeadPad: 0,
 };
