@@ -14,7 +14,7 @@ import {
 import { AppConfig } from '@/shop/config/app_config';
 import { quietly } from '@/core/utils/quietly';
 import { AccountInsightsModel } from '@/shop/shopper/account_insights_model';
-import { IntroModelList } from '@/shop/shopper/intro_model';
+import { IntroModelList } from './intro_model_list';
 import { dataOf, type JsonObject } from '@/core/utils/json_record';
 import { Registration } from './registration';
 import { SocialLoginModel } from './social_login_model';
@@ -34,7 +34,7 @@ import { BagCount } from '@/shop/shopper/bag_count';
 import { currentShopper } from '@/shop/shopper/current_shopper';
 import { globalEmailSubscribed } from '@/shop/shopper/email_subscription';
 import { SessionDetails } from '@/shop/shopper/session_details';
-import { takeLocation } from '@/shop/shopper/take_location';
+import { takeLocation } from './take_location';
 import { UserTrackingDetails } from '@/shop/tracking/user_tracking_details';
 import { base64OfText } from '@/core/utils/base64';
 import type { ResponseMessage } from '@/shop/backend/response_message';

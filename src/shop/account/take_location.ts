@@ -1,5 +1,5 @@
-import { globalData } from './global_data';
-import type { IntroModelList } from './intro_model';
+import { globalData } from '@/shop/shopper/global_data';
+import type { IntroModelList } from './intro_model_list';
 
 const INDIA = { id: 99, code: 'IN', name: 'India' };
 const RUPEES = { code: 'INR', title: '₹', rate: 1 };

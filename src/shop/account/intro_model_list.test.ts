@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest';
-import { IntroModelList } from './intro_model';
+import { IntroModelList } from './intro_model_list';
 import type { JsonObject } from '@/core/utils/json_record';
-import { SideNavigationModel } from './side_navigation_model';
+import { SideNavigationModel } from '@/shop/shopper/side_navigation_model';
 
 const place = { country_id: 99, country_name: 'India', country_code: 'IN' };
 const read = (data: JsonObject) =>
