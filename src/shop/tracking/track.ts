@@ -1,10 +1,10 @@
 import { EngagementService } from './engagement_service';
-import type { ModelList } from '@/shop/product/model_list';
 import { ga4Name, reportFired, segmentAllCommonDataNoSessionChange } from './common_properties';
 import { toldToSegmentAlone, type DetailsOf, type EventName } from './events';
+import type { Properties } from './visitor';
 
 interface Addressed {
-  products?: ModelList[];
+  products?: { toFirebase(): Properties }[];
   /** What Firebase calls the event, where its own name doesn't tell. */
   ga4?: string;
 }
