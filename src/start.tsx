@@ -36,7 +36,7 @@ async function main(): Promise<void> {
     debug: false,
   });
   reportErrorsToCrashlytics();
-  await EngagementService.initialize();
+  await EngagementService.initialize(() => import('@/shop/links/incoming_links'));
   void crashlytics.setCollectionEnabled(true);
   void firebaseAnalytics.setCollectionEnabled(true);
   await startMonitoring();

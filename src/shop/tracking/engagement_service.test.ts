@@ -164,7 +164,7 @@ test('after a logout the services know a guest', async () => {
 });
 
 test('the start-up names the shopper, else the installation, and asks for notifications', async () => {
-  await EngagementService.initialize();
+  await EngagementService.initialize(() => import('@/shop/links/incoming_links'));
   expect(told('MoEngage', 'setUniqueId')).toEqual([{ id: await segment.getAnonymousId() }]);
   expect(globalData.globalPushToken).toBe('NA');
 

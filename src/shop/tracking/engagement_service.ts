@@ -9,9 +9,9 @@ import { crashlytics } from '@/platform/services/crashlytics';
 import { FacebookEvents } from '@/platform/services/facebook_events';
 import { firebaseAnalytics } from '@/platform/services/firebase_analytics';
 import { firebaseMessaging } from '@/platform/services/firebase_messaging';
-import { MoEngage, MoEngageInbox } from '@/platform/services/moengage';
+import { MoEngage, MoEngageInbox, type InAppMessage } from '@/platform/services/moengage';
 import { segment } from '@/platform/services/segment';
-import { singular, type SingularConfig } from '@/platform/services/singular';
+import { singular, type SingularConfig, type SingularLink } from '@/platform/services/singular';
 import { settings } from '@/platform/settings';
 import { trackFacebookEvent } from './facebook_step';
 import { quietly } from '@/core/utils/quietly';
@@ -42,6 +42,12 @@ interface EventOptions {
   /** What Firebase is told under the GA4 name. */
   parameters?: Properties;
 }
+
+/** What opens the links that these services bring; fetched with the first one. */
+type IncomingLinks = () => Promise<{
+  openSingularLink(link: SingularLink): Promise<void>;
+  openInAppLink(message: InAppMessage): Promise<void>;
+}>;
 
 interface ScreenProperties {
   title?: string;
@@ -126,14 +132,15 @@ export const EngagementService = {
   },
 
   /** Connects the services, before the first screen. */
-  async initialize(): Promise<void> {
-    await quietly(startMoEngage);
+  async initialize(incomingLinks: IncomingLinks): Promise<void> {
+    await quietly(() => startMoEngage(incomingLinks));
     EngagementService.singularConfig = {
       apiKey: settings.attributionApiKey,
       secretKey: settings.attributionSecret,
       enableLogging: true,
       skAdNetworkEnabled: true,
       manualSkanConversionManagement: false,
+      linkHandler: async (link) => (await incomingLinks()).openSingularLink(link),
     };
     await quietly(initSegmentDefaultOptions);
     await getFirebaseMessageToken();
@@ -152,10 +159,6 @@ export const EngagementService = {
   startSingular(): void {
     const config = EngagementService.singularConfig;
     if (!config) return;
-    config.linkHandler = async (link) => {
-      const { openSingularLink } = await import('@/shop/links/incoming_links');
-      await openSingularLink(link);
-    };
     singular.start(config);
     singular.registerDeviceTokenForUninstall(globalData.globalPushToken);
     void quietly(askForNotificationPermission);
@@ -213,15 +216,14 @@ function becomeGuest(event: string, category: string): Promise<void> {
 const report = (what: string) => (message: { campaignId?: unknown }) =>
   diagnostic(`${what} : ${String(message.campaignId)}`);
 
-async function startMoEngage(): Promise<void> {
+async function startMoEngage(incomingLinks: IncomingLinks): Promise<void> {
   moEngagePlugin.callbacks = {
     onPushClick: report('Push clicked'),
     onInAppShown: report('In-app message shown'),
     onInAppDismiss: report('In-app message dismissed'),
     onInAppClick: async (message) => {
       report('In-app message clicked')(message);
-      const { openInAppLink } = await import('@/shop/links/incoming_links');
-      await openInAppLink(message);
+      await (await incomingLinks()).openInAppLink(message);
     },
   };
   moEngagePlugin.initialise();
