@@ -4,7 +4,7 @@ import type { PageContext } from '@/core/navigation/page_context';
 import { PaymentOptionPage } from '@/shop/navigation/pages';
 import { routePushTo } from '@/shop/navigation/router';
 import { whileBusy } from '@/core/state/loader';
-import { CheckoutProvider } from '@/shop/bag/checkout_provider';
+import { CheckoutProvider } from '@/shop/checkout/checkout_provider';
 import { ProfileProvider } from '@/shop/account/profile_provider';
 import { currentShopper } from '@/shop/shopper/current_shopper';
 import { appModel } from '@/core/state/app_models';

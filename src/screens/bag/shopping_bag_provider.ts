@@ -5,7 +5,7 @@ import { ModelList } from '@/shop/product/model_list';
 import type { PageContext } from '@/core/navigation/page_context';
 import { whileBusy } from '@/core/state/loader';
 import { CartProvider } from '@/shop/bag/cart_provider';
-import { BAG_EMPTY, CheckoutProvider, type OrderNotes } from '@/shop/bag/checkout_provider';
+import { BAG_EMPTY, CheckoutProvider, type OrderNotes } from '@/shop/checkout/checkout_provider';
 import { BagCount } from '@/shop/shopper/bag_count';
 import { savedCustomizations } from '@/shop/product/sizes/saved_customizations';
 import { WishlistCartActionProv } from '@/shop/bag/wishlist_cart_action_prov';

@@ -25,7 +25,7 @@ import { remoteConfigGlobal } from '@/shop/config/remote_config_vemra';
 import { OrderTracking } from './order_tracking';
 import type { ResponseMessage } from '@/shop/backend/response_message';
 import { crashlytics } from '@/platform/services/crashlytics';
-import { BAG_CHANGED, BAG_EMPTY } from '@/shop/bag/checkout_provider';
+import { BAG_CHANGED, BAG_EMPTY } from './checkout_provider';
 import { LoginProvider } from '@/shop/account/login_provider';
 
 /** The calls behind the payment of an order. */

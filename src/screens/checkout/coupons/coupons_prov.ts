@@ -1,7 +1,7 @@
 import type { ApplicableCouponsModel } from '@/shop/checkout/applicable_coupons_model';
 import { OFFLINE_TEXT } from '@/core/state/failure_texts';
 import { whileBusy } from '@/core/state/loader';
-import { CheckoutProvider } from '@/shop/bag/checkout_provider';
+import { CheckoutProvider } from '@/shop/checkout/checkout_provider';
 import { PaymentProvider } from '@/shop/checkout/payment_provider';
 import { appModel } from '@/core/state/app_models';
 import { ScreenLoad } from '@/core/state/screen_load';

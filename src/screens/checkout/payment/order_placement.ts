@@ -3,7 +3,7 @@ import type { PageContext } from '@/core/navigation/page_context';
 import { OrderConfirmation, OrderPage, PaymentWebView } from '@/shop/navigation/pages';
 import { routePushTo, routePushUntill, routeToBag } from '@/shop/navigation/router';
 import { whileBusy } from '@/core/state/loader';
-import { BAG_CHANGED, BAG_EMPTY, CheckoutProvider } from '@/shop/bag/checkout_provider';
+import { BAG_CHANGED, BAG_EMPTY, CheckoutProvider } from '@/shop/checkout/checkout_provider';
 import { LoginProvider } from '@/shop/account/login_provider';
 import { PaymentProvider } from '@/shop/checkout/payment_provider';
 import { appModel } from '@/core/state/app_models';

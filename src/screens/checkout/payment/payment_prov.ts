@@ -5,7 +5,7 @@ import {
 } from '@/shop/checkout/payment_options_model';
 import type { PageContext } from '@/core/navigation/page_context';
 import { routePushTo } from '@/shop/navigation/router';
-import { BAG_EMPTY } from '@/shop/bag/checkout_provider';
+import { BAG_EMPTY } from '@/shop/checkout/checkout_provider';
 import { PaymentProvider } from '@/shop/checkout/payment_provider';
 import { currentShopper } from '@/shop/shopper/current_shopper';
 import { appModel } from '@/core/state/app_models';

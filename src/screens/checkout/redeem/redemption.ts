@@ -2,7 +2,7 @@ import { RedeemableItems } from '@/shop/bag/redeemable_items';
 import type { PageContext } from '@/core/navigation/page_context';
 import { OFFLINE_TEXT } from '@/core/state/failure_texts';
 import { whileBusy } from '@/core/state/loader';
-import { CheckoutProvider } from '@/shop/bag/checkout_provider';
+import { CheckoutProvider } from '@/shop/checkout/checkout_provider';
 import { currentShopper } from '@/shop/shopper/current_shopper';
 import { appModel } from '@/core/state/app_models';
 import { PaymentPageTracking } from '@/shop/checkout/payment_page_tracking';

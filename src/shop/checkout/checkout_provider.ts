@@ -4,13 +4,13 @@ import {
   redemPointsApi,
   shippingPageApi,
 } from '@/shop/backend/api_urls';
-import { ShopShipPageModel } from './shop_ship_page_model';
+import { ShopShipPageModel } from '@/shop/bag/shop_ship_page_model';
 import type { SelectionType } from '@/shop/account/address_model';
-import { CouponPointsResponse } from './coupon_points_response';
+import { CouponPointsResponse } from '@/shop/bag/coupon_points_response';
 import { backendCall, topMessage } from '@/shop/backend/backend_call';
-import { CartTracking } from './cart_tracking';
-import { CheckoutTracking } from '@/shop/checkout/checkout_tracking';
-import { PaymentPageTracking } from '@/shop/checkout/payment_page_tracking';
+import { CartTracking } from '@/shop/bag/cart_tracking';
+import { CheckoutTracking } from './checkout_tracking';
+import { PaymentPageTracking } from './payment_page_tracking';
 import type { ResponseMessage } from '@/shop/backend/response_message';
 import { onlyCapitalize } from '@/core/utils/texts';
 
