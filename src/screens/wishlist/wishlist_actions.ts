@@ -7,7 +7,7 @@ import { BagCount } from '@/shop/shopper/bag_count';
 import { WishlistCartActionProv } from '@/shop/bag/wishlist_cart_action_prov';
 import { appModel } from '@/core/state/app_models';
 import { CartTracking } from '@/shop/bag/cart_tracking';
-import { productAddedRemovedToWishlist } from '@/shop/listing/click_trackhandler';
+import { productAddedRemovedToWishlist } from '@/shop/product/card_tracking';
 import { noPDPCrash } from '@/shop/product/no_pdp_crash';
 import { openSheet } from '@/screens/sheets/open_sheet';
 import type { WishlistProvider } from './wishlist_provider';

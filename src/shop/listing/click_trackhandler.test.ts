@@ -11,9 +11,9 @@ import {
   filterClicked,
   filterReset,
   filterSearched,
-  productAddedRemovedToWishlist,
   sortByClicked,
 } from './click_trackhandler';
+import { productAddedRemovedToWishlist } from '@/shop/product/card_tracking';
 
 beforeEach(async () => {
   locator.register(Preferences, await Preferences.open());

@@ -2,11 +2,12 @@ import { EngagementService } from '@/shop/tracking/engagement_service';
 import type { Properties } from '@/shop/tracking/visitor';
 import { globalData } from '@/shop/shopper/global_data';
 import type { ModelList } from '@/shop/product/model_list';
-import {
-  segmentAllCommonDataNoSessionChange,
-  SELECT_ITEM,
-} from '@/shop/tracking/common_properties';
+import { segmentAllCommonDataNoSessionChange } from '@/shop/tracking/common_properties';
 import type { EventName } from '@/shop/tracking/events';
+import {
+  productAddedRemovedToWishlist,
+  productClickedQuickView,
+} from '@/shop/product/card_tracking';
 import { listingPageType, viewedListing } from './listing_page_types';
 import { track } from '@/shop/tracking/track';
 
@@ -74,35 +75,6 @@ export function clickTrackProductView(position: number, product: ModelList, url:
   productClickedQuickView(product, listingPageType.tapped(url), position);
 }
 
-interface Origin {
-  /** Off: the last search did not lead here. */
-  querryReq?: boolean;
-}
-
-interface Extras {
-  extra?: Properties;
-  firebaseExtra?: Properties;
-}
-
-export function productClickedQuickView(
-  product: ModelList,
-  pageType: string,
-  position: number,
-  { extra, firebaseExtra, ...origin }: Origin & Extras = {},
-): void {
-  const { name } = product;
-  const properties = product.toSegment(pageType, name, 'click', position, 'products', origin);
-  const about = { event_category: pageType, event_label: name ?? '' };
-  void EngagementService.trackEvent(
-    'Product Clicked',
-    { ...properties, ...extra },
-    {
-      fbaseAnalyEveName: SELECT_ITEM,
-      parameters: { ...product.toFirebase(), ...about, ...firebaseExtra },
-    },
-  );
-}
-
 /** The heart of a tile was tapped, and the shop has agreed. */
 export function clickTrackProductAddToWishlist(
   added: boolean,
@@ -111,29 +83,6 @@ export function clickTrackProductAddToWishlist(
   url: string,
 ): void {
   productAddedRemovedToWishlist(product, added, listingPageType.wished(url), position);
-}
-
-export function productAddedRemovedToWishlist(
-  product: ModelList,
-  added: boolean,
-  pageType: string,
-  position: number,
-  origin?: Origin,
-): void {
-  const { name } = product;
-  const eventType = added ? 'conversion' : undefined;
-  const properties = product.toSegment(pageType, name, eventType, position, 'products', origin);
-  const event = added ? 'Product Added to Wishlist' : 'Product Removed from Wishlist';
-  void EngagementService.trackEvent(event, properties, {
-    fbaseAnalyEveName: added ? 'add_to_wishlist' : undefined,
-    parameters: {
-      currency: globalData.globalCurrencyCode ?? 'INR',
-      value: properties.price,
-      items: [product.toFirebase()],
-      event_category: pageType,
-      event_label: name ?? '',
-    },
-  });
 }
 
 export function filterClicked(

@@ -5,10 +5,7 @@ import { globalData } from '@/shop/shopper/global_data';
 import type { ModelList } from './model_list';
 import { ProductItemDetailModel } from './product_item_detail_model';
 import { ProductSize } from './sizes/product_size';
-import {
-  productAddedRemovedToWishlist,
-  productClickedQuickView,
-} from '@/shop/listing/click_trackhandler';
+import { productAddedRemovedToWishlist, productClickedQuickView } from './card_tracking';
 import type { DetailsOf, EventName } from '@/shop/tracking/events';
 import { track } from '@/shop/tracking/track';
 

@@ -3,7 +3,7 @@ import type { ModelList } from '@/shop/product/model_list';
 import { usePageContext } from '@/core/navigation/page_context';
 import { PDPPage } from '@/shop/navigation/pages';
 import { routePushTo } from '@/shop/navigation/router';
-import { productClickedQuickView } from '@/shop/listing/click_trackhandler';
+import { productClickedQuickView } from '@/shop/product/card_tracking';
 import { track } from '@/shop/tracking/track';
 import { ErrorPage } from '@/screens/frame/error_page';
 import { SingleProfuctview } from '@/screens/listing/tiles/single_product_view';
