@@ -4,7 +4,7 @@ import { deviceMetrics } from '@/core/state/device_metrics';
 import { prefs } from '@/core/state/preferences';
 import { usePageContext } from '@/core/navigation/page_context';
 import { ConnectivityStatus, useConnectivity } from '@/core/state/connectivity';
-import { cachePagesGlobal } from '@/shop/listing/cache_pages';
+import { cachePagesGlobal } from '@/shop/backend/cache_pages';
 import { usePageLife } from '@/core/state/use_page_life';
 import { UserTrackingDetails } from '@/shop/tracking/user_tracking_details';
 import { ErrorPage } from '@/screens/frame/error_page';

@@ -1,7 +1,7 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import { EngagementService } from '@/shop/tracking/engagement_service';
 import type { AddressModel } from '@/shop/account/address_model';
-import { cachePagesGlobal } from '@/shop/listing/cache_pages';
+import { getCountries } from '@/shop/country/cached_countries';
 import { currentShopper } from '@/shop/shopper/current_shopper';
 import { testBackend } from '@/test_backend';
 import { AddressFormProv } from './address_form_prov';
@@ -73,7 +73,7 @@ test('without known countries the answer fills them, and the form starts where t
   expect(place.countryList.map(({ name }) => name)).toEqual(['India', 'Australia', 'Germany']);
   expect([place.country.name, place.country.mobileCode]).toEqual(['India', '+91']);
   expect(place.stateList).toEqual([{ id: 1489, name: 'Karnataka' }]);
-  expect(cachePagesGlobal.getCountries().at(-1)?.name).toBe('Germany');
+  expect(getCountries().at(-1)?.name).toBe('Germany');
 });
 
 test('a postal code fills in its place, however it is written, and others are offered', async () => {

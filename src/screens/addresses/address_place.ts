@@ -3,7 +3,7 @@ import type { AddressModel } from '@/shop/account/address_model';
 import type { PinList } from '@/shop/account/pin_code_list_model';
 import type { CCList } from '@/shop/country/country_currency_list';
 import { ProfileProvider } from '@/shop/account/profile_provider';
-import { cachePagesGlobal } from '@/shop/listing/cache_pages';
+import { getCountries } from '@/shop/country/cached_countries';
 import { ChangeNotifier, ValueNotifier } from '@/core/state/change_notifier';
 import { CheckoutTracking } from '@/shop/checkout/checkout_tracking';
 import type { DetailsOf } from '@/shop/tracking/events';
@@ -25,7 +25,7 @@ export class AddressPlace extends ChangeNotifier {
 
   country: CCList;
   selectedState: CCList | undefined;
-  countryList = cachePagesGlobal.getCountries();
+  countryList = getCountries();
   /** Empty: in this country a state is whatever the shopper types. Not there: not known yet. */
   stateList: CCList[] | undefined;
   /** What was filled in by its postal code. */

@@ -1,7 +1,7 @@
 import { useMemo, useRef, useState } from 'react';
 import type { AddressModel } from '@/shop/account/address_model';
 import { usePageContext } from '@/core/navigation/page_context';
-import { cachePagesGlobal } from '@/shop/listing/cache_pages';
+import { getCountries } from '@/shop/country/cached_countries';
 import { appModel } from '@/core/state/app_models';
 import { useModel } from '@/core/state/use_model';
 import { Chevron } from '@/core/widgets/chevron';
@@ -24,7 +24,7 @@ export function ShipListing({ fromProfile = false }: { fromProfile?: boolean }) 
   const shipping = useModel(appModel(ShippingProv));
   const { answer: summary } = useModel(appModel(ShoppingBagProv));
   const isBigOrder = useMemo(
-    () => !!summary && getUsaConvertedSSNPrice(summary, cachePagesGlobal.getCountries()),
+    () => !!summary && getUsaConvertedSSNPrice(summary, getCountries()),
     [summary],
   );
   const { billingSameAsShipping: isSame } = shipping;

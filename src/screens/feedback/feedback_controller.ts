@@ -2,7 +2,7 @@ import { globalData } from '@/shop/shopper/global_data';
 import type { CCList } from '@/shop/country/country_currency_list';
 import { whileBusy } from '@/core/state/loader';
 import { PaymentProvider } from '@/shop/checkout/payment_provider';
-import { cachePagesGlobal } from '@/shop/listing/cache_pages';
+import { getCountries } from '@/shop/country/cached_countries';
 import { currentShopper } from '@/shop/shopper/current_shopper';
 import { ChangeNotifier, ValueNotifier } from '@/core/state/change_notifier';
 import { known } from '@/core/utils/texts';
@@ -88,5 +88,5 @@ export class FeedbackController extends ChangeNotifier {
 function countryOfShopper(): CCList {
   const { globalCurrencyCode, globalCountryName } = globalData;
   if (globalCurrencyCode === 'INR') return INDIA;
-  return cachePagesGlobal.getCountries().find(({ name }) => name === globalCountryName) ?? {};
+  return getCountries().find(({ name }) => name === globalCountryName) ?? {};
 }

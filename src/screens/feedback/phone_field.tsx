@@ -1,6 +1,6 @@
 import { whileBusy } from '@/core/state/loader';
 import { ProfileProvider } from '@/shop/account/profile_provider';
-import { cachePagesGlobal } from '@/shop/listing/cache_pages';
+import { getCountries } from '@/shop/country/cached_countries';
 import type { CCList } from '@/shop/country/country_currency_list';
 import { useModel } from '@/core/state/use_model';
 import { DropDownSearchTextField } from '@/screens/sheets/drop_down_search_text_field';
@@ -35,11 +35,10 @@ export function PhoneField({ feedback }: { feedback: FeedbackController }) {
 }
 
 async function countriesWithCodes(): Promise<CCList[]> {
-  if (cachePagesGlobal.getCountries().length === 0) {
+  if (getCountries().length === 0) {
     await whileBusy(() => new ProfileProvider().autoCompleteCountryState());
   }
-  return cachePagesGlobal
-    .getCountries()
+  return getCountries()
     .filter(({ name, mobileCode }) => name && mobileCode)
     .map((country) => ({ ...country, name: `${country.name} (${country.mobileCode})` }));
 }

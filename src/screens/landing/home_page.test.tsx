@@ -4,7 +4,7 @@ import { setupLocator } from '@/app/setup_locator';
 import { LandingViewModel } from '@/shop/landing/landing_model';
 import { ModelList } from '@/shop/product/model_list';
 import { LandingNetworkProvider } from '@/shop/landing/landing_provider';
-import { cachePagesGlobal } from '@/shop/listing/cache_pages';
+import { replaceRecentProductList } from '@/shop/product/recently_viewed';
 import { remoteConfigGlobal } from '@/shop/config/remote_config_vemra';
 import { recordedCalls } from '@/platform/services/recorder';
 import { drawOnPage } from '@/test_page';
@@ -40,7 +40,7 @@ afterEach(cleanup);
 
 test('recently viewed designers take their row, and the blocks below count on', async () => {
   const designers = ['Ilaira', 'Rann', 'Farah', 'Tamasin'];
-  cachePagesGlobal.replaceRecentProductList(
+  replaceRecentProductList(
     designers.map((designerName, id) => new ModelList({ id, designerName })),
   );
   answerWith(banner('A'), banner('B'), banner('C'));

@@ -1,7 +1,10 @@
 import { expect, test } from 'vitest';
 import { ModelList } from '@/shop/product/model_list';
 import { UserLogin } from '@/shop/shopper/user_login';
-import { cachePagesGlobal as cache } from '@/shop/listing/cache_pages';
+import {
+  getRecentlyViewedProducts,
+  replaceRecentProductList,
+} from '@/shop/product/recently_viewed';
 import { currentShopper } from '@/shop/shopper/current_shopper';
 import { testBackend } from '@/test_backend';
 import { MyProfileController } from './my_profile_controller';
@@ -12,11 +15,11 @@ const products = [...'ABCDE'].map((name, index) => new ModelList({ id: index + 1
 const namesOf = (list: readonly ModelList[]) => list.map(({ name }) => name).join('');
 
 test('what is taken off the recently viewed comes back by undoing, and is gone after "Done"', async () => {
-  cache.replaceRecentProductList(products);
+  replaceRecentProductList(products);
   currentShopper.signedIn(UserLogin.fromJson({ customer_id: 5 }));
   const profile = new MyProfileController();
   await profile.fetchRecent();
-  const stored = cache.getRecentlyViewedProducts();
+  const stored = getRecentlyViewedProducts();
 
   profile.toggleRecentEdit();
   profile.removeFromRecent(3);
@@ -27,7 +30,7 @@ test('what is taken off the recently viewed comes back by undoing, and is gone a
   profile.undoRecentRemoved();
   expect(namesOf(profile.recent)).toBe('ABCDE');
   profile.removeFromRecent(1);
-  expect(cache.getRecentlyViewedProducts()).toBe(stored);
+  expect(getRecentlyViewedProducts()).toBe(stored);
 
   profile.doneRecentChanges();
   expect(profile).toMatchObject({ isEditing: false, canUndo: false });
@@ -36,7 +39,7 @@ test('what is taken off the recently viewed comes back by undoing, and is gone a
 });
 
 test('a guest’s profile is empty at once, and asks the shop for nothing', async () => {
-  cache.replaceRecentProductList(products);
+  replaceRecentProductList(products);
   const profile = new MyProfileController();
   await profile.load();
   expect(profile).toMatchObject({ recent: [], orders: { answer: {} }, wishlist: { answer: {} } });

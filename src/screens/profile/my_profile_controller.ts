@@ -5,7 +5,7 @@ import { EMPTY_WISHLIST, type WishlistListingModel } from '@/shop/account/wishli
 import { MyOrderProvider } from '@/shop/orders/my_order_provider';
 import { ProductDetailProvider } from '@/shop/product/product_detail_provider';
 import { ProfileProvider } from '@/shop/account/profile_provider';
-import { cachePagesGlobal } from '@/shop/listing/cache_pages';
+import { replaceRecentProductList } from '@/shop/product/recently_viewed';
 import { currentShopper } from '@/shop/shopper/current_shopper';
 import { ChangeNotifier } from '@/core/state/change_notifier';
 import { ScreenLoad } from '@/core/state/screen_load';
@@ -60,7 +60,7 @@ export class MyProfileController extends ChangeNotifier {
   }
 
   doneRecentChanges(): void {
-    cachePagesGlobal.replaceRecentProductList(this.recent);
+    replaceRecentProductList(this.recent);
     this.stopEditing();
   }
 

@@ -43,7 +43,7 @@ import {
   type Failure,
 } from '@/shop/backend/backend_call';
 import { FAILURE_TEXT } from '@/core/state/failure_texts';
-import { cachePagesGlobal } from '@/shop/listing/cache_pages';
+import { cacheCountryPage } from '@/shop/country/cached_countries';
 import { currentShopper } from '@/shop/shopper/current_shopper';
 import { UserTrackingDetails } from '@/shop/tracking/user_tracking_details';
 import { base64OfText } from '@/core/utils/base64';
@@ -90,7 +90,7 @@ export class ProfileProvider {
       recordTimeout: false,
       read(envelope) {
         const countries = CountryCurrencyList.fromJson(envelope);
-        if (!states) cachePagesGlobal.cacheCountryPage(countries);
+        if (!states) cacheCountryPage(countries);
         return countries;
       },
       fail: ({ text }) => ({ message: text }),

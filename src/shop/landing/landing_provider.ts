@@ -10,7 +10,7 @@ import { TrustReview } from './trust_review';
 import { backendCall, dataMessage, invalidField, topMessage } from '@/shop/backend/backend_call';
 import { FAILURE_TEXT } from '@/core/state/failure_texts';
 import { BaseClientAPI } from '@/shop/backend/base_client_api';
-import { cachePagesGlobal } from '@/shop/listing/cache_pages';
+import { cachePagesGlobal } from '@/shop/backend/cache_pages';
 import { remoteConfigGlobal } from '@/shop/config/remote_config_vemra';
 import { controllers } from '@/core/state/registry';
 import { landingPlace } from './landing_page_tracking';

@@ -14,7 +14,7 @@ import { ModelList } from '@/shop/product/model_list';
 import { backendCall, dataMessage, topMessage } from '@/shop/backend/backend_call';
 import { OFFLINE_TEXT } from '@/core/state/failure_texts';
 import { indexCall } from './index/index_call';
-import { cachePagesGlobal } from './cache_pages';
+import { cachePagesGlobal } from '@/shop/backend/cache_pages';
 import type { ListingRequest } from './index/algolia_search_request';
 import { AlgoliaSearchResponse } from './index/algolia_search_response';
 import { productToChildListingWrapper } from './index/index_products';

@@ -8,7 +8,6 @@ import {
 import { AppConfig } from '@/shop/config/app_config';
 import { CustomizeSizeForm } from './sizes/customize_size';
 import type { JsonObject } from '@/core/utils/json_record';
-import type { ListingViewModel } from '@/shop/listing/listing_view_model';
 import { ModelList } from './model_list';
 import type { ProductData } from './product_data';
 import { ProductItemDetailModel } from './product_item_detail_model';
@@ -22,7 +21,7 @@ import {
 } from '@/shop/backend/backend_call';
 import { InternetConnection } from '@/core/state/connectivity';
 import { FAILURE_TEXT, OFFLINE_TEXT } from '@/core/state/failure_texts';
-import { cachePagesGlobal } from '@/shop/listing/cache_pages';
+import { addToRecentlyProductsList, getRecentlyViewedProducts } from './recently_viewed';
 import { PdpTracking } from './pdp_tracking';
 import { parseWhole } from '@/shop/country/prices';
 import { crashlytics } from '@/platform/services/crashlytics';
@@ -31,6 +30,12 @@ import { settings } from '@/platform/settings';
 interface DetailOptions {
   /** On: nobody looks at the product, so nothing notes that she did. */
   trackRecOFF?: boolean;
+}
+
+/** Without a connection there is nothing but the error. */
+interface RecentlyViewed {
+  data?: { list: ModelList[] };
+  error?: string;
 }
 
 /** The calls behind the product page. The page itself tells the shopper what went wrong. */
@@ -104,10 +109,10 @@ export class ProductDetailProvider {
   }
 
   /** What the device has kept, newest first. */
-  async recentlyViewed(): Promise<ListingViewModel> {
+  async recentlyViewed(): Promise<RecentlyViewed> {
     if (!(await new InternetConnection().checkInternet())) return { error: OFFLINE_TEXT };
     try {
-      return { data: { list: [...cachePagesGlobal.getRecentlyViewedProducts()] } };
+      return { data: { list: [...getRecentlyViewedProducts()] } };
     } catch (error) {
       crashlytics.recordError(error);
       return { error: FAILURE_TEXT };
@@ -137,7 +142,7 @@ export function productIdOf(url: string): number | undefined {
 function movingToRecentProduct({ data }: JsonObject, { data: product }: ProductItemDetailModel) {
   try {
     const card = ModelList.fromJson(data);
-    cachePagesGlobal.addToRecentlyProductsList(
+    addToRecentlyProductsList(
       Object.assign(card, {
         image: product?.mediaGallery?.[0]?.url,
         designerId: product?.designerId,
