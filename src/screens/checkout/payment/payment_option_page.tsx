@@ -24,6 +24,7 @@ import { TotalPayableNavBar } from '@/screens/bag/sums/total_payable_nav_bar';
 import { PaymentProv } from './payment_prov';
 import { Paymentlisting } from './paymentlisting';
 import { PaymentPlaceholder } from './payment_placeholder';
+import { tellHowToOrder } from './tell_how_to_order';
 import styles from './payment_option_page.module.css';
 
 /** How the order is paid: the last step before it stands. */
@@ -53,6 +54,7 @@ export default function PaymentOptionPage() {
     ({ answer, state }) => !answer && state === DataState.error,
   );
   const isReady = !!summary && !!payment.answer;
+  const isBlocked = payment.answer?.data?.isBlockedForOrder;
   const currencySign = bag.currencySymbol ?? '₹';
   const refresh = async () => {
     if (!(await payment.orders.settle(context))) return;
@@ -95,10 +97,10 @@ export default function PaymentOptionPage() {
           <VemraButtons
             label="PLACE ORDER"
             filled
-            diabled={payment.answer?.data?.isBlockedForOrder}
+            diabled={isBlocked}
             padVer={0}
             vertical={12}
-            onTap={placeOrder}
+            onTap={isBlocked ? () => tellHowToOrder(context) : placeOrder}
           />
         </TotalPayableNavBar>
       )}
