@@ -1,4 +1,4 @@
-import { vemraProviders } from '@/app/vemra_providers';
+import { vemraProviders } from '../vemra_providers';
 import {
   CouponsList,
   DynamicLink,

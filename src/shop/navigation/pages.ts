@@ -17,7 +17,7 @@ import { page } from '@/core/navigation/page_value';
 
 /**
  * Every page of the app, once: what it is given and where it lives. This is the only place that
- * looks from here to the features, and it does so when a page is first opened.
+ * looks from here to the screens, and it does so when a page is first opened.
  */
 
 // The shell
@@ -335,5 +335,5 @@ export const NeedHelpQAPage = page<NeedHelpQAProps>(
   () => import('@/screens/orders/help/need_help_qa_page'),
 );
 
-// Parts of the shell that a feature owns
+// Part of the app bar
 export const SearchBarApp = page('SearchBarApp', () => import('@/screens/search/search_bar_app'));
