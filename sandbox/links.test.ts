@@ -1,11 +1,11 @@
 // @vitest-environment node
 import { beforeEach, describe, expect, it } from 'vitest';
-import { AlgoliaSearchResponse } from '@/core/services/facet_wrapper_search/algolia_search_response';
-import type { IndexAnswer } from '@/core/services/facet_wrapper_search/index_answer';
-import { ListingViewModel } from '@/core/models/listing_view_model';
-import { remoteConfigDefaults } from '@/core/services/remote_config_defaults';
-import { remoteConfigGlobal } from '@/core/services/remote_config_vemra';
-import { AlgoliaBodyClassInit } from '@/core/utils/urldecoder_for_algolia/algolia_body_class_init';
+import { AlgoliaSearchResponse } from '@/shop/listing/index/algolia_search_response';
+import type { IndexAnswer } from '@/shop/listing/index/index_answer';
+import { ListingViewModel } from '@/shop/listing/listing_view_model';
+import { remoteConfigDefaults } from '@/shop/config/remote_config_defaults';
+import { remoteConfigGlobal } from '@/shop/config/remote_config_vemra';
+import { AlgoliaBodyClassInit } from '@/shop/listing/address/algolia_body_class_init';
 import { productOf } from './data/catalogue';
 import { designers, designerPath } from './data/catalogue/designers';
 import { edits } from './data/catalogue/edits';

@@ -1,12 +1,12 @@
 // @vitest-environment node
 import sharp from 'sharp';
 import { describe, expect, it } from 'vitest';
-import { globalData } from '@/core/global/global_data';
-import { LandingViewModel } from '@/core/models/landing_model';
-import { ListingViewModel } from '@/core/models/listing_view_model';
-import { ModelList } from '@/core/models/product/model_list';
-import { ProductItemDetailModel } from '@/core/models/product/product_item_detail_model';
-import { WishlistListingModel } from '@/core/models/wishlist_listing_model';
+import { globalData } from '@/shop/shopper/global_data';
+import { LandingViewModel } from '@/shop/landing/landing_model';
+import { ListingViewModel } from '@/shop/listing/listing_view_model';
+import { ModelList } from '@/shop/product/model_list';
+import { ProductItemDetailModel } from '@/shop/product/product_item_detail_model';
+import { WishlistListingModel } from '@/shop/account/wishlist_listing_model';
 import { specialLabels } from './data/catalogue/special_products';
 import { isSigned } from './http/signature';
 import { landingPages } from './landing/pages';

@@ -7,13 +7,13 @@ import { InitApp } from '@/app/init_app';
 import { rebuildApp, runningApp } from '@/app/restart';
 import { setupLocator } from '@/app/setup_locator';
 import AppHome from '@/app/home/app_home';
-import SplashScreen from '@/app/splash/splash_screen';
-import { EnviromentService } from '@/core/config/enviroment_service';
-import { EngagementService } from '@/core/engagement/engagement_service';
+import SplashScreen from '@/app/splash_screen';
+import { EnviromentService } from '@/shop/config/enviroment_service';
+import { EngagementService } from '@/shop/tracking/engagement_service';
 import { NavigationService } from '@/core/navigation/navigation_service';
-import * as pages from '@/core/navigation/pages';
-import { BaseClientAPI } from '@/core/networking/base_client_api';
-import { RemoteConfigVemra } from '@/core/services/remote_config_vemra';
+import * as pages from '@/shop/navigation/pages';
+import { BaseClientAPI } from '@/shop/backend/base_client_api';
+import { RemoteConfigVemra } from '@/shop/config/remote_config_vemra';
 import { controllers, locator } from '@/core/state/registry';
 import { idle } from '@/core/utils/idle';
 import { crashlytics } from '@/platform/services/crashlytics';
@@ -21,8 +21,8 @@ import { firebaseAnalytics } from '@/platform/services/firebase_analytics';
 import { segment } from '@/platform/services/segment';
 import { settings } from '@/platform/settings';
 import { makeStatusBarTransparent } from '@/platform/status_bar';
-import { preloadBlocks } from '@/feature/home/blocks/family';
-import HomePage from '@/feature/home/home_page';
+import { preloadBlocks } from '@/screens/landing/blocks/family';
+import HomePage from '@/screens/landing/home_page';
 
 /** The steps of every start, in their order. The page shows the logo from its first byte on. */
 async function main(): Promise<void> {
@@ -36,7 +36,7 @@ async function main(): Promise<void> {
     debug: false,
   });
   reportErrorsToCrashlytics();
-  await EngagementService.initialize();
+  await EngagementService.initialize(() => import('@/shop/links/incoming_links'));
   void crashlytics.setCollectionEnabled(true);
   void firebaseAnalytics.setCollectionEnabled(true);
   await startMonitoring();

@@ -1,10 +1,10 @@
 import { beforeEach, vi } from 'vitest';
 import { setupLocator } from '@/app/setup_locator';
-import { EnviromentService } from '@/core/config/enviroment_service';
-import { globalData } from '@/core/global/global_data';
-import { prefs } from '@/core/global/preferences';
+import { EnviromentService } from '@/shop/config/enviroment_service';
+import { globalData } from '@/shop/shopper/global_data';
+import { prefs } from '@/core/state/preferences';
 import { localTimeText } from '@/core/utils/local_time';
-import { toastOnScreen } from '@/core/utils/toast_msg';
+import { toastOnScreen } from '@/core/popups/toast';
 import { connection } from '@/platform/connection';
 
 /**

@@ -1,9 +1,9 @@
 import { render } from '@testing-library/react';
 import { StrictMode, type ReactNode } from 'react';
-import { AppNavigator } from '@/core/navigation/navigator/navigator';
-import { PageContextProvider } from '@/core/navigation/navigator/page_context';
-import type { PageValue } from '@/core/navigation/navigator/page_value';
-import { AppHome } from '@/core/navigation/pages';
+import { AppNavigator } from '@/core/navigation/navigator';
+import { PageContextProvider } from '@/core/navigation/page_context';
+import type { PageValue } from '@/core/navigation/page_value';
+import { AppHome } from '@/shop/navigation/pages';
 
 /** For tests: draws a block and tells which page was opened from it. */
 export function drawOnPage(block: ReactNode) {

@@ -1,8 +1,8 @@
 // @vitest-environment node
 import { expect, test } from 'vitest';
-import { CuratesPdpModel } from '@/core/models/product/curates_pdp_model';
-import { ProductModelNode } from '@/core/models/product/product_model_node';
-import { VisezeModel } from '@/core/models/visenze/viseze_model';
+import { CuratesPdpModel } from '@/shop/product/rails/curates_pdp_model';
+import { ProductModelNode } from '@/shop/product/rails/product_model_node';
+import { VisezeModel } from '@/shop/product/rails/viseze_model';
 import { testShop, type Json } from '../test_shop';
 
 const shop = testShop();

@@ -1,7 +1,7 @@
 // @vitest-environment node
 import { expect, it } from 'vitest';
-import { PointsList } from '@/core/models/points_list';
-import { TransactionHistory, type TransactionData } from '@/core/models/transaction_history';
+import { PointsList } from '@/shop/account/points_list';
+import { TransactionHistory, type TransactionData } from '@/shop/account/transaction_history';
 import { testShop } from '../test_shop';
 
 const { call, signIn, turn } = testShop();

@@ -1,6 +1,6 @@
 // @vitest-environment node
 import { beforeEach, expect, it } from 'vitest';
-import { ModelList } from '@/core/models/product/model_list';
+import { ModelList } from '@/shop/product/model_list';
 import { testShop, type Json } from '../test_shop';
 
 const { bootstrap, call, signIn } = testShop();

@@ -1,6 +1,6 @@
 // @vitest-environment node
 import { expect, it } from 'vitest';
-import { ShopShipPageModel } from '@/core/models/bag/shop_ship_page_model';
+import { ShopShipPageModel } from '@/shop/bag/shop_ship_page_model';
 import { testShop, type Json } from '../test_shop';
 
 const { bootstrap, call, signIn, turn } = testShop();

@@ -1,6 +1,6 @@
 // @vitest-environment node
 import { expect, it } from 'vitest';
-import { MyOrderModel } from '@/core/models/orders/my_order_model';
+import { MyOrderModel } from '@/shop/orders/my_order_model';
 import { testShop } from '../test_shop';
 
 const { call, signIn, turn } = testShop();

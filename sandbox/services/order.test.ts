@@ -1,7 +1,7 @@
 // @vitest-environment node
 import { expect, it } from 'vitest';
-import { OrderConfModel } from '@/core/models/checkout/order_conf_model';
-import { PaymentOptionsModel } from '@/core/models/checkout/payment_options_model';
+import { OrderConfModel } from '@/shop/checkout/order_conf_model';
+import { PaymentOptionsModel } from '@/shop/checkout/payment_options_model';
 import { testShop } from '../test_shop';
 
 const shop = testShop();

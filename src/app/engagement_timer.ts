@@ -1,5 +1,5 @@
 import { useEffect } from 'react';
-import { EngagementService } from '@/core/engagement/engagement_service';
+import { EngagementService } from '@/shop/tracking/engagement_service';
 import { lifecycle } from '@/platform/lifecycle';
 
 const ENGAGED_AFTER = 20_000;

@@ -1,9 +1,9 @@
 import { useEffect } from 'react';
-import { NavigatorView } from '@/core/navigation/navigator/navigator_view';
-import { ConnectivityProvider } from '@/core/networking/connectivity';
+import { NavigatorView } from '@/core/navigation/navigator_view';
+import { ConnectivityProvider } from '@/core/state/connectivity';
 import { useValue } from '@/core/state/use_model';
-import { BusyOverlay } from '@/core/widgets/busy_overlay';
-import { ToastHost } from '@/core/widgets/toast_host';
+import { BusyOverlay } from './busy_overlay';
+import { ToastHost } from './toast_host';
 import { onSystemBack } from '@/platform/back_button';
 import { keepFieldInSight } from '@/platform/keyboard';
 import { useEngagementTimer } from './engagement_timer';

@@ -1,8 +1,8 @@
-import { HomeProvider } from '@/core/navigation/home_provider';
+import { HomeProvider } from '@/shop/navigation/home_provider';
 import { NavigationService } from '@/core/navigation/navigation_service';
-import { AppNavigator } from '@/core/navigation/navigator/navigator';
-import { AppHome, SplashScreen } from '@/core/navigation/pages';
-import { ConnectivityService } from '@/core/networking/connectivity';
+import { AppNavigator } from '@/core/navigation/navigator';
+import { AppHome, SplashScreen } from '@/shop/navigation/pages';
+import { ConnectivityService } from '@/core/state/connectivity';
 import { appModel, renewAppModels } from '@/core/state/app_models';
 import { ValueNotifier } from '@/core/state/change_notifier';
 import { locator } from '@/core/state/registry';

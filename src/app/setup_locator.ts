@@ -1,7 +1,7 @@
 import { NavigationService } from '@/core/navigation/navigation_service';
-import { BaseClientAlgolia } from '@/core/networking/base_client_algolia';
-import { BaseClientAPI } from '@/core/networking/base_client_api';
-import { shopSession } from '@/core/networking/session';
+import { BaseClientAlgolia } from '@/shop/backend/base_client_algolia';
+import { BaseClientAPI } from '@/shop/backend/base_client_api';
+import { shopSession } from '@/shop/account/session';
 import { controllers, locator } from '@/core/state/registry';
 import { Preferences } from '@/platform/preferences';
 
@@ -11,5 +11,10 @@ export async function setupLocator(): Promise<void> {
   const preferences = locator.register(Preferences, await Preferences.open());
   controllers.register(Preferences, preferences);
   controllers.register(BaseClientAlgolia, new BaseClientAlgolia());
-  controllers.register(BaseClientAPI, new BaseClientAPI(shopSession));
+  controllers.register(BaseClientAPI, new BaseClientAPI(shopSession(tellExpired)));
+}
+
+async function tellExpired(): Promise<void> {
+  const { sessionExpired } = await import('@/screens/prompts/session_expired');
+  sessionExpired();
 }

@@ -1,9 +1,9 @@
-import google from './google.svg';
-import tierDiamond from './profile/Diamond.svg';
-import tierRuby from './profile/Ruby.svg';
-import tierGold from './profile/Gold.svg';
-import switchCheck from './profile/Check.svg';
-import edit from './giftEdit.svg';
+import google from './account/google.svg';
+import tierDiamond from './account/Diamond.svg';
+import tierRuby from './account/Ruby.svg';
+import tierGold from './account/Gold.svg';
+import switchCheck from './account/Check.svg';
+import edit from './checkout/giftEdit.svg';
 
 export const accountImages = {
   google,

@@ -1,20 +1,20 @@
-import sheild from './sheild.svg';
-import dottedLine from './dotted-line.svg';
-import dottedLineSelected from './dotted-line-selected.svg';
-import addShip from './addShip.svg';
-import editSelected from './editSelected.svg';
-import editUnselected from './editUnselected.svg';
-import deleteSelected from './deleteSelected.svg';
-import deleteUnselected from './deleteUnselected.svg';
-import editAdd from './editAdd.svg';
-import giftCard from './giftCard.svg';
-import giftBow from './giftBow.svg';
-import giftEdit from './giftEdit.svg';
-import freeShipping from './freeShipping.svg';
-import returncart from './returncart.svg';
-import call from './call.svg';
-import mail from './mail.svg';
-import discount from './Discount.svg';
+import sheild from './checkout/sheild.svg';
+import dottedLine from './checkout/dotted-line.svg';
+import dottedLineSelected from './checkout/dotted-line-selected.svg';
+import addShip from './checkout/addShip.svg';
+import editSelected from './checkout/editSelected.svg';
+import editUnselected from './checkout/editUnselected.svg';
+import deleteSelected from './checkout/deleteSelected.svg';
+import deleteUnselected from './checkout/deleteUnselected.svg';
+import editAdd from './checkout/editAdd.svg';
+import giftCard from './checkout/giftCard.svg';
+import giftBow from './checkout/giftBow.svg';
+import giftEdit from './checkout/giftEdit.svg';
+import freeShipping from './checkout/freeShipping.svg';
+import returncart from './checkout/returncart.svg';
+import call from './checkout/call.svg';
+import mail from './checkout/mail.svg';
+import discount from './checkout/Discount.svg';
 
 export const checkoutImages = {
   sheild,

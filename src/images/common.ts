@@ -1,13 +1,13 @@
-import vemralogo from './vemralogo.svg';
-import arrowLeft from './arrow-left.svg';
-import close from './Close.svg';
-import heartActive from './heartActive.svg';
-import heartStatic from './heartStatic.svg';
-import rtsGrey from './RTSGrey.svg';
-import copyCoupon from './copy_coupon.svg';
-import calendar from './Calendar.svg';
-import whatsapp from './whatsapp.svg';
-import success from './success.svg';
+import vemralogo from './common/vemralogo.svg';
+import arrowLeft from './common/arrow-left.svg';
+import close from './common/Close.svg';
+import heartActive from './common/heartActive.svg';
+import heartStatic from './common/heartStatic.svg';
+import rtsGrey from './common/RTSGrey.svg';
+import copyCoupon from './common/copy_coupon.svg';
+import calendar from './common/Calendar.svg';
+import whatsapp from './common/whatsapp.svg';
+import success from './common/success.svg';
 
 export const commonImages = {
   vemralogo,

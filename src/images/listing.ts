@@ -1,11 +1,11 @@
-import filter from './Filter.svg';
-import sort from './sort.svg';
-import newIn from './New.svg';
-import discount from './Discount.svg';
-import rts from './rts.svg';
-import customize from './customize.svg';
-import pointingArrowRight from './pointing-arrow-right.svg';
-import shippingBanner from './shipping_banner.svg';
+import filter from './listing/Filter.svg';
+import sort from './listing/sort.svg';
+import newIn from './listing/New.svg';
+import discount from './checkout/Discount.svg';
+import rts from './listing/rts.svg';
+import customize from './listing/customize.svg';
+import pointingArrowRight from './listing/pointing-arrow-right.svg';
+import shippingBanner from './listing/shipping_banner.svg';
 
 export const listingImages = {
   filter,

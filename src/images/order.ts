@@ -1,11 +1,11 @@
-import help from './help.svg';
-import shipTruck from './shipTruck.svg';
-import check from './check.svg';
-import cancelCircle from './cancelCircle.svg';
-import feedback from './feedback.svg';
-import feedbackSubmitted from './feedback_submitted.svg';
-import renew from './renew.svg';
-import timecircle from './timecircle.svg';
+import help from './order/help.svg';
+import shipTruck from './order/shipTruck.svg';
+import check from './order/check.svg';
+import cancelCircle from './order/cancelCircle.svg';
+import feedback from './order/feedback.svg';
+import feedbackSubmitted from './order/feedback_submitted.svg';
+import renew from './order/renew.svg';
+import timecircle from './order/timecircle.svg';
 
 export const orderImages = {
   help,

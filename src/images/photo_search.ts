@@ -1,5 +1,5 @@
-import gallerySearchIcon from './gallerySearchIcon.svg';
-import retakeIcon from './retakeIcon.svg';
+import gallerySearchIcon from './shell/gallerySearchIcon.svg';
+import retakeIcon from './shell/retakeIcon.svg';
 
 export const photoSearchImages = {
   gallerySearchIcon,

@@ -1,8 +1,8 @@
-import feedback from './feedback.svg';
-import wishlist from './heartStaticBorder.svg';
-import profile from './Profile.svg';
-import orders from './profile/Orders.svg';
-import signOut from './profile/SignOut.svg';
+import feedback from './order/feedback.svg';
+import wishlist from './common/heartStaticBorder.svg';
+import profile from './shell/Profile.svg';
+import orders from './account/Orders.svg';
+import signOut from './account/SignOut.svg';
 
 export const profileImages = {
   orders,

@@ -1,19 +1,19 @@
-import splashVemraLogo from './splash_vemra_logo.svg';
-import home from './Home.svg';
-import homeSelected from './HomeSelected.svg';
-import search from './Search.svg';
-import searchSelected from './SearchSelected.svg';
-import profile from './Profile.svg';
-import profileSelected from './ProfileSelected.svg';
-import menu from './Menu.svg';
-import menuSelected from './menuSelected.svg';
-import backCircle from './Back-Circle.svg';
-import notification from './notification.svg';
-import heartStaticBorder from './heartStaticBorder.svg';
-import bag from './Bag.svg';
-import whatsappColor from './whatsapp_color.svg';
-import searchGrey from './SearchGrey.svg';
-import searchCameraIcon from './search_camera_icon.svg';
+import splashVemraLogo from './shell/splash_vemra_logo.svg';
+import home from './shell/Home.svg';
+import homeSelected from './shell/HomeSelected.svg';
+import search from './shell/Search.svg';
+import searchSelected from './shell/SearchSelected.svg';
+import profile from './shell/Profile.svg';
+import profileSelected from './shell/ProfileSelected.svg';
+import menu from './shell/Menu.svg';
+import menuSelected from './shell/menuSelected.svg';
+import backCircle from './shell/Back-Circle.svg';
+import notification from './shell/notification.svg';
+import heartStaticBorder from './common/heartStaticBorder.svg';
+import bag from './shell/Bag.svg';
+import whatsappColor from './shell/whatsapp_color.svg';
+import searchGrey from './shell/SearchGrey.svg';
+import searchCameraIcon from './shell/search_camera_icon.svg';
 
 export const shellImages = {
   splashVemraLogo,

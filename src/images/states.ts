@@ -1,10 +1,10 @@
-import noInternet from './no_internet.svg';
-import emptyBag from './empty_bag.svg';
-import emptyWishlist from './empty_wishlist.svg';
-import noNotification from './no_notification.svg';
-import smww from './SMWW.svg';
-import underMaintenance from './under_maintenance.svg';
-import cameraSearchIcon from './cameraSearchIcon.svg';
+import noInternet from './states/no_internet.svg';
+import emptyBag from './states/empty_bag.svg';
+import emptyWishlist from './states/empty_wishlist.svg';
+import noNotification from './states/no_notification.svg';
+import smww from './states/SMWW.svg';
+import underMaintenance from './states/under_maintenance.svg';
+import cameraSearchIcon from './states/cameraSearchIcon.svg';
 
 export const stateImages = {
   noInternet,

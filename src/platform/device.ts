@@ -42,13 +42,6 @@ async function askDevice(): Promise<DeviceInfo> {
   return { id: identifier, model, brand, osVersion };
 }
 
-/** In megabytes; browsers round it and never tell of more than 8 GB. */
-export function physicalMemory(): number {
-  return ((navigator as { deviceMemory?: number }).deviceMemory ?? 0) * 1024;
-}
-
-export const numberOfProcessors = (): number => navigator.hardwareConcurrency || 1;
-
 let screenSize: { width: number; height: number } | undefined;
 globalThis.addEventListener?.('resize', () => (screenSize = undefined));
 

@@ -1,9 +1,9 @@
 import { useState } from 'react';
-import { HOME_TITLE, NewAppBar, SEARCH_TITLE } from '@/core/navigation/app_bar';
-import { BottomNavBar } from '@/core/navigation/bottom_nav_bar';
-import { HomeProvider, SEARCH_TAB } from '@/core/navigation/home_provider';
-import { PageContent } from '@/core/navigation/navigator/page_content';
-import { useBackHandler, usePageContext } from '@/core/navigation/navigator/page_context';
+import { HOME_TITLE, NewAppBar, SEARCH_TITLE } from '@/screens/frame/app_bar';
+import { BottomNavBar } from '@/screens/frame/bottom_nav_bar';
+import { HomeProvider, SEARCH_TAB } from '@/shop/navigation/home_provider';
+import { PageContent } from '@/core/navigation/page_content';
+import { useBackHandler, usePageContext } from '@/core/navigation/page_context';
 import { appModel } from '@/core/state/app_models';
 import { useModel } from '@/core/state/use_model';
 import { usePageLife } from '@/core/state/use_page_life';

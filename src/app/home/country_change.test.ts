@@ -1,11 +1,11 @@
 import { expect, it, vi } from 'vitest';
-import { globalData } from '@/core/global/global_data';
-import { AppNavigator } from '@/core/navigation/navigator/navigator';
-import { page } from '@/core/navigation/navigator/page_value';
+import { globalData } from '@/shop/shopper/global_data';
+import { AppNavigator } from '@/core/navigation/navigator';
+import { page } from '@/core/navigation/page_value';
 import { checkCountryChange } from './country_change';
 
 const popup2Buttons = vi.hoisted(() => vi.fn());
-vi.mock('@/core/widgets/popups/custom_popup', () => ({
+vi.mock('@/core/popups/custom_popup', () => ({
   CustomPopup: class {
     popup2Buttons = popup2Buttons;
   },

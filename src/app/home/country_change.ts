@@ -1,6 +1,6 @@
-import { globalData } from '@/core/global/global_data';
-import type { PageContext } from '@/core/navigation/navigator/page_context';
-import { shopInCountry } from '@/core/services/shop_in_country';
+import { globalData } from '@/shop/shopper/global_data';
+import type { PageContext } from '@/core/navigation/page_context';
+import { shopInCountry } from '@/shop/country/shop_in_country';
 import { diagnostic } from '@/core/utils/writer';
 
 const ASK_AFTER = 1000;
@@ -26,7 +26,7 @@ export async function checkCountryChange(context: PageContext): Promise<void> {
 }
 
 async function ask(context: PageContext): Promise<void> {
-  const { CustomPopup } = await import('@/core/widgets/popups/custom_popup');
+  const { CustomPopup } = await import('@/core/popups/custom_popup');
   await context.onTop();
   if (!context.mounted) return;
   new CustomPopup().popup2Buttons(context, () => void shopInCountry(globalData.globalIpCountryId));

@@ -1,4 +1,4 @@
-import { vemraProviders } from '@/app/vemra_providers';
+import { vemraProviders } from '../vemra_providers';
 import {
   CouponsList,
   DynamicLink,
@@ -15,7 +15,7 @@ import {
   SignUp,
   SingInPage,
   WishlistDesignPage,
-} from '@/core/navigation/pages';
+} from '@/shop/navigation/pages';
 import { appModel } from '@/core/state/app_models';
 import type { ChangeNotifier } from '@/core/state/change_notifier';
 import { idle } from '@/core/utils/idle';

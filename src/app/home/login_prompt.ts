@@ -1,8 +1,8 @@
-import { EngagementService } from '@/core/engagement/engagement_service';
-import { globalData } from '@/core/global/global_data';
-import type { PageContext } from '@/core/navigation/navigator/page_context';
-import { currentShopper } from '@/core/services/current_shopper';
-import { SessionDetails } from '@/core/services/session_details';
+import { EngagementService } from '@/shop/tracking/engagement_service';
+import { globalData } from '@/shop/shopper/global_data';
+import type { PageContext } from '@/core/navigation/page_context';
+import { currentShopper } from '@/shop/shopper/current_shopper';
+import { SessionDetails } from '@/shop/shopper/session_details';
 import { idle } from '@/core/utils/idle';
 
 /** Offers a guest to sign in, in the way that fits what they did here before. */
@@ -13,7 +13,7 @@ export async function showPromptLogin(context: PageContext): Promise<void> {
 
   // The sheet rises over a home that is there, and doesn't hold up its first request.
   await idle(1500);
-  const sheets = await import('@/core/widgets/popups/sign_in_sheets');
+  const sheets = await import('@/screens/prompts/sign_in_sheets');
   await context.onTop();
   if (!context.mounted || isAnswered()) return;
   const answeredBefore = await session.getFirstTimeLoginPopUpState();

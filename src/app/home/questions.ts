@@ -1,7 +1,7 @@
-import { quietly } from '@/core/engagement/quietly';
-import type { PageContext } from '@/core/navigation/navigator/page_context';
+import { quietly } from '@/core/utils/quietly';
+import type { PageContext } from '@/core/navigation/page_context';
 import { checkCountryChange } from './country_change';
-import { checkInAppUpdate } from '@/core/services/in_app_update_check';
+import { checkInAppUpdate } from '@/screens/prompts/in_app_update_check';
 import { showPromptLogin } from './login_prompt';
 
 /** What a new home has to ask, one question at a time: each waits for the answer to the one before. */

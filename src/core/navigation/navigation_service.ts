@@ -1,5 +1,5 @@
-import type { AppNavigator } from './navigator/navigator';
-import type { PageValue } from './navigator/page_value';
+import type { AppNavigator } from './navigator';
+import type { PageValue } from './page_value';
 
 /** Through its key, code that stands on no page reaches the navigator on screen. */
 export class NavigatorKey {

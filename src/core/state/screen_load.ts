@@ -1,4 +1,4 @@
-import { FAILURE_TEXT } from '@/core/networking/failure_texts';
+import { FAILURE_TEXT } from './failure_texts';
 import { crashlytics } from '@/platform/services/crashlytics';
 import { ChangeNotifier } from './change_notifier';
 import { DataState } from './data_state';

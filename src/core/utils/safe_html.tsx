@@ -12,7 +12,7 @@
  */
 import createPurifier, { type Config } from 'dompurify';
 import { useMemo, type MouseEvent } from 'react';
-import { webAddressOrNone } from '@/core/web/web_address';
+import { webAddressOrNone } from './web_address';
 
 const inline = ['font', 'span', 'strong'];
 const blocks = 'p div br hr h1 h2 h3 h4 h5 h6 ul ol li blockquote table thead tbody tr th td';

@@ -1,11 +1,5 @@
-import { afterEach, expect, test } from 'vitest';
-import { globalData } from '@/core/global/global_data';
-import { priceChangeOnLocation } from './country';
+import { expect, test } from 'vitest';
 import { encodedQuery, onlyCapitalize, stringFormalCase, toTitleCase } from './texts';
-
-afterEach(() => {
-  globalData.globalIpCountryCode = 'IN';
-});
 
 test.each([
   [stringFormalCase, 'lehenga_sets-new', 'Lehenga sets new'],
@@ -15,13 +9,4 @@ test.each([
   [encodedQuery, ' silk & gold ', 'silk%20%26%20gold'],
 ])('%o of "%s"', (convert, text, wanted) => {
   expect(convert(text)).toBe(wanted);
-});
-
-test.each([
-  ['IN', 'discountPercent'],
-  ['US', 'discountPercent_usa'],
-  ['AU', 'discountPercent_row'],
-])('seen from %s the discount stands under %s', (country, attribute) => {
-  globalData.globalIpCountryCode = country;
-  expect(priceChangeOnLocation('discountPercent')).toBe(attribute);
 });

@@ -18,6 +18,3 @@ export const toTitleCase = (text: string): string => onlyCapitalize(text.replace
 /** The shop writes "null" where it knows nothing; absent, empty and "null" are alike. */
 export const known = (text: string | null | undefined): string | undefined =>
   text && text !== 'null' ? text : undefined;
-
-/** Stored records hold the text "null" where a value is missing. */
-export const nullStringHandler = (text: string): string => (text === 'null' ? '' : text);

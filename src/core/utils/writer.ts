@@ -1,14 +1,3 @@
-import { AppConfig } from '@/core/config/app_config';
-
-/** The debug logs: a line with a label and a URL, written only while the debug flag is on. */
-export function headerPrint(line: string): void {
-  if (new AppConfig().isDebug) console.debug(line);
-}
-
-export function warningLog(line: string): void {
-  if (new AppConfig().isDebug) console.warn(line);
-}
-
 type Reader = (line: string) => void;
 let reader: Reader | undefined;
 

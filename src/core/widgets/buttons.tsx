@@ -1,5 +1,4 @@
-import { use, type CSSProperties } from 'react';
-import { PageContextProvider, type PageContext } from '@/core/navigation/navigator/page_context';
+import type { CSSProperties } from 'react';
 import { accountImages } from '@/images/account';
 import { heavyImpact } from '@/platform/haptics';
 import { settings } from '@/platform/settings';
@@ -10,7 +9,7 @@ interface VemraButtonsProps {
   filled: boolean;
   onTap?: () => void;
   borderColor?: string;
-  /** Still answers a tap: with a note on how to order otherwise. */
+  /** Only looks so: its tap says why. */
   diabled?: boolean;
   fontSize?: number;
   horizontal?: number;
@@ -34,11 +33,6 @@ export function VemraButtons({
   textColor = 'var(--text)',
   vertical = 16,
 }: VemraButtonsProps) {
-  const context = use(PageContextProvider);
-  const tap = () => {
-    if (diabled && context) void tellHowToOrder(context);
-    else onTap?.();
-  };
   const colours = filled ? undefined : { borderColor, color: textColor };
   return (
     <div style={{ padding: `${padVer}px ${padHor}px` }}>
@@ -48,20 +42,12 @@ export function VemraButtons({
         data-filled={filled || undefined}
         data-faded={(filled && diabled) || undefined}
         style={{ padding: `${vertical}px ${horizontal}px`, fontSize, ...colours }}
-        onClick={tap}
+        onClick={() => onTap?.()}
       >
         {label}
       </button>
     </div>
   );
-}
-
-async function tellHowToOrder(context: PageContext): Promise<void> {
-  const { CustomPopup } = await import('./popups/custom_popup');
-  const { supportEmail, supportWhatsapp } = settings;
-  const ways = `sending an email to ${supportEmail} or by messaging us on WhatsApp at ${supportWhatsapp}`;
-  const note = `You can get in touch with us to make an order by ${ways}`;
-  new CustomPopup().popup1Button(context, 'Note:', [note], 120);
 }
 
 interface ProfileButtonProps {

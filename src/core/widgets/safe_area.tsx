@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react';
-import { deviceMetrics } from '@/core/global/global_data';
+import { deviceMetrics } from '@/core/state/device_metrics';
 import styles from './safe_area.module.css';
 
 /** What the system's bar takes at the foot of the screen, as far as pages make room for it. */

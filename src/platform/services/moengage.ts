@@ -1,5 +1,5 @@
-import { sandboxChannel } from '@/platform/sandbox';
-import { settings } from '@/platform/settings';
+import { sandboxChannel } from '../sandbox';
+import { settings } from '../settings';
 import { recordCall } from './recorder';
 
 const client = 'MoEngage';

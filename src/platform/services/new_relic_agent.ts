@@ -1,5 +1,5 @@
 import { MicroAgent } from '@newrelic/browser-agent/loaders/micro-agent';
-import { settings } from '@/platform/settings';
+import { settings } from '../settings';
 
 /**
  * The vendor's agent in the form that tells only what it is told: the app reports its errors, pages

@@ -1,5 +1,5 @@
 import { createStore, delMany, entries, set, type UseStore } from 'idb-keyval';
-import { connection } from '@/platform/connection';
+import { connection } from '../connection';
 
 const MOST_KEPT = 1000;
 

@@ -1,4 +1,4 @@
-import { sandboxChannel } from '@/platform/sandbox';
+import { sandboxChannel } from '../sandbox';
 
 /** What an outside service was told, in the order of the calls. */
 export interface RecordedCall {

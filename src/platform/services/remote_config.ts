@@ -1,5 +1,5 @@
 import { createStore, get, set } from 'idb-keyval';
-import { settings } from '@/platform/settings';
+import { settings } from '../settings';
 import { hasFirebase } from './firebase';
 
 type Value = string | number | boolean;

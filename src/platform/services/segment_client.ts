@@ -1,7 +1,7 @@
 import { createStore, get, set } from 'idb-keyval';
-import { readDeviceInfo, readPackageInfo, type PackageInfo } from '@/platform/device';
-import { lifecycle } from '@/platform/lifecycle';
-import { settings } from '@/platform/settings';
+import { readDeviceInfo, readPackageInfo, type PackageInfo } from '../device';
+import { lifecycle } from '../lifecycle';
+import { settings } from '../settings';
 import { Outbox } from './outbox';
 
 /** In bytes: the service refuses an event that is longer, and all that comes with it. */

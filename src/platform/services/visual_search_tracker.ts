@@ -1,4 +1,4 @@
-import { settings } from '@/platform/settings';
+import { settings } from '../settings';
 import { LateClient } from './late_client';
 import { recordCall } from './recorder';
 

@@ -1,0 +1,30 @@
+import { useEffect } from 'react';
+import { busyOverlay } from '@/core/state/loader';
+import { useValue } from '@/core/state/use_model';
+import styles from './busy_overlay.module.css';
+import { Loader } from '@/core/widgets/loader';
+
+/** Covers everything and swallows every tap while a blocking call runs. */
+export function BusyOverlay() {
+  const busy = useValue(busyOverlay);
+  useEffect(() => (busy ? swallowKeys() : undefined), [busy]);
+  return busy ? (
+    <div className={styles.overlay} role="alert" aria-busy="true" aria-label="Please wait">
+      <Loader />
+    </div>
+  ) : null;
+}
+
+/** Keyboards and screen readers reach what lies below an overlay: "Place order" would count twice. */
+function swallowKeys(): () => void {
+  const swallow = (event: Event) => {
+    if (!event.isTrusted) return;
+    event.preventDefault();
+    event.stopPropagation();
+  };
+  const inputs = ['keydown', 'click'];
+  for (const input of inputs) window.addEventListener(input, swallow, true);
+  return () => {
+    for (const input of inputs) window.removeEventListener(input, swallow, true);
+  };
+}

@@ -1,0 +1,62 @@
+import { useEffect, useRef, useState } from 'react';
+import { globalData } from '@/shop/shopper/global_data';
+import { deviceMetrics } from '@/core/state/device_metrics';
+import { prefs } from '@/core/state/preferences';
+import { usePageContext } from '@/core/navigation/page_context';
+import { ConnectivityStatus, useConnectivity } from '@/core/state/connectivity';
+import { cachePagesGlobal } from '@/shop/backend/cache_pages';
+import { usePageLife } from '@/core/state/use_page_life';
+import { UserTrackingDetails } from '@/shop/tracking/user_tracking_details';
+import { ErrorPage } from '@/screens/frame/error_page';
+import { showReviewPopup } from '@/screens/prompts/review_prompt';
+import { shellImages } from '@/images/shell';
+import { hideKeyBoard } from '@/platform/keyboard';
+import styles from './splash_screen.module.css';
+import { StartUp } from './start_up';
+
+const RATE_US_AFTER = 30;
+
+/** The first page of every run: it prepares the run behind the logo and chooses what comes next. */
+export default function SplashScreen() {
+  const context = usePageContext();
+  const connectivity = useConnectivity();
+  const offline = connectivity === ConnectivityStatus.Offline;
+  const [startUp] = useState(() => new StartUp(context));
+  const page = useRef<HTMLDivElement>(null);
+
+  usePageLife(() => {
+    globalData.globalDeepLinkPending = false;
+    prefs().set('isUpdateChecked', false);
+    cachePagesGlobal.removeStaleListings();
+    showReviewPopup(RATE_US_AFTER);
+    void startUp.run();
+    hideKeyBoard();
+    globalData.callFromParent = false;
+    globalData.previousScreen = '';
+    void new UserTrackingDetails().trackScreen('Splash Screen');
+  });
+
+  useEffect(() => startUp.connectionChanged(offline), [startUp, offline]);
+
+  useEffect(() => {
+    if (page.current) measureDevice(page.current);
+  });
+
+  return (
+    <div ref={page} className={styles.splash}>
+      {offline ? (
+        <ErrorPage message="You are offline." />
+      ) : (
+        <img className={styles.logo} src={shellImages.splashVemraLogo} alt="Vemra" />
+      )}
+    </div>
+  );
+}
+
+function measureDevice(page: HTMLElement): void {
+  const style = getComputedStyle(page);
+  deviceMetrics.deviceWidth = page.offsetWidth;
+  deviceMetrics.deviceHeight = page.offsetHeight;
+  deviceMetrics.deviceHeadPad = Number.parseFloat(style.paddingTop) || 0;
+  deviceMetrics.deviceBottomPad = Number.parseFloat(style.paddingBottom) || 0;
+}

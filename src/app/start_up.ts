@@ -1,0 +1,98 @@
+import { EngagementService } from '@/shop/tracking/engagement_service';
+import { DeepLink } from '@/shop/links/deep_link';
+import { NotificationController } from '@/shop/links/notification_controller';
+import { globalData } from '@/shop/shopper/global_data';
+import type { PageContext } from '@/core/navigation/page_context';
+import { AppHome, Maintenance } from '@/shop/navigation/pages';
+import { routePushReplace } from '@/shop/navigation/router';
+import { openSession } from '@/shop/account/session';
+import { ProfileProvider } from '@/shop/account/profile_provider';
+import { currentShopper } from '@/shop/shopper/current_shopper';
+import { remoteConfigGlobal } from '@/shop/config/remote_config_vemra';
+import { controllers } from '@/core/state/registry';
+import { UserTrackingDetails } from '@/shop/tracking/user_tracking_details';
+import { diagnostic } from '@/core/utils/writer';
+import { connection } from '@/platform/connection';
+import { readPackageInfo } from '@/platform/device';
+import { crashlytics } from '@/platform/services/crashlytics';
+
+let maintenance = false;
+
+/** Whether the shop is closed for maintenance; the last known answer when it can't be read. */
+export function checkForMaintemce(): boolean {
+  try {
+    maintenance = remoteConfigGlobal.getBool('maint_mode_android');
+  } catch (error) {
+    crashlytics.recordError(error);
+    diagnostic(String(error));
+  }
+  return maintenance;
+}
+
+/** The start-up run of one splash. Only the newest run chooses the first screen. */
+export class StartUp {
+  private readonly deepLink = new DeepLink();
+  private offline = false;
+  private wasOffline = false;
+  private latestRun = 0;
+
+  constructor(private readonly context: PageContext) {}
+
+  /** A lost connection stops the choice of the first screen; its return starts the run again. */
+  connectionChanged(offline: boolean): void {
+    this.offline = offline;
+    if (offline) this.wasOffline = true;
+    else if (this.wasOffline && this.context.mounted) {
+      this.wasOffline = false;
+      void this.run();
+    }
+  }
+
+  async run(): Promise<void> {
+    const run = (this.latestRun += 1);
+    const outdated = () => run !== this.latestRun || !this.context.mounted;
+
+    await this.readPackage();
+    EngagementService.startSingular();
+    void EngagementService.initFb();
+    if (outdated()) return;
+
+    await openSession();
+    // Without a connection this is over sooner than the page has heard of it.
+    const type = await connection.current().catch(() => undefined);
+    if (type === 'none') this.connectionChanged(true);
+    if (outdated()) return;
+    controllers.register(NotificationController, new NotificationController());
+    // The link that started the app opens once: it waits until its page can be shown.
+    if (!this.offline) await this.deepLink.checkDeepLink(this.context);
+    void new ProfileProvider().autoCompleteCountryState();
+    void this.deepLink.subscribeDeepLink();
+    if (!outdated()) await this.navigationPage();
+  }
+
+  private async readPackage(): Promise<void> {
+    try {
+      globalData.globalPackageInfo = await readPackageInfo();
+    } catch (error) {
+      crashlytics.recordError(error);
+      diagnostic('issue with getting package information');
+    }
+  }
+
+  private async navigationPage(): Promise<void> {
+    if (this.offline) {
+      diagnostic('no routing !! You are offline');
+      return;
+    }
+    if (checkForMaintemce()) {
+      void routePushReplace(this.context, Maintenance());
+      return;
+    }
+    if (globalData.globalDeepLinkPending) return;
+    const user = currentShopper.details;
+    if (user) void new UserTrackingDetails().identityUserTracking(user);
+    void new UserTrackingDetails().trackScreen('Home Page');
+    // Home takes the logo's place; it doesn't slide in from somewhere.
+    void this.context.navigator.replace(AppHome(), this.context, { transition: 'none' });
+  }
+}

@@ -1,0 +1,64 @@
+import { TextValidation } from './validators';
+
+/** What a field is for; it decides on the keyboard and on what counts as a valid text. */
+export type KeyboardType =
+  'email' | 'phone' | 'name' | 'text' | 'number' | 'decimal' | 'password' | 'multiline' | 'url';
+
+const EMPTY = "Field can't be Empty";
+
+type Rule = (text: string, maxLength?: number) => string | undefined;
+
+const notEmpty: Rule = (text) => (text === '' ? EMPTY : undefined);
+
+const phone: Rule = (text, maxLength) => {
+  if (text === '') return EMPTY;
+  if (maxLength === 10) {
+    return text.length === 10 ? undefined : 'Mobile Number must be of 10 digits';
+  }
+  const fits = text.length >= 7 && text.length <= 15;
+  return fits ? undefined : 'Mobile Number must be of 7 to 15 digits';
+};
+
+const rules: Partial<Record<KeyboardType, Rule>> = {
+  email: (text) => TextValidation.validateEmail(text),
+  phone,
+  name: (text) => TextValidation.validateName(text),
+  text: (text) => TextValidation.validateBasicText(text),
+  number: notEmpty,
+  decimal: (text) => TextValidation.validateSizeDecimal(text),
+  password: (text, maxLength) => TextValidation.validatePass(text, maxLength),
+};
+
+/** What to say about a text, or nothing when it is fine. */
+export const problemOf = (type: KeyboardType, text: string, maxLength?: number) =>
+  rules[type]?.(text, maxLength);
+
+export interface TextFilter {
+  /** A plain text, not a pattern. */
+  formatter?: string;
+  /** Keep only occurrences of the formatter, rather than take them out. */
+  allowOnly: boolean;
+  /** Filters where there is no formatter. */
+  masking?: (text: string) => string;
+}
+
+/** What may stay of a text that is typed or pasted. */
+export function filtered(type: KeyboardType, text: string, filter: TextFilter): string {
+  const { formatter, allowOnly, masking } = filter;
+  if (!formatter) return type !== 'password' && masking ? masking(text) : text;
+  if (allowOnly) return formatter.repeat(text.split(formatter).length - 1);
+  if (type === 'phone' || type === 'number') return text.replace(/\D/g, '');
+  return text.replaceAll(formatter, '');
+}
+
+/** What the checklist under a password asks for. The validator alone decides. */
+export function passwordRules(text: string, maxLength?: number): [rule: string, isMet: boolean][] {
+  const fits = text.length >= 8 && text.length <= (maxLength ?? Infinity);
+  return [
+    ['Has digit', /\d/.test(text)],
+    ['Has uppercase letter', /[A-Z]/.test(text)],
+    ['Has lowercase letter', /[a-z]/.test(text)],
+    ['Has special character', /[!#$%^&*(),.?:{}@|<>"]/.test(text)],
+    [maxLength ? `Must be 8-${maxLength} characters long` : 'Min of 8 characters', fits],
+  ];
+}

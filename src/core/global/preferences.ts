@@ -1,5 +1,0 @@
-import { locator } from '@/core/state/registry';
-import { Preferences } from '@/platform/preferences';
-
-/** The run's preferences, for code that reads them without waiting. */
-export const prefs = (): Preferences => locator.find(Preferences);

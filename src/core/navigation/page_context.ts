@@ -1,0 +1,111 @@
+import { createContext, use, useLayoutEffect, useRef, type ReactNode } from 'react';
+import { globalLoaderShown } from '@/core/state/loader';
+import type { AppNavigator } from './navigator';
+import type { PageValue } from './page_value';
+
+export type Transition = 'standard' | 'slide' | 'none';
+
+/** What a route shows: a page that covers the screen, or a sheet or dialog above one. */
+export type RouteView = PageValue | ((context: PageContext) => ReactNode);
+
+/** A covered route is closed, but stays to be seen until the page above it has slid in. */
+type Phase = 'entering' | 'shown' | 'covered' | 'leaving';
+
+let routes = 0;
+
+/**
+ * The place that code is called from: one page, sheet or dialog of the navigator. Code closes what
+ * it opened through this handle, never whatever happens to lie on top.
+ */
+export class PageContext {
+  readonly id = (routes += 1);
+  phase: Phase = 'entering';
+  /** Whether it has come to rest since it was opened. */
+  arrived = false;
+  readonly closed: Promise<unknown>;
+  private settle!: (result: unknown) => void;
+  private backHandlers: (() => void)[] = [];
+
+  constructor(
+    readonly navigator: AppNavigator,
+    readonly view: RouteView,
+    readonly name: string,
+    readonly transition: Transition,
+    /** Outranks what the page itself makes of back. */
+    private readonly ruleForBack?: (route: PageContext) => void,
+  ) {
+    this.closed = new Promise((resolve) => (this.settle = resolve));
+  }
+
+  get isPage(): boolean {
+    return typeof this.view !== 'function';
+  }
+
+  /** Whether it is still open; code that has waited asks before it goes on. */
+  get mounted(): boolean {
+    return this.phase === 'entering' || this.phase === 'shown';
+  }
+
+  /** Whether this is that very page, opened with the same arguments. */
+  shows(page: PageValue): boolean {
+    return typeof this.view !== 'function' && this.view.equals(page);
+  }
+
+  /** Resolves once nothing lies on it any more, or it is closed itself. */
+  async onTop(): Promise<void> {
+    const { navigator } = this;
+    while (this.mounted && navigator.current !== this) await navigator.current.closed;
+  }
+
+  /** Closes this very page, sheet or dialog, if it is still open. */
+  close(result?: unknown): void {
+    this.navigator.close(this, result);
+  }
+
+  /** The page itself decides what back means until the returned routine is called. */
+  onBack(handler: () => void): () => void {
+    this.backHandlers.push(handler);
+    return () => {
+      this.backHandlers = this.backHandlers.filter((other) => other !== handler);
+    };
+  }
+
+  back(): void {
+    if (globalLoaderShown()) return;
+    const handler = this.ruleForBack ?? this.backHandlers.at(-1);
+    if (handler) handler(this);
+    else this.close();
+  }
+
+  /** This and `leave` are for the navigator alone; everybody else calls `close`. */
+  arrive(): void {
+    this.arrived = true;
+    if (this.phase === 'entering') this.phase = 'shown';
+  }
+
+  leave(phase: 'covered' | 'leaving', result?: unknown): void {
+    this.phase = phase;
+    this.settle(result);
+  }
+}
+
+export const PageContextProvider = createContext<PageContext | null>(null);
+
+export function usePageContext(): PageContext {
+  const context = use(PageContextProvider);
+  if (!context) throw new Error('This component must stand on a page');
+  return context;
+}
+
+/**
+ * The system's back gesture runs `handler` instead of closing the page, from the first frame on in
+ * which the page is seen.
+ */
+export function useBackHandler(handler: () => void): void {
+  const context = usePageContext();
+  const latest = useRef(handler);
+  useLayoutEffect(() => {
+    latest.current = handler;
+  });
+  useLayoutEffect(() => context.onBack(() => latest.current()), [context]);
+}

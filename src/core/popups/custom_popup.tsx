@@ -1,0 +1,148 @@
+import { useEffect, type ReactNode } from 'react';
+import { usePageContext, type PageContext } from '@/core/navigation/page_context';
+import { ProfileButton } from '@/core/widgets/buttons';
+import { commonImages } from '@/images/common';
+import styles from './custom_popup.module.css';
+import { DialogFrame } from './dialog_frame';
+
+/** Gets the dialog's own handle, because the dialog stays open until the action closes it. */
+type PopupAction = (popup: PageContext) => void;
+
+/** The app's small dialogs. Each method shows one and returns at once. */
+export class CustomPopup {
+  popup1Button(
+    context: PageContext,
+    title: string,
+    lines: string[],
+    height = 160,
+    onTap?: PopupAction,
+  ): void {
+    show(context, <Note title={title} lines={lines} height={height} onTap={onTap} />);
+  }
+
+  popup2Buttons(context: PageContext, onYes: PopupAction): void {
+    show(
+      context,
+      <Question title="Change in Location" className={styles.location} onYes={onYes}>
+        Your browsing country seems to be different from your current location. Would you like us to
+        change your country as per your current location?
+      </Question>,
+    );
+  }
+
+  redirectToHomePage(context: PageContext, title: string, onYes: PopupAction): void {
+    show(context, <Question title={title} onYes={onYes} />);
+  }
+
+  couponApplied(context: PageContext, code: string): void {
+    show(context, <CouponApplied code={code} />);
+  }
+
+  leaveCheckoutPop(context: PageContext, onLeave: PopupAction, onStay: PopupAction): void {
+    show(context, <LeaveCheckout onLeave={onLeave} onStay={onStay} />);
+  }
+}
+
+function show(context: PageContext, popup: ReactNode): void {
+  context.navigator.showPopup(() => popup, 'dialog');
+}
+
+interface NoteProps {
+  title: string;
+  lines: string[];
+  height: number;
+  onTap?: PopupAction;
+}
+
+function Note({ title, lines, height, onTap }: NoteProps) {
+  const popup = usePageContext();
+  const gotIt = () => (onTap ? onTap(popup) : popup.close());
+  return (
+    <DialogFrame label={title} className={styles.dialog} onBack={gotIt}>
+      <h2 className={styles.noteTitle}>{title}</h2>
+      <ul className={styles.lines} style={{ minHeight: height }}>
+        {lines.map((line) => (
+          <li key={line}>{line}</li>
+        ))}
+      </ul>
+      <div className={styles.actions}>
+        <button type="button" className={styles.gotIt} onClick={gotIt}>
+          Got it
+        </button>
+      </div>
+    </DialogFrame>
+  );
+}
+
+interface QuestionProps {
+  title: string;
+  onYes: PopupAction;
+  className?: string;
+  children?: ReactNode;
+}
+
+function Question({ title, onYes, className = '', children }: QuestionProps) {
+  const popup = usePageContext();
+  return (
+    <DialogFrame label={title} closeOutside className={`${styles.dialog} ${className}`}>
+      <h2 className={styles.question}>{title}</h2>
+      {children && <p className={styles.explanation}>{children}</p>}
+      <div className={styles.actions}>
+        <button type="button" onClick={() => popup.close()}>
+          No
+        </button>
+        <button type="button" onClick={() => onYes(popup)}>
+          Yes
+        </button>
+      </div>
+    </DialogFrame>
+  );
+}
+
+const COUPON_SHOWN = 2000;
+
+function CouponApplied({ code }: { code: string }) {
+  const popup = usePageContext();
+  useEffect(() => {
+    const timer = setTimeout(() => popup.close(), COUPON_SHOWN);
+    return () => clearTimeout(timer);
+  }, [popup]);
+  return (
+    <DialogFrame label="Coupon applied" closeOutside className={styles.coupon}>
+      <img src={commonImages.success} alt="" />
+      <p className={styles.code}>&apos;{code}&apos;</p>
+      <p>Applied Successfully</p>
+      <p className={styles.yay}>YAY!</p>
+    </DialogFrame>
+  );
+}
+
+function LeaveCheckout({ onLeave, onStay }: { onLeave: PopupAction; onStay: PopupAction }) {
+  const popup = usePageContext();
+  const label = { fontSize: 12, fontWeight: 400 };
+  return (
+    <DialogFrame label="Leave checkout" className={styles.leave}>
+      <h2>Just A Moment ...</h2>
+      <p>If you leave this page, your checkout progress will be lost.</p>
+      <p>Are you sure you want to leave?</p>
+      <div className={styles.pair}>
+        <ProfileButton
+          label="LEAVE CHECKOUT"
+          holo
+          border="var(--text-soft)"
+          height={40}
+          pad="0 4px"
+          textStyle={label}
+          onTap={() => onLeave(popup)}
+        />
+        <ProfileButton
+          label="STAY IN CHECKOUT"
+          height={40}
+          pad="0 4px"
+          textStyle={label}
+          onTap={() => onStay(popup)}
+        />
+      </div>
+    </DialogFrame>
+  );
+}

@@ -1,0 +1,47 @@
+import { useState } from 'react';
+import { usePageContext, type PageContext } from '@/core/navigation/page_context';
+import { ProfileButton } from '@/core/widgets/buttons';
+import { openAppSettings } from '@/platform/app_settings';
+import { settings } from '@/platform/settings';
+import { DialogFrame } from './dialog_frame';
+import styles from './video_pop.module.css';
+
+/** Tells why there is no photo to be had, and leads to where that can be changed. */
+export function noPermissionGallery(context: PageContext): void {
+  context.navigator.showPopup(() => <VideoPop />, 'dialog');
+}
+
+function VideoPop() {
+  const popup = usePageContext();
+  return (
+    <DialogFrame label="Permission needed" closeOutside className={styles.dialog}>
+      <p>
+        You need to give permission to access camera &amp; media (photos, videos &amp; audio) to use
+        this feature
+      </p>
+      <HelpVideo />
+      <div className={styles.buttons}>
+        <ProfileButton label="Okay" holo onTap={() => popup.close()} />
+        <ProfileButton label="Settings" onTap={() => void openAppSettings()} />
+      </div>
+    </DialogFrame>
+  );
+}
+
+/** Takes no room until it can be played. */
+function HelpVideo() {
+  const [canPlay, setCanPlay] = useState(false);
+  return (
+    <video
+      className={styles.video}
+      hidden={!canPlay}
+      src={settings.permissionFilm}
+      autoPlay
+      loop
+      muted
+      playsInline
+      disablePictureInPicture
+      onCanPlay={() => setCanPlay(true)}
+    />
+  );
+}

@@ -1,6 +1,0 @@
-import type { RefundSources } from '@/core/models/orders/request_choices';
-import { toCapitalized } from '@/core/utils/texts';
-
-/** "Wallet" or "Original source". */
-export const refundLabel = (source: RefundSources | undefined): string | undefined =>
-  source && toCapitalized(source.value.replaceAll('_', ' '));

@@ -1,0 +1,65 @@
+import { quietly } from '@/core/utils/quietly';
+import { prefs } from '@/core/state/preferences';
+import { NewAppBar } from '@/screens/frame/app_bar';
+import { usePageContext, type PageContext } from '@/core/navigation/page_context';
+import { NavigationService } from '@/core/navigation/navigation_service';
+import { ProfileProvider } from '@/shop/account/profile_provider';
+import { logoutUser } from '@/shop/account/logout_user';
+import { SessionDetails } from '@/shop/shopper/session_details';
+import { usePageLife } from '@/core/state/use_page_life';
+import { locator } from '@/core/state/registry';
+import { UserTrackingDetails } from '@/shop/tracking/user_tracking_details';
+import { PrivacyPolicy } from '@/screens/shell/legal_page';
+import { ProfileButton } from '@/core/widgets/buttons';
+import { openSheet } from '@/screens/sheets/open_sheet';
+import { SafeAreaContBottomBar } from '@/core/widgets/safe_area';
+import styles from './account_deletion_page.module.css';
+
+/** Has the account deleted once a code from its e-mail address has confirmed it. */
+export default function AccountDeletionPage({ email }: { email: string }) {
+  const context = usePageContext();
+  usePageLife(() => void new UserTrackingDetails().trackScreen('Delete Account'));
+  const ask = () =>
+    void openSheet(context, (sheets) => {
+      const otp = {
+        intent: 'delete_account',
+        identifier: email,
+        onVerified: () => deleteAccount(context),
+      };
+      return sheets.requestOTP(context, otp, 'Verify OTP');
+    });
+  return (
+    <SafeAreaContBottomBar safeAreaReq>
+      <NewAppBar title="Account Deletion" showWhatsapp={false} />
+      <main className={styles.body}>
+        <h2>Deletion of your personal details.</h2>
+        <p>
+          We inform you that by proceeding with the account deletion request, we will delete your
+          account and all personal data as soon as possible and no later than 30 days from the date
+          your request is received.
+        </p>
+        <p>
+          If you still have Wallet/ Credit/ Loyalty points on your account, please use it before
+          deletion request. Wallet/ Credit/ Loyalty points will lapse post account deletion.
+        </p>
+        <p>
+          If you have pending orders or returns, be assured that they will be processed regularly.
+          For further details on how Vemra Style processes your personal data, take a look at our{' '}
+          <PrivacyPolicy />
+        </p>
+      </main>
+      <footer className={styles.foot} data-foot>
+        <ProfileButton label="Account Deletion" onTap={ask} />
+      </footer>
+    </SafeAreaContBottomBar>
+  );
+}
+
+async function deleteAccount(context: PageContext): Promise<void> {
+  const { success } = await new ProfileProvider().deleteAccountReq(context);
+  if (!success) return;
+  await logoutUser();
+  await quietly(() => new SessionDetails().clearLoginDetails());
+  prefs().clear();
+  locator.find(NavigationService).restartApp();
+}

@@ -1,0 +1,89 @@
+import type { UserLogin } from '@/shop/shopper/user_login';
+import type { PageContext } from '@/core/navigation/page_context';
+import { whileBusy } from '@/core/state/loader';
+import { ProfileProvider } from '@/shop/account/profile_provider';
+import { currentShopper } from '@/shop/shopper/current_shopper';
+import { ValueNotifier } from '@/core/state/change_notifier';
+import { ScreenLoad } from '@/core/state/screen_load';
+import { known } from '@/core/utils/texts';
+import { FormKey } from '@/core/forms/vemra_form';
+
+export const genders = ['Male', 'Female', 'Others'];
+
+/** What the shop knows of the shopper, and what she is changing about it. */
+export class AccountDetailController extends ScreenLoad<UserLogin> {
+  readonly formKey = new FormKey();
+  readonly nameController = new ValueNotifier('');
+  gender = '';
+  /** As "1991-08-24". */
+  dateValue: string | undefined;
+  /** Something differs from what was loaded. */
+  edited = false;
+
+  constructor(private readonly context: PageContext) {
+    super(() => fetchUserDetails(context));
+  }
+
+  /** As it is known by now: another number is saved from its own sheet, and the rest stays as typed. */
+  get user(): UserLogin {
+    return currentShopper.details ?? {};
+  }
+
+  setGender(gender: string): void {
+    this.gender = gender;
+    this.setEdited();
+  }
+
+  setDate(day: string): void {
+    if (day === this.dateValue) return;
+    this.dateValue = day;
+    this.setEdited();
+  }
+
+  setEdited(): void {
+    this.edited = true;
+    this.notifyListeners();
+  }
+
+  /** How much the shopper has told of herself. */
+  getCountFields(): number {
+    const told = [this.nameController.value, known(this.user.mobile), this.dateValue, this.gender];
+    return told.filter(Boolean).length;
+  }
+
+  /** Tells whether the shop has taken it. A refusal leaves everything as it was typed. */
+  async updateUserDetail(): Promise<boolean> {
+    const changed = {
+      ...this.user,
+      name: this.nameController.value,
+      dob: this.dateValue,
+      gender: this.gender,
+    };
+    const saved = await whileBusy(() =>
+      new ProfileProvider().updateAccountDetails(this.context, changed, this.getCountFields()),
+    );
+    if (!saved.success) return false;
+    this.edited = false;
+    return true;
+  }
+
+  protected override adopt(user: UserLogin): void {
+    super.adopt(user);
+    this.nameController.value = known(user.name) ?? '';
+    this.dateValue = realDay(user.dob);
+    this.gender = known(user.gender) ?? '';
+    this.edited = false;
+  }
+}
+
+/** What the device knows stands in for a failed answer, so that saving erases nothing. */
+async function fetchUserDetails(context: PageContext): Promise<UserLogin> {
+  const user = await new ProfileProvider().accountDetails(context);
+  return user.success ? user : (currentShopper.details ?? user);
+}
+
+/** Nobody was born on "0000-00-00", which stands for no birthday. */
+function realDay(text = ''): string | undefined {
+  const [day] = /^\d{4}-\d\d-\d\d/.exec(text) ?? [];
+  return day && !Number.isNaN(Date.parse(day)) ? day : undefined;
+}

@@ -1,0 +1,103 @@
+import { act, cleanup, fireEvent, render, screen } from '@testing-library/react';
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { AppNavigator } from '@/core/navigation/navigator';
+import { NavigatorView } from '@/core/navigation/navigator_view';
+import { page } from '@/core/navigation/page_value';
+import { currentShopper } from '@/shop/shopper/current_shopper';
+import { testBackend } from '@/test_backend';
+import AccountDetailPage from './account_detail_page';
+
+const Home = page('Home', async () => ({ default: () => null }));
+const Details = page('Details', async () => ({ default: AccountDetailPage }));
+const { sent, answer, toast } = testBackend();
+
+const asha = {
+  customer_id: 41,
+  name: 'Asha',
+  email: 'asha@shop.in',
+  mobile: null,
+  dob: '0000-00-00',
+  gender: 'Female',
+};
+const success = (data: object) => ({ message: 'success', data });
+
+const tap = (name: string | RegExp) =>
+  act(async () => fireEvent.click(screen.getByRole('button', { name })));
+const nameField = () => screen.getByLabelText<HTMLInputElement>('Full Name*');
+const saved = () =>
+  sent.mock.calls
+    .filter(([, init]) => init?.method === 'PUT')
+    .map(([, init]) => JSON.parse(String(init?.body)) as unknown);
+
+async function open() {
+  const navigator = new AppNavigator(Home(), () => Home());
+  render(<NavigatorView navigator={navigator} />);
+  await act(async () => void navigator.push(Details()));
+  await vi.waitFor(nameField);
+  return navigator;
+}
+
+beforeEach(() =>
+  currentShopper.signedIn({ customer_id: '41', name: 'Asha', mobile: '98', dob: '1990-02-01' }),
+);
+afterEach(cleanup);
+
+test('what the shop doesn’t know is empty, and is not sent back', async () => {
+  answer(200, success(asha));
+  const navigator = await open();
+  for (const hint of ['Mobile No. Enter Mobile no.', 'Date of birth DD-MM-YYYY']) {
+    expect(screen.getByRole('button', { name: hint })).toBeDefined();
+  }
+  await tap('Others');
+  await tap('Save');
+  expect(saved()).toEqual([{ name: 'Asha', mobile: '', gender: 'Others' }]);
+  await vi.waitFor(() => expect(navigator.currentPage.name).toBe('/Home'));
+});
+
+test('without a change, saving only closes the page', async () => {
+  answer(200, success(asha));
+  const navigator = await open();
+  await tap('Save');
+  expect([navigator.currentPage.name, saved()]).toEqual(['/Home', []]);
+});
+
+test('after a failed load, saving erases nothing', async () => {
+  answer(500, { message: 'x' });
+  await open();
+  expect(await toast()).toBe('Failed to fetch Account Details');
+  await tap('Female');
+  await tap('Save');
+  expect(saved()).toEqual([{ name: 'Asha', mobile: '98', gender: 'Female', dob: '1990-02-01' }]);
+});
+
+test('a refused save keeps the page and what was typed, and back asks first', async () => {
+  answer(200, success(asha));
+  const navigator = await open();
+  fireEvent.change(nameField(), { target: { value: '' } });
+  await tap('Save');
+  expect([screen.getByRole('alert').textContent, saved()]).toEqual(['Full Name Cant be empty', []]);
+
+  answer(400, { message: 'Invalid', data: { invalid_fields: [{ message: 'Not a name' }] } });
+  fireEvent.change(nameField(), { target: { value: 'A5' } });
+  await tap('Save');
+  expect(await toast()).toBe('Not a name');
+  expect([nameField().value, currentShopper.details?.name]).toEqual(['A5', 'Asha']);
+
+  await act(async () => {
+    navigator.back();
+    await vi.dynamicImportSettled();
+  });
+  screen.getByText(/All details filled will be cleared/);
+  await tap('Cancel');
+  expect(navigator.currentPage.name).toBe('/Details');
+});
+
+test('a number that was changed meanwhile shows beside what was typed', async () => {
+  answer(200, success(asha));
+  await open();
+  fireEvent.change(nameField(), { target: { value: 'Asha R.' } });
+  act(() => currentShopper.keepDetails({ ...currentShopper.details, mobile: '99' }));
+  expect(screen.getByRole('button', { name: 'Mobile No. 99' })).toBeDefined();
+  await tap('Save');
+  expect(saved()).toEqual([{ name: 'Asha R.', mobile: '99', gender: 'Female' }]);
+});

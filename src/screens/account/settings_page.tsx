@@ -1,0 +1,66 @@
+import { NewAppBar } from '@/screens/frame/app_bar';
+import { usePageContext, type PageContext } from '@/core/navigation/page_context';
+import type { PageValue } from '@/core/navigation/page_value';
+import { ChangePasswordPage, ContactUs, EmailSubscriptionPage } from '@/shop/navigation/pages';
+import { routePushTo } from '@/shop/navigation/router';
+import { track } from '@/shop/tracking/track';
+import { sitePage } from '@/shop/navigation/site_pages';
+import { Icon } from '@/core/widgets/icon';
+import { SafeAreaContBottomBar } from '@/core/widgets/safe_area';
+import { commonImages } from '@/images/common';
+import { profileImages } from '@/images/profile';
+import { launchUrl } from '@/platform/browser';
+import { settings } from '@/platform/settings';
+import { signOut } from './sign_out';
+import styles from './settings_page.module.css';
+
+interface Entry {
+  title: string;
+  /** Left out, the app's own page in the store opens. */
+  page?: PageValue;
+}
+
+const entries: readonly Entry[] = [
+  { title: 'Email Subscription', page: EmailSubscriptionPage() },
+  { title: 'Change Password', page: ChangePasswordPage() },
+  { title: 'About Vemra', page: sitePage('About Vemra', '/about-vemra') },
+  { title: 'Contact Us', page: ContactUs({ title: 'Contact Us' }) },
+  { title: 'Rate Our App' },
+  { title: 'FAQs', page: sitePage('FAQs', '/faqs') },
+];
+
+function open(context: PageContext, { title, page }: Entry): void {
+  track('Buttons Clicked', 'Profile Page', title);
+  void (page ? routePushTo(context, page) : launchUrl(settings.storeLink));
+}
+
+export default function SettingsPage() {
+  const context = usePageContext();
+  return (
+    <SafeAreaContBottomBar>
+      <NewAppBar title="Settings" showWhatsapp={false} />
+      <main className={styles.page}>
+        <ul>
+          {entries.map((entry) => (
+            <li key={entry.title}>
+              <button type="button" className={styles.row} onClick={() => open(context, entry)}>
+                {entry.title}
+                <Icon src={commonImages.arrowLeft} height={20} tint="var(--text-quiet)" />
+              </button>
+            </li>
+          ))}
+        </ul>
+        <SignOutButton onTap={() => void signOut(context)} />
+      </main>
+    </SafeAreaContBottomBar>
+  );
+}
+
+function SignOutButton({ onTap }: { onTap: () => void }) {
+  return (
+    <button type="button" className={styles.signOut} onClick={onTap}>
+      <Icon src={profileImages.signOut} height={20} tint="var(--mark)" />
+      Sign Out
+    </button>
+  );
+}

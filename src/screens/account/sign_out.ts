@@ -1,0 +1,28 @@
+import { HOME_TAB, HomeProvider } from '@/shop/navigation/home_provider';
+import type { PageContext } from '@/core/navigation/page_context';
+import { AppHome } from '@/shop/navigation/pages';
+import { routePushReplace } from '@/shop/navigation/router';
+import { whileBusy } from '@/core/state/loader';
+import { LoginProvider } from '@/shop/account/login_provider';
+import { logoutUser } from '@/shop/account/logout_user';
+import { SessionDetails } from '@/shop/shopper/session_details';
+import { appModel } from '@/core/state/app_models';
+import { customSnackBar } from '@/core/popups/toast';
+
+/** The device forgets the shopper once the shop has let her go; until then she stays signed in. */
+export async function signOut(context: PageContext): Promise<void> {
+  const done = await whileBusy(async () => {
+    const { success } = await new LoginProvider().logout();
+    if (success) await becomeGuest();
+    return success;
+  });
+  if (!done) return;
+  appModel(HomeProvider).changePageBottomBar(HOME_TAB);
+  void routePushReplace(context, AppHome());
+  customSnackBar(done);
+}
+
+async function becomeGuest(): Promise<void> {
+  const guestSessions = await logoutUser();
+  await new SessionDetails().browseAsGuestCounter(guestSessions === 1 ? 2 : 1);
+}

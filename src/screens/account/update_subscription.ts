@@ -1,0 +1,28 @@
+import { LandingNetworkProvider } from '@/shop/landing/landing_provider';
+import { LoginProvider } from '@/shop/account/login_provider';
+import { currentShopper } from '@/shop/shopper/current_shopper';
+import { globalEmailSubscribed } from '@/shop/shopper/email_subscription';
+import { customSnackBar } from '@/core/popups/toast';
+import { known } from '@/core/utils/texts';
+
+let isOnItsWay = false;
+
+/** The switch moves at once, and back when the shop has not agreed. */
+export async function updateSubscription(): Promise<void> {
+  if (isOnItsWay) return;
+  isOnItsWay = true;
+  const before = globalEmailSubscribed.value;
+  globalEmailSubscribed.value = !before;
+  const shop = new LandingNetworkProvider();
+  const email = known(currentShopper.details?.email) ?? '';
+  const { success, message } = await (before
+    ? shop.getUnSubscription(email)
+    : shop.getSubscription(email));
+  customSnackBar(success ?? message);
+  if (!success) {
+    globalEmailSubscribed.value = before;
+    // The shop may have agreed all the same, and its answer was lost.
+    await new LoginProvider().getBagCount();
+  }
+  isOnItsWay = false;
+}

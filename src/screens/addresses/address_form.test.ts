@@ -1,0 +1,167 @@
+import { beforeEach, expect, test, vi } from 'vitest';
+import { EngagementService } from '@/shop/tracking/engagement_service';
+import type { AddressModel } from '@/shop/account/address_model';
+import { getCountries } from '@/shop/country/cached_countries';
+import { currentShopper } from '@/shop/shopper/current_shopper';
+import { testBackend } from '@/test_backend';
+import { AddressFormProv } from './address_form_prov';
+
+const backend = testBackend();
+
+const india = { id: 99, name: 'India', mobile_code: '+91' };
+const australia = { id: 13, name: 'Australia', mobile_code: '+61' };
+const germany = { id: 81, name: 'Germany', mobile_code: '+49' };
+const states: Record<number, object[]> = {
+  99: [{ id: 1489, name: 'Karnataka' }],
+  13: [{ id: 196, name: 'Victoria' }],
+  81: [],
+};
+const karnataka = { pincode: '560 025', city: 'Bengaluru', country: india, state: states[99]![0] };
+const victoria = { pincode: '3000', city: 'Melbourne', country: australia, state: states[13]![0] };
+
+/** What the shop has been asked to keep, and how its lists answer. */
+let kept: Record<string, unknown>[] = [];
+let places: object[] = [];
+let loseAnswers = false;
+
+const success = (data: object = {}) => ({ status: 200, message: 'success', data });
+
+async function shop(url: string, { method, body }: RequestInit): Promise<Response> {
+  const answer = (data: object) => new Response(JSON.stringify(success(data)));
+  const [, countryId] = /state\/(\d+)/.exec(url) ?? [];
+  if (countryId) return answer({ list: states[Number(countryId)]! });
+  if (url.endsWith('/countries')) {
+    const list = [india, australia, germany];
+    return new Response(JSON.stringify({ message: 'Success', data: { list } }));
+  }
+  if (url.includes('/pincode/')) return answer({ list: places });
+  if (method === 'GET') return answer({ shipping_addresses: kept, billing_addresses: [] });
+  const entry = JSON.parse(String(body));
+  if (method === 'PUT') kept = kept.map((other) => (other.id === entry.id ? entry : other));
+  else kept = [...kept, { ...entry, id: 500 + kept.length }];
+  if (loseAnswers) throw new TypeError('Failed to fetch');
+  return answer({});
+}
+
+beforeEach(() => {
+  kept = [];
+  places = [];
+  loseAnswers = false;
+  vi.spyOn(EngagementService, 'trackEvent').mockResolvedValue();
+  currentShopper.signedIn({ customer_id: '7', email: 'leela@vemrastyle.example' });
+  backend.sent.mockImplementation((url, init) => shop(String(url), init!));
+});
+
+async function open(stored: Partial<AddressModel> = {}) {
+  const form = new AddressFormProv('shipping', 'checkout', stored, () => 'identical');
+  await form.place.ready();
+  return form;
+}
+
+async function type(form: AddressFormProv, postcode: string) {
+  form.place.postalCode.value = postcode;
+  form.place.postcodeTyped(postcode);
+  await vi.advanceTimersByTimeAsync(400);
+  await form.place.ready();
+}
+
+const filledIn = ({ place }: AddressFormProv) =>
+  [place.cityName.value, place.state, place.country.name].join(', ');
+
+test('without known countries the answer fills them, and the form starts where the shopper is', async () => {
+  const { place } = await open();
+  expect(place.countryList.map(({ name }) => name)).toEqual(['India', 'Australia', 'Germany']);
+  expect([place.country.name, place.country.mobileCode]).toEqual(['India', '+91']);
+  expect(place.stateList).toEqual([{ id: 1489, name: 'Karnataka' }]);
+  expect(getCountries().at(-1)?.name).toBe('Germany');
+});
+
+test('a postal code fills in its place, however it is written, and others are offered', async () => {
+  const form = await open();
+  await type(form, '560');
+  expect(backend.sent.mock.calls.some(([url]) => String(url).includes('/pincode/'))).toBe(false);
+  places = [karnataka, { ...karnataka, pincode: '560026', city: 'Mysuru' }];
+  await type(form, '560025');
+  expect(filledIn(form)).toBe('Bengaluru, Karnataka, India');
+  expect(form.place.search.places.map(({ city }) => city)).toEqual(['Mysuru']);
+  expect(backend.sent.mock.calls.at(-1)![0]).toContain('/autocomplete/pincode/560025');
+});
+
+test('a city that is typed while its code is looked up stays', async () => {
+  const form = await open();
+  places = [karnataka];
+  const filled = type(form, '560025');
+  form.place.cityName.value = 'Bangalore';
+  await filled;
+  expect(filledIn(form)).toBe('Bangalore, Karnataka, India');
+});
+
+test('a code that begins like one abroad leads nowhere else', async () => {
+  const form = await open();
+  places = [victoria];
+  await type(form, '3000');
+  expect(filledIn(form)).toBe('Melbourne, Victoria, Australia');
+  places = [];
+  await type(form, '300012');
+  expect(filledIn(form)).toBe(', , India');
+});
+
+test('another country takes what belonged to the old one, and nothing that was typed', async () => {
+  const form = await open({
+    id: 501,
+    addressOne: '7 Church Street',
+    cityName: 'Bengaluru',
+    postalCode: '560001',
+    stateId: 1489,
+    stateName: 'Karnataka',
+    countryId: 99,
+    countryName: 'India',
+  });
+  form.place.address.value = 'Torstraße 1';
+  form.place.selectCountry({ id: 99, name: 'India' });
+  expect(form.place.postalCode.value).toBe('560001');
+  form.place.selectCountry({ id: 81, name: 'Germany', mobileCode: '+49' });
+  await form.place.ready();
+  const { address, cityName, postalCode, freeTextState, missing } = form.place;
+  expect([address.value, cityName.value, postalCode.value]).toEqual(['Torstraße 1', '', '']);
+  expect([freeTextState, missing]).toEqual([true, 'Please provide State to continue']);
+});
+
+test('an address is kept once, though the answer to it was lost', async () => {
+  const form = await open();
+  places = [karnataka];
+  await type(form, '560025');
+  form.userName.value = 'Leela Das';
+  form.mob.value = '9845012233';
+  form.place.address.value = '7 Church Street';
+  loseAnswers = true;
+  await form.saveAddress();
+  expect([form.outcome, kept.length]).toEqual([undefined, 1]);
+
+  loseAnswers = false;
+  form.addressAs = 'Office';
+  await form.saveAddress();
+  expect(form.outcome).toBe('saved');
+  expect(kept).toEqual([
+    {
+      id: 500,
+      type: 'office',
+      is_default: 1,
+      firstname: 'Leela Das',
+      email: '',
+      mobile: '9845012233',
+      address_one: '7 Church Street',
+      postal_code: '560 025',
+      city_name: 'Bengaluru',
+      state_id: 1489,
+      state_name: 'Karnataka',
+      country_id: 99,
+      country_name: 'India',
+      selection_type: 'identical',
+      selected: null,
+      mobile_code: '+91',
+    },
+  ]);
+  await form.saveAddress();
+  expect(kept).toHaveLength(1);
+});

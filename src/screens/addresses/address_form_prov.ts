@@ -1,0 +1,139 @@
+import type { AddressModel, SelectionType } from '@/shop/account/address_model';
+import { whileBusy } from '@/core/state/loader';
+import { ProfileProvider, type AddressEntry } from '@/shop/account/profile_provider';
+import { ChangeNotifier, ValueNotifier } from '@/core/state/change_notifier';
+import { ADDRESS_STEP, CheckoutTracking } from '@/shop/checkout/checkout_tracking';
+import {
+  getEmailLocally,
+  isApplePrivateRelayEmail,
+  isUserLoggedWithApplePrivateRelayEmail,
+} from '@/shop/account/shopper';
+import { customSnackBar } from '@/core/popups/toast';
+import { FormKey } from '@/core/forms/vemra_form';
+import { AddressPlace } from './address_place';
+
+export type AddressPurpose = 'shipping' | 'billing';
+/** Where the form was opened. */
+export type FormOrigin = 'checkout' | 'payment' | 'profile';
+
+export const labelOf = (purpose: AddressPurpose) =>
+  purpose === 'shipping' ? 'Shipping Address' : 'Billing Address';
+
+const telling = ['firstname', 'mobile', 'addressOne', 'postalCode', 'countryId'] as const;
+
+const isSame = (one: AddressEntry) => (other: AddressEntry) =>
+  telling.every((field) => one[field] === other[field]);
+
+/** A new address, or one that is being changed. */
+export class AddressFormProv extends ChangeNotifier {
+  readonly formKey = new FormKey();
+  readonly userName: ValueNotifier<string>;
+  readonly email: ValueNotifier<string>;
+  readonly mob: ValueNotifier<string>;
+  readonly place: AddressPlace;
+  /** The address that she signs in with forwards nothing from the shop. */
+  readonly asksEmail = isUserLoggedWithApplePrivateRelayEmail();
+  addressAs: string;
+  selDefaultAdd: boolean;
+  /** How the shopper has done with the form; none where she has only left it. */
+  outcome: 'saved' | 'cancelled' | undefined;
+  private addressID: number;
+  /** Sent, and its answer was lost. */
+  private unheard: AddressEntry | undefined;
+
+  constructor(
+    readonly purpose: AddressPurpose,
+    private readonly origin: FormOrigin,
+    stored: Partial<AddressModel>,
+    private readonly selectionType: () => SelectionType,
+  ) {
+    super();
+    const email = isApplePrivateRelayEmail(stored.email) ? '' : stored.email;
+    this.userName = new ValueNotifier(stored.firstname ?? '');
+    this.email = new ValueNotifier(email || getEmailLocally());
+    this.mob = new ValueNotifier(stored.mobile ?? '');
+    this.place = new AddressPlace(stored, labelOf(purpose));
+    this.addressAs = stored.type ?? 'Home';
+    this.selDefaultAdd = stored.isDefault !== 0;
+    this.addressID = stored.id ?? 0;
+  }
+
+  get isEdit(): boolean {
+    return this.addressID !== 0;
+  }
+
+  /** The shop may have the address, though it could not say so. */
+  get mayBeKept(): boolean {
+    return this.unheard !== undefined;
+  }
+
+  selAddressAs(label: string): void {
+    this.addressAs = label;
+    this.notifyListeners();
+  }
+
+  changeSelDefaultAdd(): void {
+    this.selDefaultAdd = !this.selDefaultAdd;
+    this.notifyListeners();
+  }
+
+  /** Whoever draws the form closes it when the outcome is there. */
+  async saveAddress(): Promise<void> {
+    if (this.outcome || !this.formKey.validate()) return;
+    await whileBusy(() => this.save());
+    this.notifyListeners();
+  }
+
+  private async save(): Promise<void> {
+    const { place } = this;
+    await place.ready();
+    if (place.missing) return customSnackBar(place.missing);
+    if (this.unheard && !(await this.findOut(this.unheard))) return;
+    const { isEdit } = this;
+    const entry = this.entry();
+    const { success, unheard } = await new ProfileProvider().addUpadteAddress(entry, isEdit);
+    if (unheard && !isEdit) this.unheard = entry;
+    if (!success) return;
+    this.outcome = 'saved';
+    place.tellCorrections();
+    const step = this.origin === 'profile' ? 'Profile Address Page' : ADDRESS_STEP;
+    const event = isEdit ? 'Address Edited' : 'Address Added';
+    new CheckoutTracking().commonTrack(event, step, labelOf(this.purpose));
+  }
+
+  private entry(): AddressEntry {
+    const { place } = this;
+    const { country, selectedState } = place;
+    return {
+      id: this.addressID,
+      type: this.addressAs.toLowerCase(),
+      isDefault: this.selDefaultAdd ? 1 : 0,
+      firstname: this.userName.value,
+      email: this.asksEmail ? this.email.value : '',
+      mobile: this.mob.value,
+      addressOne: place.address.value,
+      postalCode: place.postalCode.value,
+      cityName: place.cityName.value,
+      stateId: place.freeTextState ? undefined : selectedState?.id,
+      stateName: place.state,
+      countryId: country.id,
+      countryName: country.name?.trim(),
+      selectionType: this.selectionType(),
+      mobileCode: country.mobileCode,
+    };
+  }
+
+  /**
+   * An address that the shop has kept after all is changed from now on, not added once more. False
+   * while it can't be told.
+   */
+  private async findOut(sent: AddressEntry): Promise<boolean> {
+    const { data, error } = await new ProfileProvider().getCheckoutAddressList();
+    if (error) return false;
+    const { shippingAddresses = [], billingAddresses = [] } = data ?? {};
+    const kept = [...shippingAddresses, ...billingAddresses].find(isSame(sent));
+    this.addressID = kept?.id ?? 0;
+    this.unheard = undefined;
+    return true;
+  }
+}

@@ -1,0 +1,137 @@
+import { useMemo, useRef, useState } from 'react';
+import type { AddressModel } from '@/shop/account/address_model';
+import { usePageContext } from '@/core/navigation/page_context';
+import { getCountries } from '@/shop/country/cached_countries';
+import { appModel } from '@/core/state/app_models';
+import { useModel } from '@/core/state/use_model';
+import { Chevron } from '@/core/widgets/chevron';
+import { Icon } from '@/core/widgets/icon';
+import { Sh } from '@/core/widgets/shimmer';
+import { checkoutImages } from '@/images/checkout';
+import { ShoppingBagProv } from '@/screens/bag/shopping_bag_provider';
+import { CustomCheckbox } from '@/core/forms/custom_checkbox';
+import { AddressCard } from './address_card';
+import type { AddressPurpose } from './address_form_prov';
+import { ShippingProv } from './shipping_bag_provider';
+import { getUsaConvertedSSNPrice, USA } from './ssn_note';
+import styles from './ship_listing.module.css';
+
+/** So many addresses show at first. */
+const SHORT = 2;
+
+/** Where parcels and bills may go: to choose from in checkout, to keep in order in the profile. */
+export function ShipListing({ fromProfile = false }: { fromProfile?: boolean }) {
+  const shipping = useModel(appModel(ShippingProv));
+  const { answer: summary } = useModel(appModel(ShoppingBagProv));
+  const isBigOrder = useMemo(
+    () => !!summary && getUsaConvertedSSNPrice(summary, getCountries()),
+    [summary],
+  );
+  const { billingSameAsShipping: isSame } = shipping;
+  const { shippingAddresses, billingAddresses } = shipping.answer?.data ?? {};
+  const { shippingAddress, billingAddress } = summary?.data ?? {};
+  const billing = useRef<HTMLDivElement>(null);
+  const toggleSame = async () => {
+    await shipping.actionBillSameShip();
+    // What is asked for now appears below the screen.
+    billing.current?.scrollIntoView({ block: 'start', behavior: 'smooth' });
+  };
+  const isLoading = !shipping.answer;
+  const common = { fromProfile, isBigOrder, isLoading };
+  // In the profile it follows the other addresses, which would push it down when they come.
+  const showsBilling = fromProfile ? !isLoading : !isSame;
+  return (
+    <div className={styles.listing}>
+      <AddressSection
+        {...common}
+        purpose="shipping"
+        addresses={shippingAddresses}
+        selectedId={shippingAddress?.id}
+      />
+      {!fromProfile && (
+        <Sh on={isLoading} width="75%">
+          <CustomCheckbox checked={isSame} onTap={() => void toggleSame()}>
+            Billing Address Same as Shipping Address
+          </CustomCheckbox>
+        </Sh>
+      )}
+      {showsBilling && (
+        <div ref={billing}>
+          <AddressSection
+            {...common}
+            purpose="billing"
+            addresses={billingAddresses}
+            selectedId={billingAddress?.id}
+          />
+        </div>
+      )}
+    </div>
+  );
+}
+
+interface AddressSectionProps {
+  purpose: AddressPurpose;
+  addresses?: AddressModel[];
+  selectedId?: number;
+  fromProfile: boolean;
+  /** Of so much worth that American customs want to know more. */
+  isBigOrder: boolean;
+  isLoading: boolean;
+}
+
+function AddressSection({
+  purpose,
+  addresses = [],
+  selectedId,
+  fromProfile,
+  isBigOrder,
+  isLoading,
+}: AddressSectionProps) {
+  const context = usePageContext();
+  const [showsAll, setShowsAll] = useState(false);
+  const shown = showsAll ? addresses : addresses.slice(0, SHORT);
+  const from = fromProfile ? 'profile' : 'checkout';
+  const title = `${purpose.toUpperCase()} ADDRESS`;
+  const more = addresses.length - shown.length;
+  return (
+    <details className={styles.section} open>
+      <summary>
+        {title}
+        <Chevron />
+      </summary>
+      <div className={styles.addresses}>
+        <Sh on={isLoading} width="100%" height={44} radius={4}>
+          <AddAddressButton
+            label={`ADD ${title}`}
+            onTap={() => void appModel(ShippingProv).getAddress(context, purpose, { from })}
+          />
+        </Sh>
+        {isLoading && <Sh on width="100%" height={218} radius={4} />}
+        {shown.map((address) => (
+          <AddressCard
+            key={address.id}
+            address={address}
+            purpose={purpose}
+            selected={!fromProfile && address.id === selectedId}
+            fromProfile={fromProfile}
+            asksSsn={isBigOrder && address.countryId === USA}
+          />
+        ))}
+        {more > 0 && (
+          <button type="button" className={styles.more} onClick={() => setShowsAll(true)}>
+            +{more} more addresses
+          </button>
+        )}
+      </div>
+    </details>
+  );
+}
+
+function AddAddressButton({ label, onTap }: { label: string; onTap: () => void }) {
+  return (
+    <button type="button" className={styles.add} onClick={onTap}>
+      <Icon src={checkoutImages.addShip} height={20} />
+      {label}
+    </button>
+  );
+}

@@ -1,0 +1,131 @@
+import type { AddressModel, SelectionType } from '@/shop/account/address_model';
+import type { ProfileAddress } from '@/shop/account/profile_address';
+import type { PageContext } from '@/core/navigation/page_context';
+import { PaymentOptionPage } from '@/shop/navigation/pages';
+import { routePushTo } from '@/shop/navigation/router';
+import { whileBusy } from '@/core/state/loader';
+import { CheckoutProvider } from '@/shop/checkout/checkout_provider';
+import { ProfileProvider } from '@/shop/account/profile_provider';
+import { currentShopper } from '@/shop/shopper/current_shopper';
+import { appModel } from '@/core/state/app_models';
+import { ScreenLoad } from '@/core/state/screen_load';
+import { ADDRESS_STEP, CheckoutTracking } from '@/shop/checkout/checkout_tracking';
+import { PaymentPageTracking } from '@/shop/checkout/payment_page_tracking';
+import { customSnackBar } from '@/core/popups/toast';
+import { BAG_ON_ITS_WAY, ShoppingBagProv } from '@/screens/bag/shopping_bag_provider';
+import {
+  AddressFormProv,
+  labelOf,
+  type AddressPurpose,
+  type FormOrigin,
+} from './address_form_prov';
+
+const NO_SHIPPING_ADDRESS = 'Please provide Shipping Address';
+
+interface AddressFormOptions {
+  /** The one to change; a new one if left out. */
+  address?: AddressModel;
+  from?: FormOrigin;
+}
+
+/**
+ * The shopper's addresses, and which of them her order goes to. The shop keeps the choice: it comes
+ * back with the priced bag.
+ */
+export class ShippingProv extends ScreenLoad<ProfileAddress> {
+  /** Shipping and taxes, as the shopper has last been told of them. */
+  feesTold = '0 0';
+  private readonly bag = appModel(ShoppingBagProv);
+  /** Closed before it was saved or cancelled: what was typed waits for the next time. */
+  private unfinished: { form: AddressFormProv; about: string } | undefined;
+  private isFormOpen = false;
+  private shopper = '';
+
+  constructor() {
+    super(() => new ProfileProvider().getCheckoutAddressList());
+  }
+
+  /** A page opens that shows the addresses; somebody else may have signed in since. */
+  opens(): void {
+    const { customerId } = currentShopper;
+    if (customerId !== this.shopper) this.answer = undefined;
+    this.shopper = customerId;
+  }
+
+  get billingSameAsShipping(): boolean {
+    return this.bag.answer?.data?.identicalAddress ?? true;
+  }
+
+  /** `isTold`: the shopper has tapped the address itself, which the analytics count. */
+  async selectAddressRefCheckSummaryApiCall(
+    addressId: number,
+    selectionType: SelectionType,
+    { isTold = false } = {},
+  ): Promise<void> {
+    if (this.bag.isWaiting) return customSnackBar(BAG_ON_ITS_WAY);
+    return whileBusy(async () => {
+      const { success } = await new CheckoutProvider().selectedAddress(addressId, selectionType);
+      if (success && isTold) {
+        const label = labelOf(selectionType === 'billing' ? 'billing' : 'shipping');
+        new CheckoutTracking().commonTrack('Address Selected', ADDRESS_STEP, label);
+      }
+      await this.bag.reprice();
+    });
+  }
+
+  /** Bills to the address that the order goes to, or no longer. */
+  async actionBillSameShip(): Promise<void> {
+    if (!this.answer?.data?.shippingAddresses?.length) return customSnackBar(NO_SHIPPING_ADDRESS);
+    const wasSame = this.billingSameAsShipping;
+    const shippingId = this.bag.answer?.data?.shippingAddress?.id ?? 0;
+    if (wasSame) await this.selectAddressRefCheckSummaryApiCall(0, 'billing');
+    else await this.selectAddressRefCheckSummaryApiCall(shippingId, 'identical');
+    if (this.billingSameAsShipping === wasSame) return;
+    new CheckoutTracking().billingSameAsShipping(!wasSame);
+  }
+
+  removeAddress(context: PageContext, { id = 0 }: AddressModel): Promise<void> {
+    return whileBusy(async () => {
+      await new ProfileProvider().removeAddress(context, id);
+      await this.load();
+    });
+  }
+
+  /** Lets the shopper add an address or change one; resolves when what depends on it is loaded. */
+  async getAddress(
+    context: PageContext,
+    purpose: AddressPurpose,
+    { address, from = 'checkout' }: AddressFormOptions = {},
+  ): Promise<void> {
+    if (this.isFormOpen) return;
+    if (from !== 'profile' && this.bag.isWaiting) return customSnackBar(BAG_ON_ITS_WAY);
+    if (from === 'payment') new PaymentPageTracking().commonTrack('Address Edit Requested', '');
+    this.isFormOpen = true;
+    const about = [currentShopper.customerId, purpose, address?.id ?? 'new'].join(' ');
+    const form =
+      this.unfinished?.about === about
+        ? this.unfinished.form
+        : new AddressFormProv(purpose, from, address ?? {}, () => this.selectionTypeOf(purpose));
+    try {
+      const { openAddressForm } = await import('./open_address_form');
+      await openAddressForm(context, form);
+    } finally {
+      this.isFormOpen = false;
+    }
+    this.unfinished = form.outcome ? undefined : { form, about };
+    if (form.outcome !== 'saved' && !form.mayBeKept) return;
+    await whileBusy(() => Promise.all([this.load(), from !== 'profile' && this.bag.reprice()]));
+  }
+
+  async proceed2Payment(context: PageContext): Promise<void> {
+    const { shippingAddress, billingAddress } = this.bag.answer?.data ?? {};
+    if (!shippingAddress) return customSnackBar(NO_SHIPPING_ADDRESS);
+    if (!billingAddress) return customSnackBar('Please provide Billing Address');
+    new CheckoutTracking().commonTrack('Proceed To Payment Clicked', ADDRESS_STEP, '');
+    await routePushTo(context, PaymentOptionPage());
+  }
+
+  private selectionTypeOf(purpose: AddressPurpose): SelectionType {
+    return purpose === 'shipping' && this.billingSameAsShipping ? 'identical' : purpose;
+  }
+}

@@ -1,0 +1,16 @@
+import type { ShopShipPageModel } from '@/shop/bag/shop_ship_page_model';
+import type { CCList } from '@/shop/country/country_currency_list';
+
+export const USA = 223;
+/** In US dollars: from here on, American customs ask for the addressee's number. */
+const LIMIT = 2500;
+
+/** Whether an order of this size needs a Social Security number; not where it can't be told. */
+export function getUsaConvertedSSNPrice({ data }: ShopShipPageModel, countries: CCList[]): boolean {
+  const country = countries.find(({ currency }) => currency?.code === data?.currencyCode);
+  const usa = countries.find(({ id }) => id === USA);
+  if (!data?.currencyCode || !country || !usa) return false;
+  const amount = Number((data.totalAmountPayable ?? '1.0').replaceAll(',', ''));
+  const dollars = (amount * (country.currency?.rate ?? 1)) / (usa.currency?.rate ?? 1);
+  return Math.round(dollars * 100) >= LIMIT * 100;
+}

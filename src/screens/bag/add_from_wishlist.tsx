@@ -1,0 +1,32 @@
+import { usePageContext, type PageContext } from '@/core/navigation/page_context';
+import { whileBusy } from '@/core/state/loader';
+import { ProfileProvider } from '@/shop/account/profile_provider';
+import { currentShopper } from '@/shop/shopper/current_shopper';
+import { CartTracking } from '@/shop/bag/cart_tracking';
+import { customSnackBar } from '@/core/popups/toast';
+import { openSheet } from '@/screens/sheets/open_sheet';
+import { commonImages } from '@/images/common';
+import { BagRow } from './line/bag_row';
+import { CompleteFromWishlist } from './complete_from_wishlist';
+import { signInFromBag } from './push_to_ship_page';
+
+/** The way to what she has put aside. */
+export function AddFromWishlist() {
+  const context = usePageContext();
+  return (
+    <BagRow
+      icon={commonImages.heartStatic}
+      label="Add items from Wishlist"
+      onTap={() => void getWishlistingItems(context)}
+    />
+  );
+}
+
+async function getWishlistingItems(context: PageContext): Promise<void> {
+  if (currentShopper.isGuest) return signInFromBag(context, 'Wishlist Page');
+  const { data, error } = await whileBusy(() => new ProfileProvider().getWishListNode(1));
+  new CartTracking().commonCartTrack('Wishlist Initiated', '');
+  if (!data?.list.length) return customSnackBar(error ?? 'No Wishlisted Item Found');
+  const rail = <CompleteFromWishlist products={data.list} bagPage={context} />;
+  await openSheet(context, (sheets) => sheets.vemraCommon(context, rail, 'WISHLIST'));
+}

@@ -1,0 +1,51 @@
+import { useState } from 'react';
+import { ModelList } from '@/shop/product/model_list';
+import { usePageContext, type PageContext } from '@/core/navigation/page_context';
+import { WishlistDesignPage } from '@/shop/navigation/pages';
+import { routePushTo } from '@/shop/navigation/router';
+import { appModel } from '@/core/state/app_models';
+import { VemraButtons } from '@/core/widgets/buttons';
+import { VemraPatternOne } from '@/screens/listing/tiles/product_small';
+import { ShoppingBagProv } from './shopping_bag_provider';
+import styles from './complete_from_wishlist.module.css';
+
+/** The card draws itself for this place by it. */
+const sourceTitle = 'Complete From Your Wishlist';
+
+interface CompleteFromWishlistProps {
+  products: ModelList[];
+  bagPage: PageContext;
+}
+
+/** Wished products, side by side, each with its way into the bag. */
+export function CompleteFromWishlist({ products, bagPage }: CompleteFromWishlistProps) {
+  const sheet = usePageContext();
+  const [cards] = useState(() =>
+    products.map((product) => new ModelList({ ...product, sourceTitle })),
+  );
+  const addToBag = (line: ModelList, isInBag?: boolean) => {
+    sheet.close();
+    void appModel(ShoppingBagProv).addFromWishlist(bagPage, line, isInBag);
+  };
+  const viewMoreWishlist = () => {
+    sheet.close();
+    void routePushTo(bagPage, WishlistDesignPage());
+  };
+  return (
+    <div className={styles.rail}>
+      {cards.map((product, position) => (
+        <VemraPatternOne
+          key={product.id}
+          position={position}
+          product={product}
+          parentContext={sheet}
+          fromBottomSheet
+          moveToBag={addToBag}
+        />
+      ))}
+      <div className={styles.more}>
+        <VemraButtons label="View More" filled={false} padVer={0} onTap={viewMoreWishlist} />
+      </div>
+    </div>
+  );
+}

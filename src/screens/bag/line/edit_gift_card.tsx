@@ -1,0 +1,21 @@
+import type { PageContext } from '@/core/navigation/page_context';
+import { whileBusy } from '@/core/state/loader';
+import { appModel } from '@/core/state/app_models';
+import { track } from '@/shop/tracking/track';
+import { openSheet } from '@/screens/sheets/open_sheet';
+import { ShoppingBagProv } from '../shopping_bag_provider';
+import type { EditedCard } from '@/screens/gift_card/gift_card_prov';
+
+/** Changes a gift card that lies in the bag, wherever the bag is shown. */
+export function editGiftCard(context: PageContext, edited: EditedCard): Promise<void> {
+  track('Gift Cart Edit Clicked', edited.page, '');
+  const reprice = () => void whileBusy(() => appModel(ShoppingBagProv).reprice());
+  return openSheet(
+    context,
+    (sheets, { GiftCardUpdate }) => {
+      const body = <GiftCardUpdate edited={edited} onUpdated={reprice} />;
+      return sheets.vemraCommon(context, body, 'EDIT GIFT CARD', { limit: 'screen' });
+    },
+    import('@/screens/gift_card/gift_card_update'),
+  );
+}

@@ -1,0 +1,93 @@
+import { useState } from 'react';
+import type { ModelList } from '@/shop/product/model_list';
+import { usePageContext, type PageContext } from '@/core/navigation/page_context';
+import { whileBusy } from '@/core/state/loader';
+import { CartProvider } from '@/shop/bag/cart_provider';
+import { appModel } from '@/core/state/app_models';
+import { CartTracking } from '@/shop/bag/cart_tracking';
+import { today } from '@/core/popups/calendar';
+import { VemraButtons } from '@/core/widgets/buttons';
+import { pickDate } from '@/core/popups/date_picker';
+import { DateWidget } from './date_widget';
+import { ProductItem } from './product_item';
+import { ShoppingContainer } from '../sums/shopping_container';
+import { ShoppingBagProv } from '../shopping_bag_provider';
+import styles from './event_date_sheet.module.css';
+
+interface EventDateSheetProps {
+  lines: ModelList[];
+  currencySign: string;
+  onCancel: () => void;
+}
+
+/** A piece can be worn on several days, but each size of it only on one. */
+type Dates = ReadonlyMap<ModelList, string>;
+
+/** Asks when the pieces of the bag are to be worn. */
+export function EventDateSheet({ lines, currencySign, onCancel }: EventDateSheetProps) {
+  const sheet = usePageContext();
+  const own = lines.filter((line) => !line.isFreeGift);
+  const [dates, setDates] = useState<Dates>(
+    () => new Map(own.flatMap((line) => (line.eventDate ? [[line, line.eventDate]] : []))),
+  );
+  const pick = async (line: ModelList) => {
+    const initial = dates.get(line) ?? today(3);
+    const date = await pickDate(sheet, { first: today(1), last: '2100-01-01', initial });
+    if (date) setDates((others) => new Map(others).set(line, date));
+  };
+  const cancel = () => {
+    sheet.close();
+    onCancel();
+  };
+  return (
+    <div className={styles.sheet}>
+      <ShoppingContainer>
+        <p className={styles.note}>
+          <b>Note: </b>
+          Against the relevant items only.
+        </p>
+      </ShoppingContainer>
+      {own.map((line) => (
+        <ProductItem key={line.couponCheck} currencySign={currencySign} line={line}>
+          <span className={styles.date}>
+            <DateWidget
+              date={dates.get(line)}
+              label={`Event date of ${line.name ?? 'this piece'}`}
+              onTap={() => void pick(line)}
+            />
+            Optional
+          </span>
+        </ProductItem>
+      ))}
+      <footer>
+        <VemraButtons label="CANCEL" filled={false} padVer={0} vertical={10} onTap={cancel} />
+        <VemraButtons
+          label="SAVE"
+          filled
+          padVer={0}
+          vertical={10}
+          onTap={() => void addEventDateApiCall(sheet, dates)}
+        />
+      </footer>
+    </div>
+  );
+}
+
+/** When the shop doesn't take the dates, the sheet stays open with them. */
+async function addEventDateApiCall(sheet: PageContext, dates: Dates): Promise<void> {
+  if (dates.size === 0) return sheet.close();
+  const products = Array.from(dates, ([{ id, sizeId }, date]) => ({
+    id,
+    date,
+    size_id: sizeId,
+    quantity: 1 as const,
+  }));
+  const isSaved = await whileBusy(async () => {
+    if (!(await new CartProvider().addEventDate(products))) return false;
+    await appModel(ShoppingBagProv).load();
+    return true;
+  });
+  if (!isSaved) return;
+  new CartTracking().commonCartTrack('Ordering this for an event', ' Save');
+  sheet.close();
+}

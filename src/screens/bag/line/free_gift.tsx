@@ -1,0 +1,57 @@
+import type { FreeGiftItem } from '@/shop/bag/free_gift_item';
+import { usePageContext, type PageContext } from '@/core/navigation/page_context';
+import { CartTracking } from '@/shop/bag/cart_tracking';
+import { SafeHtml } from '@/core/utils/safe_html';
+import { VemraCustomImage } from '@/screens/frame/custom_image';
+import { openSheet } from '@/screens/sheets/open_sheet';
+import styles from './free_gift.module.css';
+
+interface FreeGiftProps {
+  /** What the gift would cost. */
+  worth?: string;
+  gifts?: FreeGiftItem[];
+  currencySign: string;
+}
+
+/** What comes along with the order for nothing. */
+export function FreeGift({ worth, gifts = [], currencySign }: FreeGiftProps) {
+  const context = usePageContext();
+  if (!worth && gifts.length === 0) return null;
+  return (
+    <section className={styles.gift}>
+      <h2>SPECIAL GIFT</h2>
+      {gifts.length > 0 && (
+        <div className={styles.rail}>
+          {gifts.map((gift, index) => (
+            <button
+              key={gift.id ?? index}
+              type="button"
+              className={styles.tile}
+              onClick={() => void openGift(context, gift)}
+            >
+              <VemraCustomImage url={gift.mediaGallery[0]?.url} width={200} height={170} />
+              <SafeHtml className={styles.words} html={gift.giftMessage} />
+            </button>
+          ))}
+        </div>
+      )}
+      {worth && (
+        <p className={styles.message}>
+          <b>Congratulations!</b>
+          You get a gorgeous free gift worth <b>{`${currencySign}${worth}`}</b>
+        </p>
+      )}
+    </section>
+  );
+}
+
+function openGift(context: PageContext, gift: FreeGiftItem): Promise<void> {
+  return openSheet(
+    context,
+    (sheets, { FeeGiftItemPopup }) => {
+      new CartTracking().freeGiftClicked(gift);
+      return sheets.vemraCustomBottomSheet(context, <FeeGiftItemPopup gift={gift} />);
+    },
+    import('./fee_gift_item_popup'),
+  );
+}

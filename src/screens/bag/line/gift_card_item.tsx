@@ -1,0 +1,58 @@
+import type { GiftCardModel } from '@/shop/bag/gift_card_model';
+import { Icon } from '@/core/widgets/icon';
+import { checkoutImages } from '@/images/checkout';
+import { commonImages } from '@/images/common';
+import styles from './gift_card_item.module.css';
+import { ShoppingContainer } from '../sums/shopping_container';
+
+interface GiftCardItemProps {
+  currencySign: string;
+  card: GiftCardModel;
+  /** The smaller form, for the panel with the order's details. */
+  compact?: boolean;
+  /** Without them, the card stays as it is. */
+  onEdit?: () => void;
+  onRemove?: () => void;
+}
+
+/** A gift card as a line of the bag or of an order. */
+export function GiftCardItem({ currencySign, card, compact, onEdit, onRemove }: GiftCardItemProps) {
+  const { currency, userSelectedCurrencyCode, voucherAmount, giftAmount, specialMessage } = card;
+  const isOfAnotherCurrency = currency !== userSelectedCurrencyCode;
+  return (
+    <ShoppingContainer>
+      <article className={styles.card} data-compact={compact || undefined}>
+        <img className={styles.picture} src={checkoutImages.giftCard} alt="" />
+        <div className={styles.details}>
+          <span>GIFT CARD {isOfAnotherCurrency && voucherAmount && `(${voucherAmount})`}</span>
+          <span>
+            Quantity: <b>1</b>
+          </span>
+          <b className={styles.amount}>{`${currencySign} ${String(giftAmount ?? '')}`}</b>
+          {specialMessage && (
+            <span className={styles.message}>
+              Special Message:
+              <br />
+              {specialMessage}
+            </span>
+          )}
+          <span className={styles.excluded}>
+            This item is excluded from all promotional offers.
+          </span>
+        </div>
+        <div className={styles.actions}>
+          {onEdit && (
+            <button type="button" aria-label="Edit the gift card" onClick={onEdit}>
+              <Icon src={checkoutImages.giftEdit} height={18} />
+            </button>
+          )}
+          {onRemove && (
+            <button type="button" aria-label="Remove the gift card" onClick={onRemove}>
+              <Icon src={commonImages.close} height={16} tint="var(--text-faint)" />
+            </button>
+          )}
+        </div>
+      </article>
+    </ShoppingContainer>
+  );
+}

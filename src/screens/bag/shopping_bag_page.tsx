@@ -1,0 +1,82 @@
+import { useState } from 'react';
+import { quietly } from '@/core/utils/quietly';
+import { globalData } from '@/shop/shopper/global_data';
+import { NewAppBar } from '@/screens/frame/app_bar';
+import { useBackHandler, usePageContext } from '@/core/navigation/page_context';
+import { routeUntillHomeOrBackWillpop } from '@/shop/navigation/router';
+import { ConnectivityStatus, useConnectivity } from '@/core/state/connectivity';
+import { FAILURE_TEXT } from '@/core/state/failure_texts';
+import { checkInAppUpdate } from '@/screens/prompts/in_app_update_check';
+import { appModel } from '@/core/state/app_models';
+import { DataState } from '@/core/state/data_state';
+import { usePageLife } from '@/core/state/use_page_life';
+import { UserTrackingDetails } from '@/shop/tracking/user_tracking_details';
+import { VemraButtons } from '@/core/widgets/buttons';
+import { ErrorPage } from '@/screens/frame/error_page';
+import { useScreenLoad } from '@/screens/frame/screen_body';
+import { cancelReviewPopup } from '@/screens/prompts/review_prompt';
+import { PullToRefresh } from '@/core/scrolling/pull_to_refresh';
+import { SafeAreaContBottomBar } from '@/core/widgets/safe_area';
+import { useBagChanges } from './use_bag_changes';
+import { TotalPayableNavBar } from './sums/total_payable_nav_bar';
+import { ShoppingBagProv } from './shopping_bag_provider';
+import { CartListing } from './cart_listing';
+import { CartPlaceholder } from './cart_placeholder';
+import { push2ShipPage } from './push_to_ship_page';
+import styles from './shopping_bag_page.module.css';
+
+/** What is in the bag and what it costs: the first step to an order. */
+export default function ShoppingBagPage({ backToHome = false }: { backToHome?: boolean }) {
+  const context = usePageContext();
+  const isOffline = useConnectivity() === ConnectivityStatus.Offline;
+  const goBack = () => void routeUntillHomeOrBackWillpop(context, backToHome);
+  useBackHandler(goBack);
+  const bag = appModel(ShoppingBagProv);
+  // What an earlier page has left in the model is not shown again.
+  const [isOpen, setOpen] = useState(false);
+  usePageLife(
+    () => {
+      globalData.globalSearchQueryId = '';
+      void new UserTrackingDetails().trackScreen('Shopping Bag');
+      cancelReviewPopup();
+      void quietly(() => checkInAppUpdate(context));
+      bag.opensOn('bag');
+      setOpen(true);
+    },
+    () => bag.bagPageCloses(),
+  );
+  const { answer, isEmpty, state, load } = useScreenLoad(bag);
+  useBagChanges();
+  const summary = isOpen && !isEmpty ? answer : undefined;
+  const currencySign = globalData.globalCurrencySign ?? '₹';
+
+  const body = () => {
+    if (isOffline) return <ErrorPage message="You are offline." onRetry={() => void load()} />;
+    if (summary) return <CartListing summary={summary} currencySign={currencySign} />;
+    if (isOpen && isEmpty) return <ErrorPage message="1602" />;
+    if (!isOpen || state !== DataState.error) return <CartPlaceholder />;
+    return <ErrorPage message={FAILURE_TEXT} onRetry={() => void load()} />;
+  };
+  return (
+    <SafeAreaContBottomBar safeAreaReq>
+      <NewAppBar title="Shopping Bag" showWhatsapp={false} onTap={goBack} />
+      <PullToRefresh className={styles.body} onRefresh={load}>
+        {body()}
+      </PullToRefresh>
+      {summary && !isOffline && (
+        <TotalPayableNavBar
+          currencySign={currencySign}
+          amount={summary.data?.totalAmountPayable ?? '0.0'}
+        >
+          <VemraButtons
+            label="PROCEED TO CHECKOUT"
+            filled
+            padVer={0}
+            vertical={12}
+            onTap={() => void push2ShipPage(context)}
+          />
+        </TotalPayableNavBar>
+      )}
+    </SafeAreaContBottomBar>
+  );
+}

@@ -1,0 +1,115 @@
+import { beforeEach, expect, test, vi } from 'vitest';
+import { EngagementService } from '@/shop/tracking/engagement_service';
+import { prefs } from '@/core/state/preferences';
+import { ModelList } from '@/shop/product/model_list';
+import { UserLogin } from '@/shop/shopper/user_login';
+import { AppNavigator } from '@/core/navigation/navigator';
+import { AppHome } from '@/shop/navigation/pages';
+import { BagCount } from '@/shop/shopper/bag_count';
+import { currentShopper } from '@/shop/shopper/current_shopper';
+import { testBackend } from '@/test_backend';
+import { ShoppingBagProv } from './shopping_bag_provider';
+
+const { sent } = testBackend();
+const line = new ModelList({ id: 9, sizeId: 3, name: 'Gown' });
+const measurements = 'custom_size_9_3';
+
+const ok = (data: object) => () => Response.json({ message: 'success', data });
+const answers: Record<string, () => Response> = {};
+let asked: string[];
+let context: AppNavigator['current'];
+let told: string[];
+
+beforeEach(() => {
+  currentShopper.signedIn(UserLogin.fromJson({ customer_id: 5 }));
+  BagCount.reset();
+  prefs().set(measurements, '{}');
+  context = new AppNavigator(AppHome(), () => AppHome()).current;
+  told = [];
+  vi.spyOn(EngagementService, 'trackEvent').mockImplementation(async (name) => {
+    told.push(name);
+  });
+  asked = [];
+  Object.assign(answers, {
+    summary: ok({ total_items: 1 }),
+    9: ok({ code: 1503, wishlist_items: [9] }),
+    delete: ok({ code: 1504, wishlist_items: [] }),
+    cart: ok({ cart_items: [{ product_id: 9, size_id: 3 }] }),
+    'remove-cart': ok({ cart_items: [] }),
+  });
+  sent.mockImplementation(async (url) => {
+    const call = String(url).split('/').at(-1)!;
+    asked.push(call);
+    return answers[call]!();
+  });
+});
+
+const refusal = () =>
+  Response.json({ message: 'Blocker', data: { message: 'No' } }, { status: 202 });
+const cableOut = () => {
+  throw new TypeError('Failed to fetch');
+};
+
+test.each([
+  ['goes', {}, true, ['9', 'remove-cart', 'summary']],
+  ['stays when the wishlist refuses it', { 9: refusal }, false, ['9']],
+  ['stays when the connection breaks', { 'remove-cart': cableOut }, false, ['9', 'remove-cart']],
+])('a line on its way to the wishlist %s', async (_, broken, goes, calls) => {
+  Object.assign(answers, broken);
+  expect(await new ShoppingBagProv().movetoWishlistApi(context, line)).toBe(goes);
+  expect(asked).toEqual(calls);
+  expect(prefs().getString(measurements)).toBe(goes ? undefined : '{}');
+  expect(told).toEqual(goes ? ['Product Added to Wishlist'] : []);
+});
+
+test('what is wished already leaves the bag all the same', async () => {
+  BagCount.adoptWishlist([9]);
+  answers[9] = refusal;
+  expect(await new ShoppingBagProv().movetoWishlistApi(context, line)).toBe(true);
+});
+
+test('a wished product comes into the bag, and is told of once', async () => {
+  await new ShoppingBagProv().addFromWishlist(context, line);
+  expect(asked).toEqual(['cart', 'delete', 'summary']);
+  expect(told).toEqual(['Product Added']);
+});
+
+test('sums that a change has made wrong are gone, though no new ones come', async () => {
+  const bag = new ShoppingBagProv();
+  let shown: unknown;
+  bag.addListener(() => (shown = bag.answer));
+  await bag.load();
+  answers.summary = cableOut;
+  await bag.load();
+  expect(shown).toMatchObject({ data: { totalItems: 1 } });
+  await bag.removeCartItemApi(line);
+  expect(shown).toBeUndefined();
+});
+
+test('what she says of the order goes along until the bag is opened afresh', async () => {
+  const bag = new ShoppingBagProv();
+  const note = { isGift: true, giftMessage: 'For you' };
+  const sentNotes = () => JSON.parse(String(sent.mock.lastCall![1]!.body)).gift_message;
+  bag.opensOn('bag');
+  bag.note(note);
+  await bag.removeCartItemApi(line);
+  expect(sentNotes()).toBe('For you');
+
+  // She signs in, and another bag page opens before the first one has gone.
+  bag.opensOn('bag');
+  bag.bagPageCloses();
+  await bag.load();
+  expect(sentNotes()).toBe('For you');
+
+  bag.bagPageCloses();
+  bag.opensOn('bag');
+  await bag.load();
+  expect(sentNotes()).toBe('');
+
+  // The order takes them along, though the bag page still lies below its confirmation.
+  bag.note(note);
+  bag.ordered();
+  bag.opensOn('bag');
+  await bag.load();
+  expect(sentNotes()).toBe('');
+});

@@ -1,0 +1,52 @@
+import { PriceBreakdown } from '@/shop/bag/price_breakdown';
+import type { ShopShipPageModel } from '@/shop/bag/shop_ship_page_model';
+import { Icon } from '@/core/widgets/icon';
+import { checkoutImages } from '@/images/checkout';
+import styles from './price_detail_widget.module.css';
+import { ShoppingContainer } from './shopping_container';
+
+interface PriceDetailWidgetProps {
+  currencySign: string;
+  summary: ShopShipPageModel;
+  /** Coupons are taken on the payment page: everywhere else the shopper reads so. */
+  couponHint?: boolean;
+}
+
+/** What the order costs, row by row, as the shop has summed it up. */
+export function PriceDetailWidget({
+  currencySign,
+  summary,
+  couponHint = true,
+}: PriceDetailWidgetProps) {
+  const { data } = summary;
+  return (
+    <ShoppingContainer>
+      <section className={styles.detail}>
+        <h2>PRICE DETAIL ( {data?.totalItems ?? 0} Items )</h2>
+        <dl className={styles.rows}>
+          {data?.priceBreakdown?.map((row, index) => (
+            <div key={index} data-minus={PriceBreakdown.isDeduction(row) || undefined}>
+              <dt>{row.name ?? 'NA'}</dt>
+              <dd>{amountOf(row, currencySign)}</dd>
+            </div>
+          ))}
+        </dl>
+        {couponHint && <p className={styles.hint}>(Apply Coupon Codes on payments page)</p>}
+        <p className={styles.total}>
+          Total Payable <strong>{`${currencySign}${data?.totalAmountPayable ?? '0.0'}`}</strong>
+        </p>
+        <p className={styles.total} data-savings>
+          Total Savings <strong>{`${currencySign}${data?.totalDiscount ?? '0.0'}`}</strong>
+        </p>
+        {data?.emiEligibility && <p className={styles.emi}>EASY INSTALLMENTS AVAILABLE</p>}
+        <p className={styles.safe}>
+          <Icon src={checkoutImages.sheild} height={26} />
+          {'Safe and Secure Payments. Easy returns. 100%\nAunthentic Products.'}
+        </p>
+      </section>
+    </ShoppingContainer>
+  );
+}
+
+const amountOf = (row: PriceBreakdown, currencySign: string) =>
+  `${PriceBreakdown.isDeduction(row) ? '- ' : ''}${currencySign}${row.amount ?? '0.0'}`;

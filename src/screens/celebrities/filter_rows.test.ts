@@ -1,0 +1,30 @@
+import { expect, test } from 'vitest';
+import { Filters } from '@/shop/listing/listing_filters';
+import { filterRows } from './filter_rows';
+import { FilterScreenState } from './filter_screen_state';
+
+const named = (name: string, rest: object = {}) => ({ name, value: name, ...rest });
+const group = Filters.fromJson({
+  field: 'category',
+  list: [
+    { title: 'Women', list: [named('Sarees'), named('Kaftans', { selected: true })] },
+    { title: 'Men', list: [named('kurtas', { field: 'part', list: [named('Silk')] })] },
+  ],
+});
+
+test('headings open and close; a search looks below all of them', () => {
+  const filter = new FilterScreenState();
+  filter.offer([group]);
+  const rows = (text = '') =>
+    filterRows(filter, group, text).map((row) =>
+      'title' in row ? row.title.title : `${row.isTicked ? '+' : '-'}${(row.sub ?? row.item).name}`,
+    );
+  const [women, men] = group.titles;
+  expect(rows()).toEqual(['Women', '-Sarees', '+Kaftans', 'Men']);
+  filter.toggleTitle(women!);
+  filter.toggleTitle(men!);
+  expect(rows()).toEqual(['Women', 'Men', '-kurtas']);
+  filter.toggle(group, men!.items[0]!);
+  expect(rows('K')).toEqual(['+Kaftans', '+kurtas', '+Silk']);
+  expect(rows('urtas')).toEqual([]);
+});

@@ -1,0 +1,65 @@
+import { useEffect } from 'react';
+import type { Sort } from '@/shop/listing/listing_filters';
+import { usePageContext, type PageContext } from '@/core/navigation/page_context';
+import { MyFilter } from '@/shop/navigation/pages';
+import { routePushTo } from '@/shop/navigation/router';
+import { whenIdle } from '@/core/utils/idle';
+import { Icon } from '@/core/widgets/icon';
+import { loadSheets, openSheet } from '@/screens/sheets/open_sheet';
+import { listingImages } from '@/images/listing';
+import { heavyImpact } from '@/platform/haptics';
+import { FilterButton } from '@/screens/listing/refine/filter_button';
+import type { CelebrityStyles } from './celebrity_styles';
+import styles from './lower_half.module.css';
+
+const loadSortSheet = () => import('./celeb_sort_sheet');
+
+const loadAhead = () => Promise.all([MyFilter.kind.preload(), loadSheets(), loadSortSheet()]);
+
+/** How the looks can be sorted and filtered, once it is known. */
+export function LowerHalf({ looks }: { looks: CelebrityStyles }) {
+  const context = usePageContext();
+  const { sortOptions, filter, globalCelebSort, isNarrowed } = looks;
+  useEffect(() => whenIdle(loadAhead), []);
+  const sort = async () => {
+    heavyImpact();
+    const chosen = await getCelebSortByBottomSheet(context, sortOptions, globalCelebSort);
+    if (chosen) looks.sortBy(chosen);
+  };
+  const narrow = async () => {
+    heavyImpact();
+    if (await routePushTo(context, MyFilter({ filter }))) void looks.refresh();
+  };
+  return (
+    <footer className={styles.bar}>
+      <button type="button" disabled={sortOptions.length === 0} onClick={() => void sort()}>
+        <Icon src={listingImages.sort} height={20} />
+        Sort
+      </button>
+      <FilterButton
+        isNarrowed={isNarrowed}
+        disabled={filter.globalCelebFilters.length === 0}
+        onTap={() => void narrow()}
+      />
+    </footer>
+  );
+}
+
+/** Asks for an order; resolves to nothing when the shopper leaves it as it is. */
+async function getCelebSortByBottomSheet(
+  context: PageContext,
+  options: readonly Sort[],
+  current: Sort | undefined,
+): Promise<Sort | undefined> {
+  let chosen: Sort | undefined;
+  await openSheet(
+    context,
+    (sheets, { CelebSortSheet }) =>
+      sheets.floatingBottomSheet(
+        context,
+        <CelebSortSheet options={options} current={current} onChoose={(sort) => (chosen = sort)} />,
+      ),
+    loadSortSheet(),
+  );
+  return chosen;
+}

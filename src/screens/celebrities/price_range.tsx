@@ -1,0 +1,40 @@
+import { useState } from 'react';
+import type { Filters } from '@/shop/listing/listing_filters';
+import { useModel } from '@/core/state/use_model';
+import type { PriceRange as Prices } from '@/screens/listing/refine/refine_choice';
+import { PriceSlider } from '@/screens/listing/refine/values/price_slider';
+import type { GroupProps } from './my_filter';
+import styles from './my_filter.module.css';
+
+/** The prices between two thumbs. */
+export function PriceRange({ filter, group }: GroupProps) {
+  const chosen = useModel(filter, (model) => model.priceOf(group));
+  const [slid, slide] = useState<Prices>();
+  const bounds = boundsOf(group, chosen);
+  if (!(bounds.min < bounds.max)) return null;
+  const range = slid ?? chosen ?? bounds;
+  return (
+    <div className={styles.price}>
+      <h2>Select Price Range</h2>
+      <p>
+        <output>{`₹ ${Math.round(range.min)}`}</output>
+        <output>{`₹ ${Math.round(range.max)}`}</output>
+      </p>
+      <PriceSlider
+        bounds={bounds}
+        range={range}
+        onChange={slide}
+        onCommit={(prices) => filter.setPrice(group, prices)}
+      />
+    </div>
+  );
+}
+
+/** Never narrower than what is chosen: a narrowed listing may have less to tell. */
+function boundsOf({ min = '', max = '' }: Filters, chosen: Prices | undefined): Prices {
+  const [lowest, highest] = [Number.parseFloat(min), Number.parseFloat(max)];
+  return {
+    min: Math.min(lowest, chosen?.min ?? lowest),
+    max: Math.max(highest, chosen?.max ?? highest),
+  };
+}

@@ -1,0 +1,89 @@
+import { useState, type ReactNode } from 'react';
+import { useBackHandler } from '@/core/navigation/page_context';
+import { appModel } from '@/core/state/app_models';
+import { useModel } from '@/core/state/use_model';
+import { Chevron } from '@/core/widgets/chevron';
+import { Sh } from '@/core/widgets/shimmer';
+import { ShoppingBagProv } from '@/screens/bag/shopping_bag_provider';
+import styles from './bottom_order_body.module.css';
+import { OrderDetails } from './order_details';
+
+interface BottomOrderBodyProps {
+  /** What the panel lies on: the page's scrolling body. */
+  children: ReactNode;
+  isOpen: boolean;
+  onToggle: () => void;
+  isLoading?: boolean;
+  /** There the coupons are at hand, and a page that is on its way shows no panel. */
+  onPaymentPage?: boolean;
+}
+
+/** The body of a checkout page, with the order's details in a panel that slides up over it. */
+export function BottomOrderBody({ children, ...panel }: BottomOrderBodyProps) {
+  return (
+    <div className={styles.body}>
+      {children}
+      {!(panel.onPaymentPage && panel.isLoading) && (
+        <>
+          <span className={styles.edge} data-foot />
+          <OrderPanel {...panel} />
+        </>
+      )}
+    </div>
+  );
+}
+
+function OrderPanel(props: Omit<BottomOrderBodyProps, 'children'>) {
+  const { isOpen, onToggle, isLoading = false, onPaymentPage = false } = props;
+  const [isMoving, setMoving] = useState(false);
+  const [wasOpen, setWasOpen] = useState(isOpen);
+  if (wasOpen !== isOpen) {
+    setWasOpen(isOpen);
+    setMoving(true);
+  }
+  return (
+    <section
+      className={styles.panel}
+      data-open={isOpen || undefined}
+      onTransitionEnd={({ target, currentTarget }) => target === currentTarget && setMoving(false)}
+    >
+      <OrderTotalCount isOpen={isOpen} onToggle={onToggle} isLoading={isLoading} />
+      {(isOpen || isMoving) && (
+        <div className={styles.details} inert={!isOpen}>
+          <OrderDetails onPaymentPage={onPaymentPage} />
+        </div>
+      )}
+      {isOpen && <ClosedByBack onBack={onToggle} />}
+    </section>
+  );
+}
+
+/** What covers the page goes first, before back means the page itself. */
+function ClosedByBack({ onBack }: { onBack: () => void }) {
+  useBackHandler(onBack);
+  return null;
+}
+
+interface OrderTotalCountProps {
+  isOpen: boolean;
+  onToggle: () => void;
+  isLoading: boolean;
+}
+
+function OrderTotalCount({ isOpen, onToggle, isLoading }: OrderTotalCountProps) {
+  const items = useModel(appModel(ShoppingBagProv), (bag) => bag.answer?.data?.totalItems ?? 0);
+  return (
+    <button
+      type="button"
+      className={styles.header}
+      aria-expanded={isOpen}
+      disabled={isLoading}
+      onClick={onToggle}
+    >
+      <Sh on={isLoading} width={161}>
+        ORDER DETAILS - {items} items
+      </Sh>
+      <Chevron className={styles.arrow} />
+    </button>
+  );
+}

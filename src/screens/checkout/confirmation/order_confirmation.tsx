@@ -1,0 +1,148 @@
+import { globalData } from '@/shop/shopper/global_data';
+import type { AddressModel } from '@/shop/account/address_model';
+import type { OrderConfData } from '@/shop/checkout/order_conf_model';
+import { NewAppBar } from '@/screens/frame/app_bar';
+import { useBackHandler, usePageContext } from '@/core/navigation/page_context';
+import type { OrderConfirmationProps } from '@/shop/navigation/pages';
+import { savedCustomizations } from '@/shop/product/sizes/saved_customizations';
+import { appModel } from '@/core/state/app_models';
+import { usePageLife } from '@/core/state/use_page_life';
+import { UserTrackingDetails } from '@/shop/tracking/user_tracking_details';
+import { known } from '@/core/utils/texts';
+import { VemraButtons } from '@/core/widgets/buttons';
+import { Icon } from '@/core/widgets/icon';
+import {
+  setOrderPageVisited,
+  setThankYouVisited,
+  showReviewPopup,
+} from '@/screens/prompts/review_prompt';
+import { SafeAreaContBottomBar } from '@/core/widgets/safe_area';
+import { commonImages } from '@/images/common';
+import { ShoppingBagProv } from '@/screens/bag/shopping_bag_provider';
+import { GiftCardItem } from '@/screens/bag/line/gift_card_item';
+import { ProductItem } from '@/screens/bag/line/product_item';
+import { ShoppingContainer } from '@/screens/bag/sums/shopping_container';
+import { Congratulations } from './congratulations';
+import styles from './order_confirmation.module.css';
+import {
+  goHome,
+  myOrdersRoute,
+  orderDetailRoute,
+  orderedProductRoute,
+  shopMoreRoute,
+} from './thank_you_routes';
+
+/** In seconds: first she reads that the order stands. */
+const ASK_FOR_REVIEW_AFTER = 5;
+
+/** The order stands. */
+export default function OrderConfirmation({ model, isOnline, isCod }: OrderConfirmationProps) {
+  const context = usePageContext();
+  const { data } = model;
+  const leave = () => goHome(context);
+  useBackHandler(leave);
+  usePageLife(() => {
+    void new UserTrackingDetails().trackScreen('Order Confirmed');
+    setOrderPageVisited();
+    setThankYouVisited({ setFlag: false });
+    showReviewPopup(ASK_FOR_REVIEW_AFTER);
+    // What was typed for made-to-measure pieces has served its purpose.
+    savedCustomizations.forgetEverything();
+    appModel(ShoppingBagProv).ordered();
+  });
+  return (
+    <SafeAreaContBottomBar safeAreaReq>
+      <NewAppBar title="Order Confirmed" showWhatsapp={false} onTap={leave} />
+      <main className={styles.body}>
+        <Congratulations isCod={isCod} />
+        <button
+          type="button"
+          className={styles.order}
+          onClick={() => orderDetailRoute(context, model)}
+        >
+          <span>
+            <b>ORDER ID: {data?.orderId ?? 0}</b>
+            PAYMENT MODE: {data?.paymentDetails?.mode ?? 'NA'}
+          </span>
+          <Icon src={commonImages.arrowLeft} height={20} tint="var(--text-quiet)" />
+        </button>
+        {data?.shippingAddress && <ShippingAddress address={data.shippingAddress} />}
+        {data && <OrderedItems data={data} isOnline={isOnline} />}
+        {data?.orderStatus && !isCod && (
+          <p className={styles.note}>
+            Your order has been placed - you will receive an order confirmation mail shortly with
+            expected ship date of your items.
+          </p>
+        )}
+      </main>
+      <footer className={styles.bar} data-foot>
+        <VemraButtons
+          label="SHOP MORE"
+          filled={false}
+          padVer={0}
+          vertical={10}
+          onTap={() => shopMoreRoute(context)}
+        />
+        <VemraButtons
+          label="MY ORDERS"
+          filled={false}
+          padVer={0}
+          vertical={10}
+          onTap={() => myOrdersRoute(context)}
+        />
+      </footer>
+    </SafeAreaContBottomBar>
+  );
+}
+
+function ShippingAddress({ address }: { address: AddressModel }) {
+  const { addressOne, cityName, postalCode, stateName, countryName } = address;
+  const city = joined(' - ', cityName, postalCode);
+  return (
+    <ShoppingContainer>
+      <section className={styles.address}>
+        <h2>SHIPPING ADDRESS:</h2>
+        <p>{joined(', ', addressOne, city, stateName, countryName)}</p>
+        <p>{joined(', ', joined('-', address.mobileCode, address.mobile), address.email)}</p>
+      </section>
+    </ShoppingContainer>
+  );
+}
+
+const joined = (mark: string, ...parts: (string | undefined)[]): string =>
+  parts.filter(known).join(mark);
+
+/** A service that the shop books as a product. */
+const NO_PRODUCT = 330575;
+
+function OrderedItems({ data, isOnline }: { data: OrderConfData; isOnline: boolean }) {
+  const context = usePageContext();
+  const currencySign = data.currency?.title ?? globalData.globalCurrencySign ?? '₹';
+  const lines = (isOnline ? data.extraItems : data.items) ?? [];
+  const giftCards = (data.isGiftOrder === 1 && data.giftCardItems) || [];
+  return (
+    <section className={styles.items}>
+      <h2>ITEMS YOU ORDERED</h2>
+      <ul>
+        {lines
+          .filter(({ id }) => id !== NO_PRODUCT)
+          .map((line, index) => (
+            <li key={index}>
+              <ProductItem
+                currencySign={currencySign}
+                line={line}
+                compact
+                thankyouPage
+                onImageTap={() => orderedProductRoute(context, line)}
+              />
+            </li>
+          ))}
+        {giftCards.map((card, index) => (
+          <li key={`gift card ${index}`}>
+            <GiftCardItem currencySign={currencySign} card={card} compact />
+          </li>
+        ))}
+      </ul>
+    </section>
+  );
+}

@@ -1,0 +1,58 @@
+import { ExtraItemPayModel } from '@/shop/checkout/extra_item_pay_model';
+import type { OrderConfModel } from '@/shop/checkout/order_conf_model';
+import { ModelList } from '@/shop/product/model_list';
+import { HOME_TAB } from '@/shop/navigation/home_provider';
+import type { PageContext } from '@/core/navigation/page_context';
+import { OrderDetailsPage, OrderPage, PDPPage } from '@/shop/navigation/pages';
+import { routePushTo, routeToTab } from '@/shop/navigation/router';
+import { ThankyouPageTracking } from '@/shop/checkout/thankyou_page_tracking';
+import { UserTrackingDetails } from '@/shop/tracking/user_tracking_details';
+import { noPDPCrash } from '@/shop/product/no_pdp_crash';
+
+const tracking = new ThankyouPageTracking();
+const screens = new UserTrackingDetails();
+
+/** Where a placed order leads: a product page, its details, all orders, or home. */
+
+export function orderedProductRoute(
+  context: PageContext,
+  line: ModelList | ExtraItemPayModel,
+): void {
+  const { name, url, product, item } = told(line);
+  tracking.productClicked(name ?? 'NA', product, item);
+  if (url) void routePushTo(context, PDPPage({ url }));
+  else noPDPCrash();
+}
+
+function told(line: ModelList | ExtraItemPayModel) {
+  if (line instanceof ModelList) {
+    const { name, url } = line;
+    const product = line.toSingleSegItemBTAndCart('payment');
+    return { name, url, product, item: line.toFirebase() };
+  }
+  const { productName: name, productUrl: url } = line;
+  const product = ExtraItemPayModel.toSegment(line);
+  return { name, url, product, item: ExtraItemPayModel.toFirebase(line) };
+}
+
+export function orderDetailRoute(context: PageContext, { data }: OrderConfModel): void {
+  const orderId = data?.orderId ?? 0;
+  tracking.commonTrack('Track Your Order Clicked', 'Track Your Order');
+  void screens.trackScreen('Order Detail', { id: orderId });
+  const productId = data?.items?.[0]?.id ?? 0;
+  void routePushTo(context, OrderDetailsPage({ orderId, productId }));
+}
+
+export function myOrdersRoute(context: PageContext): void {
+  tracking.commonTrack('My Orders Clicked', 'My Orders');
+  void screens.trackScreen('Order List');
+  void routePushTo(context, OrderPage());
+}
+
+export function shopMoreRoute(context: PageContext): void {
+  tracking.commonTrack('Shop More Clicked', 'Shop More');
+  goHome(context);
+}
+
+/** Nothing leads back to the payment. */
+export const goHome = (context: PageContext): void => routeToTab(context, HOME_TAB);

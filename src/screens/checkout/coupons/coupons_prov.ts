@@ -1,0 +1,58 @@
+import type { ApplicableCouponsModel } from '@/shop/checkout/applicable_coupons_model';
+import { OFFLINE_TEXT } from '@/core/state/failure_texts';
+import { whileBusy } from '@/core/state/loader';
+import { CheckoutProvider } from '@/shop/checkout/checkout_provider';
+import { PaymentProvider } from '@/shop/checkout/payment_provider';
+import { appModel } from '@/core/state/app_models';
+import { ScreenLoad } from '@/core/state/screen_load';
+import { PaymentPageTracking } from '@/shop/checkout/payment_page_tracking';
+import { customSnackBar } from '@/core/popups/toast';
+import { hideKeyBoard } from '@/platform/keyboard';
+import { ShoppingBagProv } from '@/screens/bag/shopping_bag_provider';
+
+/** What the shop answers to a coupon that it has applied or taken off. */
+const DONE: (number | undefined)[] = [1812, 1813];
+
+/** Where the shopper has taken a coupon from. */
+type Origin = 'Manual Coupon' | 'Available Coupon' | 'Applicable Coupon';
+
+/** The coupons for the bag, and what becomes of the one that the shopper has chosen. */
+export class CouponsProv extends ScreenLoad<ApplicableCouponsModel> {
+  constructor() {
+    super(() => new PaymentProvider().getApplicableCoupons());
+  }
+
+  /** What an earlier visit has shown was for another bag. */
+  opens(): void {
+    this.answer = undefined;
+  }
+
+  /** Tells whether it counts now; if the shop declines, the shopper knows why. */
+  apply(code: string, origin: Origin): Promise<boolean> {
+    return change(true, code, origin);
+  }
+
+  async remove(code: string): Promise<void> {
+    await change(false, code, code);
+  }
+}
+
+async function change(apply: boolean, code: string, label: string): Promise<boolean> {
+  hideKeyBoard();
+  const { error, data } = await whileBusy(async () => {
+    const answer = await new CheckoutProvider().couponApplyRemove(apply, code);
+    // What never left the phone has changed nothing.
+    if (answer.error !== OFFLINE_TEXT) await appModel(ShoppingBagProv).reprice();
+    return answer;
+  });
+  if (error) {
+    new PaymentPageTracking().promoCodeFailed(code, label, error);
+    customSnackBar(error);
+    return false;
+  }
+  if (!DONE.includes(data?.code)) return false;
+  new PaymentPageTracking().promoCodeAppRemSuccess(code, apply, label);
+  const done = `Coupon Code ${apply ? 'Applied' : 'Removed'} Successfully`;
+  customSnackBar(data?.message ?? done);
+  return true;
+}

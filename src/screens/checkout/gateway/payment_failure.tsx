@@ -1,0 +1,26 @@
+import { usePageContext, type PageContext } from '@/core/navigation/page_context';
+import { PaymentPageTracking } from '@/shop/checkout/payment_page_tracking';
+import { VemraButtons } from '@/core/widgets/buttons';
+import { CustomBottomSheet } from '@/screens/sheets/custom_bottom_sheet';
+import styles from './payment_failure.module.css';
+
+/** Tells on the page where the payment was started that it has failed; `onRetry` pays once more. */
+export function paymentFailure(context: PageContext, onRetry: () => void): void {
+  const close = () => new PaymentPageTracking().commonTrack('Retry Payment Initiated', 'Cancel');
+  const body = <PaymentFailed onRetry={onRetry} />;
+  void new CustomBottomSheet().vemraCommon(context, body, 'Payment Failed', { close });
+}
+
+function PaymentFailed({ onRetry }: { onRetry: () => void }) {
+  const sheet = usePageContext();
+  const retry = () => {
+    sheet.close();
+    onRetry();
+  };
+  return (
+    <div className={styles.body}>
+      <p>Your payment did not go through. Quickly retry again</p>
+      <VemraButtons label="RETRY PAYMENT" filled padVer={0} onTap={retry} />
+    </div>
+  );
+}

@@ -1,0 +1,163 @@
+import { beforeEach, expect, test, vi } from 'vitest';
+import { ConnectivityStatus } from '@/core/state/connectivity';
+import { PaymentProvider } from '@/shop/checkout/payment_provider';
+import { ValueNotifier } from '@/core/state/change_notifier';
+import { PaymentVisit } from './payment_visit';
+
+const order = { message: 'Success', data: { orderId: 7, isGift: false } };
+const unheard = { error: 'Request Timeout', unheard: true };
+const unpaid = { error: 'Not paid' };
+
+const asked = vi.fn<PaymentProvider['getPaymentStatus']>();
+const end = { confirmed: vi.fn(), failed: vi.fn(), left: vi.fn(), postponed: vi.fn() };
+
+beforeEach(() => {
+  vi.useFakeTimers();
+  vi.resetAllMocks();
+  vi.spyOn(PaymentProvider.prototype, 'getPaymentStatus').mockImplementation(asked);
+  asked.mockResolvedValue(order);
+  return () => vi.useRealTimers();
+});
+
+function visit({ mode = 'upi', callbackUrl = '/back' } = {}) {
+  const connectivity = new ValueNotifier(ConnectivityStatus.WiFi);
+  const payment = new PaymentVisit({ mode, callbackUrl }, end, connectivity);
+  return {
+    payment,
+    connect: (isOnline: boolean) => {
+      connectivity.value = isOnline ? ConnectivityStatus.WiFi : ConnectivityStatus.Offline;
+    },
+  };
+}
+
+const passing = (seconds: number) => vi.advanceTimersByTimeAsync(seconds * 1000);
+
+/** How the visit has ended, if it has. */
+const ends = () => Object.entries(end).flatMap(([name, { mock }]) => mock.calls.map(() => name));
+
+test('the shop confirms the order that the gateway has named, once', async () => {
+  const { payment } = visit();
+  payment.finished('https://shop.example/checkout/order/bank');
+  expect(payment.isLoading).toBe(false);
+  payment.posted('no record');
+  payment.posted('{"order_id": 12345}');
+  payment.finished('https://shop.example/back?ok');
+  payment.finished('https://shop.example/back?ok');
+  await passing(0);
+  payment.finished('https://shop.example/checkout/status');
+  expect(asked.mock.calls).toEqual([['upi', '12345']]);
+  expect(end.confirmed).toHaveBeenCalledExactlyOnceWith(order);
+  expect(ends()).toEqual(['confirmed']);
+});
+
+test.each([
+  ['upi', '/back', 'finished', 'https://shop.example/checkout/cancel-transaction?id=1', ['failed']],
+  ['upi', '/back', 'finished', 'https://shop.example/checkout/status', ['failed']],
+  ['upi', '', 'finished', 'https://bank.example/', []],
+  ['upi', '/back', 'started', 'https://shop.example/back', []],
+  ['paypal', '', 'started', 'https://shop.example/checkout/paypal/app/error', ['failed']],
+  ['paypal', '', 'finished', 'https://shop.example/checkout/status', []],
+] as const)(
+  '%s waiting for "%s" has %s %s: %j',
+  async (mode, callbackUrl, event, url, expected) => {
+    const { payment } = visit({ mode, callbackUrl });
+    payment[event](url);
+    await passing(0);
+    expect(ends()).toEqual(expected);
+    expect(asked).not.toHaveBeenCalled();
+  },
+);
+
+test('PayPal names its order in the address, and nowhere else', async () => {
+  const { payment } = visit({ mode: 'paypal', callbackUrl: '' });
+  payment.posted('{"order_id": 1}');
+  payment.started('https://shop.example/checkout/paypal/app/status?transId=AB12&x=1');
+  await passing(0);
+  expect(asked.mock.calls).toEqual([['paypal', 'AB12']]);
+  expect(ends()).toEqual(['confirmed']);
+});
+
+test('a shop that is not heard is asked again before the payment counts as failed', async () => {
+  asked.mockResolvedValueOnce(unheard).mockResolvedValueOnce(unheard);
+  const first = visit().payment;
+  first.finished('/back');
+  await passing(1);
+  expect([first.isChecking, ends()]).toEqual([true, []]);
+  await passing(10);
+  expect(ends()).toEqual(['confirmed']);
+
+  end.confirmed.mockClear();
+  asked.mockReset().mockResolvedValue(unheard);
+  visit().payment.finished('/back');
+  await passing(60);
+  expect(asked).toHaveBeenCalledTimes(4);
+  expect(ends()).toEqual(['failed']);
+});
+
+test('without a connection the question waits for its return', async () => {
+  asked.mockResolvedValue(unheard);
+  const { payment, connect } = visit();
+  payment.finished('/back');
+  connect(false);
+  await passing(600);
+  expect(ends()).toEqual([]);
+  asked.mockResolvedValue(order);
+  connect(true);
+  await passing(0);
+  expect(ends()).toEqual(['confirmed']);
+});
+
+test('a no of the shop is a no', async () => {
+  asked.mockResolvedValue(unpaid);
+  visit().payment.finished('/back');
+  await passing(0);
+  expect(end.failed).toHaveBeenCalledExactlyOnceWith('Not paid');
+});
+
+test('who goes back may have paid by then', async () => {
+  visit().payment.back();
+  expect([asked.mock.calls, ends()]).toEqual([[], ['left']]);
+  end.left.mockClear();
+
+  for (const [answer, expected] of [
+    [order, 'confirmed'],
+    [unpaid, 'left'],
+  ] as const) {
+    asked.mockResolvedValue(answer);
+    const { payment } = visit();
+    payment.posted('{"order_id": 7}');
+    payment.back();
+    payment.back();
+    await passing(0);
+    expect(ends()).toEqual([expected]);
+    end[expected].mockClear();
+  }
+});
+
+test('a returned connection opens the gateway anew, unless its order stands', async () => {
+  const { payment, connect } = visit();
+  connect(false);
+  connect(true);
+  expect([payment.round, asked.mock.calls]).toEqual([1, []]);
+
+  payment.posted('{"order_id": 7}');
+  asked.mockResolvedValueOnce(unpaid);
+  connect(false);
+  connect(true);
+  expect([payment.isChecking, payment.round]).toEqual([true, 1]);
+  await passing(0);
+  expect([payment.isChecking, payment.round, ends()]).toEqual([false, 2, []]);
+
+  connect(false);
+  connect(true);
+  await passing(0);
+  expect([payment.round, ends()]).toEqual([2, ['confirmed']]);
+});
+
+test('a gateway that is out of reach can be opened again', () => {
+  const { payment } = visit();
+  payment.failed('https://shop.example/checkout/order/bank');
+  expect(payment.hasFailed).toBe(true);
+  payment.openAgain();
+  expect([payment.hasFailed, payment.isLoading, payment.round]).toEqual([false, true, 1]);
+});

@@ -1,0 +1,94 @@
+import { use } from 'react';
+import { AppConfig } from '@/shop/config/app_config';
+import { useBackHandler, usePageContext } from '@/core/navigation/page_context';
+import { OrderConfirmation, type PaymentWebViewProps } from '@/shop/navigation/pages';
+import { routePushUntill, routeUntillHome } from '@/shop/navigation/router';
+import { ConnectivityProvider } from '@/core/state/connectivity';
+import { FAILURE_TEXT } from '@/core/state/failure_texts';
+import { useModel, useOwnModel } from '@/core/state/use_model';
+import { usePageLife } from '@/core/state/use_page_life';
+import { OrderTracking } from '@/shop/checkout/order_tracking';
+import { UserTrackingDetails } from '@/shop/tracking/user_tracking_details';
+import { customSnackBar } from '@/core/popups/toast';
+import { ErrorPage } from '@/screens/frame/error_page';
+import { Loader } from '@/core/widgets/loader';
+import { paymentFailure } from './payment_failure';
+import { PaymentVisit } from './payment_visit';
+import styles from './payment_webview.module.css';
+import { WebPageView } from '@/screens/shell/web_page_view';
+
+/** The payment on the gateway's own page, until the shop has said what became of it. */
+export default function PaymentWebView(props: PaymentWebViewProps) {
+  const visit = usePaymentVisit(props);
+  useBackHandler(() => visit.back());
+  usePageLife(() => {
+    void new UserTrackingDetails().trackScreen('Payment Screen');
+    // What comes next is to be there at once.
+    OrderConfirmation.kind.preload().catch(() => undefined);
+  });
+  return (
+    <div className={styles.page}>
+      <Content visit={visit} url={props.url} />
+    </div>
+  );
+}
+
+function usePaymentVisit({ openerContext, onRetry, ...payment }: PaymentWebViewProps) {
+  const context = usePageContext();
+  const connectivity = use(ConnectivityProvider);
+  const create = () =>
+    new PaymentVisit(
+      payment,
+      {
+        confirmed(model) {
+          const confirmation = OrderConfirmation({ model, isOnline: true, isCod: false });
+          void routePushUntill(context, confirmation);
+        },
+        failed(reason) {
+          customSnackBar(reason);
+          new OrderTracking().orderFailure(payment.mode ?? 'NA');
+          context.close();
+          paymentFailure(openerContext, onRetry);
+        },
+        left: () => context.close(),
+        postponed: () => routeUntillHome(context),
+      },
+      connectivity,
+    );
+  return useModel(useOwnModel(create));
+}
+
+function Content({ visit, url }: { visit: PaymentVisit; url: string }) {
+  const { isChecking, isOffline, hasFailed, isPayPal, round } = visit;
+  if (isChecking) return <Checking isOffline={isOffline} />;
+  if (isOffline) return <ErrorPage message="You are offline." />;
+  if (hasFailed) return <ErrorPage message={FAILURE_TEXT} onRetry={visit.openAgain} />;
+  return (
+    <WebPageView
+      key={round}
+      address={isPayPal ? url : `${new AppConfig().orderBaseUrl}/checkout/order${url}`}
+      title="Payment"
+      withHeaders={!isPayPal}
+      channel={isPayPal ? undefined : 'PaymentGatewayWindow'}
+      isLoading={visit.isLoading}
+      started={(address) => visit.started(address)}
+      finished={(address) => visit.finished(address)}
+      failed={(address) => visit.failed(address)}
+      posted={(message) => visit.posted(message)}
+    />
+  );
+}
+
+function Checking({ isOffline }: { isOffline: boolean }) {
+  return (
+    <main className={styles.checking} role="status">
+      <Loader />
+      <h1>Checking your payment</h1>
+      {isOffline ? (
+        <p>You are offline. We ask your bank as soon as the connection is back.</p>
+      ) : (
+        <p>This takes a moment. Please don’t pay again.</p>
+      )}
+    </main>
+  );
+}

@@ -1,0 +1,97 @@
+import { globalData } from '@/shop/shopper/global_data';
+import type { GiftCardModel } from '@/shop/bag/gift_card_model';
+import type { AdditionalInfo } from '@/shop/bag/shop_ship_page_model';
+import { ModelList } from '@/shop/product/model_list';
+import { usePageContext } from '@/core/navigation/page_context';
+import { appModel } from '@/core/state/app_models';
+import { useModel } from '@/core/state/use_model';
+import { CheckoutTracking } from '@/shop/checkout/checkout_tracking';
+import { PaymentPageTracking } from '@/shop/checkout/payment_page_tracking';
+import { known } from '@/core/utils/texts';
+import { editGiftCard } from '@/screens/bag/line/edit_gift_card';
+import { CouponsProv } from './coupons/coupons_prov';
+import { ShoppingBagProv } from '@/screens/bag/shopping_bag_provider';
+import { openLine } from '@/screens/bag/line/open_line';
+import { GiftCardItem } from '@/screens/bag/line/gift_card_item';
+import styles from './order_details.module.css';
+import { PriceDetailWidget } from '@/screens/bag/sums/price_detail_widget';
+import { ProductItem } from '@/screens/bag/line/product_item';
+import { ShoppingContainer } from '@/screens/bag/sums/shopping_container';
+
+/** What is about to be ordered, down to its price; here, too, a piece can still leave the bag. */
+export function OrderDetails({ onPaymentPage }: { onPaymentPage: boolean }) {
+  const context = usePageContext();
+  const bag = useModel(appModel(ShoppingBagProv));
+  const { answer: summary, currencySymbol } = bag;
+  if (!summary?.data) return null;
+  const { list: lines = [], giftCard: cards = [], couponDetails, additionalInfo } = summary.data;
+  const sign = currencySymbol ?? globalData.globalCurrencySign ?? '₹';
+  const tracking = onPaymentPage ? new PaymentPageTracking() : new CheckoutTracking();
+
+  const page = onPaymentPage ? 'Payment Page' : 'Chcekout Page';
+
+  /** Other coupons may fit what is left. */
+  const hasLeft = () => {
+    if (onPaymentPage && !bag.isEmpty) void appModel(CouponsProv).load();
+  };
+  const remove = async (item: ModelList | GiftCardModel) => {
+    if (!(await bag.removeCartItemApi(item, { noTrack: true }))) return;
+    if (item instanceof ModelList) tracking.removeFromCart(item);
+    hasLeft();
+  };
+  const moveToWishlist = async (line: ModelList) => {
+    if (!(await bag.movetoWishlistApi(context, line, { noTrack: true }))) return;
+    tracking.productAdd2Wishlist(line, line.sizeName ?? 'NA');
+    hasLeft();
+  };
+
+  return (
+    <>
+      {lines.map((line) => (
+        <ProductItem
+          key={line.couponCheck}
+          currencySign={sign}
+          line={line}
+          compact
+          coupon={couponDetails}
+          onImageTap={() => openLine(context, line)}
+          removeFromBagCall={() => void remove(line)}
+          moveToWishlistCall={() => void moveToWishlist(line)}
+        />
+      ))}
+      {cards.map((card) => (
+        <GiftCardItem
+          key={card.giftCardId}
+          currencySign={sign}
+          card={card}
+          compact
+          onEdit={() => void editGiftCard(context, { card, page })}
+          onRemove={() => void remove(card)}
+        />
+      ))}
+      <OrderNotes {...additionalInfo} />
+      <PriceDetailWidget currencySign={sign} summary={summary} couponHint={!onPaymentPage} />
+    </>
+  );
+}
+
+function OrderNotes({ isGift, giftMessage, orderInstructions }: Partial<AdditionalInfo>) {
+  const instructions = known(String(orderInstructions ?? ''));
+  return (
+    <>
+      {isGift && <Note title="Gifting Comments : ">{String(giftMessage ?? '')}</Note>}
+      {instructions && <Note title="Special Comments : ">{instructions}</Note>}
+    </>
+  );
+}
+
+function Note({ title, children }: { title: string; children: string }) {
+  return (
+    <ShoppingContainer>
+      <p className={styles.note}>
+        {title}
+        <span>{children}</span>
+      </p>
+    </ShoppingContainer>
+  );
+}

@@ -1,0 +1,85 @@
+import { globalData } from '@/shop/shopper/global_data';
+import { usePageContext, type PageContext } from '@/core/navigation/page_context';
+import { appModel } from '@/core/state/app_models';
+import { useModel } from '@/core/state/use_model';
+import { track } from '@/shop/tracking/track';
+import { ProfileButton } from '@/core/widgets/buttons';
+import { VemradialogHeader } from '@/screens/sheets/custom_bottom_sheet';
+import { SheetFrame } from '@/core/popups/sheet_frame';
+import { ShoppingBagProv } from '@/screens/bag/shopping_bag_provider';
+import styles from './cod_promo_bottom_sheet.module.css';
+import type { OrderPlacement } from './order_placement';
+import type { PayuOffer } from './prepaid_offers';
+
+const TITLE = 'Choose Prepaid to get Extra Discount';
+
+interface CODPromoProps {
+  offers: PayuOffer[];
+  orders: OrderPlacement;
+}
+
+/** Offers something for paying at once to whoever was about to pay on delivery. */
+export const CODPromoBottomSheet = {
+  show(context: PageContext, promo: CODPromoProps): void {
+    const sheet = (
+      <SheetFrame label={TITLE} closeOutside closeByDrag>
+        <CODPromoView {...promo} />
+      </SheetFrame>
+    );
+    context.navigator.showPopup(() => sheet, 'sheet');
+  },
+};
+
+function CODPromoView({ offers, orders }: CODPromoProps) {
+  const sheet = usePageContext();
+  const payable = useModel(
+    appModel(ShoppingBagProv),
+    ({ answer }) => answer?.data,
+  )?.totalAmountPayable;
+  const choose = (label: string, order: () => Promise<void>) => {
+    if (orders.isUnderWay) return;
+    void order();
+    track('COD Place Order Clicked', 'Prepaid Promotion', label);
+  };
+  const payNow = (offer: PayuOffer) => choose(offer.title, () => orders.online(sheet, offer));
+  const payOnDelivery = () => choose('COD', () => orders.onDelivery(sheet));
+  return (
+    <>
+      <VemradialogHeader title={TITLE} space={0} />
+      <p className={styles.note}>
+        (Apply the Offer displayed on next page to avail the prepaid discount.)
+      </p>
+      <ul className={styles.ways}>
+        {offers.map((offer, index) => (
+          <li key={index}>
+            <span>
+              {offer.title} - <strong>Extra {offer.discount}% off</strong>
+            </span>
+            <Pay amount={offer.amount} onTap={() => payNow(offer)} isBest={offer.title === 'UPI'} />
+          </li>
+        ))}
+        <li>
+          <span>Cash on Delivery</span>
+          <Pay amount={payable} onTap={payOnDelivery} holo />
+        </li>
+      </ul>
+    </>
+  );
+}
+
+interface PayProps {
+  amount: string | undefined;
+  onTap: () => void;
+  isBest?: boolean;
+  holo?: boolean;
+}
+
+function Pay({ amount = '0.0', onTap, isBest = false, holo }: PayProps) {
+  const label = `Pay ${globalData.globalCurrencySign ?? '₹'} ${amount}`;
+  return (
+    <div className={styles.pay}>
+      <ProfileButton label={label} onTap={onTap} holo={holo} height={40} pad="0 6px" />
+      {isBest && <b className={styles.best}>Best</b>}
+    </div>
+  );
+}

@@ -1,0 +1,21 @@
+import { fireEvent, screen } from '@testing-library/react';
+import { expect, test } from 'vitest';
+import { appModel } from '@/core/state/app_models';
+import { drawOnPage } from '@/test_page';
+import { ShoppingBagProv } from '@/screens/bag/shopping_bag_provider';
+import { PaymentProv } from './payment_prov';
+import { PayOptions } from './pay_options';
+
+test('with nothing left to pay, the terms show once they were declined, and stay to be seen', async () => {
+  const payment = appModel(PaymentProv);
+  const data = { totalAmountPayable: '0', placeOrderButton: true };
+  appModel(ShoppingBagProv).answer = { data: data as never };
+  drawOnPage(<PayOptions />);
+  expect(screen.queryByRole('checkbox')).toBeNull();
+  payment.checkTerms();
+  const terms = await screen.findByRole('checkbox');
+  expect(terms.getAttribute('aria-checked')).toBe('false');
+  fireEvent.click(terms);
+  expect(screen.getByRole('checkbox').getAttribute('aria-checked')).toBe('true');
+  expect(payment.termsAccepted).toBe(true);
+});

@@ -1,0 +1,74 @@
+import { useState } from 'react';
+import { usePageContext } from '@/core/navigation/page_context';
+import { appModel } from '@/core/state/app_models';
+import { useModel } from '@/core/state/use_model';
+import { ShoppingBagProv } from '@/screens/bag/shopping_bag_provider';
+import { CustomCheckbox } from '@/core/forms/custom_checkbox';
+import { PaymentProv } from './payment_prov';
+import styles from './pay_options.module.css';
+
+/** The ways to pay, as long as there is something to pay, and the terms to agree to. */
+export function PayOptions() {
+  const { termsAccepted } = useModel(appModel(PaymentProv));
+  const isPaid = useModel(appModel(ShoppingBagProv), (bag) => bag.isPaid);
+  // Terms that keep an order from being placed stay in sight, and don't vanish under the finger.
+  const [wereDeclined, setDeclined] = useState(!termsAccepted);
+  if (!termsAccepted && !wereDeclined) setDeclined(true);
+  if (isPaid && !wereDeclined) return null;
+  return (
+    <section className={styles.options}>
+      {!isPaid && <Ways />}
+      <IagreeWigdet />
+    </section>
+  );
+}
+
+function Ways() {
+  const payment = useModel(appModel(PaymentProv));
+  const { paymentGroups, selPayemntMethod, groupPayments, selectedPayment } = payment;
+  return (
+    <>
+      <h2>SELECT PAYMENT METHOD</h2>
+      {paymentGroups.length > 1 && (
+        <div className={styles.groups}>
+          {paymentGroups.map((group) => (
+            <button
+              key={group}
+              type="button"
+              aria-pressed={group === selPayemntMethod}
+              onClick={() => payment.selPaymentMethod(group)}
+            >
+              {group}
+            </button>
+          ))}
+        </div>
+      )}
+      {groupPayments.map((way, index) => (
+        <label key={index} className={styles.way}>
+          <input
+            type="radio"
+            name="payment"
+            checked={way === selectedPayment}
+            onChange={() => payment.selectPaymentOptions(way)}
+          />
+          {way.title}
+        </label>
+      ))}
+    </>
+  );
+}
+
+function IagreeWigdet() {
+  const context = usePageContext();
+  const payment = useModel(appModel(PaymentProv));
+  return (
+    <div className={styles.terms}>
+      <CustomCheckbox checked={payment.termsAccepted} onTap={() => payment.checkTerms()}>
+        I agree to the terms and conditions
+      </CustomCheckbox>
+      <button type="button" onClick={() => payment.openTermsPage(context)}>
+        (read T&amp;C)
+      </button>
+    </div>
+  );
+}

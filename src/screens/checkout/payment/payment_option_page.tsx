@@ -1,0 +1,122 @@
+import { useEffect, useState } from 'react';
+import { NewAppBar } from '@/screens/frame/app_bar';
+import { usePageContext } from '@/core/navigation/page_context';
+import { routeToBag } from '@/shop/navigation/router';
+import { ConnectivityStatus, useConnectivity } from '@/core/state/connectivity';
+import { FAILURE_TEXT } from '@/core/state/failure_texts';
+import { appModel } from '@/core/state/app_models';
+import { DataState } from '@/core/state/data_state';
+import { useModel } from '@/core/state/use_model';
+import { usePageLife } from '@/core/state/use_page_life';
+import { PAYMENT_STEP, PaymentPageTracking } from '@/shop/checkout/payment_page_tracking';
+import { UserTrackingDetails } from '@/shop/tracking/user_tracking_details';
+import { VemraButtons } from '@/core/widgets/buttons';
+import { ErrorPage } from '@/screens/frame/error_page';
+import { useReturnOfConnection, useScreenLoad } from '@/screens/frame/screen_body';
+import { PullToRefresh } from '@/core/scrolling/pull_to_refresh';
+import { SafeAreaContBottomBar } from '@/core/widgets/safe_area';
+import { CouponsProv } from '../coupons/coupons_prov';
+import { ShoppingBagProv } from '@/screens/bag/shopping_bag_provider';
+import { useLeaveCheckout } from '../leave_checkout';
+import { useBagChanges } from '@/screens/bag/use_bag_changes';
+import { BottomOrderBody } from '../bottom_order_body';
+import { TotalPayableNavBar } from '@/screens/bag/sums/total_payable_nav_bar';
+import { PaymentProv } from './payment_prov';
+import { Paymentlisting } from './paymentlisting';
+import { PaymentPlaceholder } from './payment_placeholder';
+import { tellHowToOrder } from './tell_how_to_order';
+import styles from './payment_option_page.module.css';
+
+/** How the order is paid: the last step before it stands. */
+export default function PaymentOptionPage() {
+  const context = usePageContext();
+  const leave = useLeaveCheckout(PAYMENT_STEP);
+  const isOffline = useConnectivity() === ConnectivityStatus.Offline;
+  const [isPanelOpen, setPanelOpen] = useState(false);
+  const bag = useModel(appModel(ShoppingBagProv));
+  usePageLife(() => {
+    appModel(PaymentProv).opens();
+    appModel(CouponsProv).opens();
+    void new UserTrackingDetails().trackScreen('Payment');
+  });
+  const payment = useScreenLoad(appModel(PaymentProv));
+  const coupons = useScreenLoad(appModel(CouponsProv));
+  useEffect(() => bag.repricesWith(payment.load), [bag, payment]);
+  useBagChanges();
+  useReturnToBag(bag.isEmpty);
+  useReturnOfConnection(() => {
+    if (!bag.answer) void bag.load();
+    void payment.orders.settle(context);
+  });
+
+  const summary = bag.answer?.data && bag.answer;
+  const hasFailed = [bag, payment].some(
+    ({ answer, state }) => !answer && state === DataState.error,
+  );
+  const isReady = !!summary && !!payment.answer;
+  const isBlocked = payment.answer?.data?.isBlockedForOrder;
+  const currencySign = bag.currencySymbol ?? '₹';
+  const refresh = async () => {
+    if (!(await payment.orders.settle(context))) return;
+    await Promise.all([bag.load(), payment.load(), coupons.load()]);
+  };
+  const togglePanel = () => {
+    if (!isPanelOpen) new PaymentPageTracking().commonTrack('Order Details View Opened', '');
+    setPanelOpen(!isPanelOpen);
+  };
+  const placeOrder = () => {
+    setPanelOpen(false);
+    payment.checkCodFlag(context);
+  };
+
+  const body = () => {
+    if (isReady) return <Paymentlisting summary={summary} currencySign={currencySign} />;
+    if (!hasFailed) return <PaymentPlaceholder />;
+    const message = isOffline ? 'You are offline.' : FAILURE_TEXT;
+    return <ErrorPage message={message} onRetry={() => void bag.reprice()} />;
+  };
+  return (
+    <SafeAreaContBottomBar safeAreaReq>
+      <NewAppBar title="Payment" showWhatsapp={false} onTap={leave} />
+      <BottomOrderBody
+        isOpen={isPanelOpen}
+        onToggle={togglePanel}
+        isLoading={!isReady}
+        onPaymentPage
+      >
+        <PullToRefresh className={styles.body} onRefresh={refresh}>
+          {body()}
+        </PullToRefresh>
+      </BottomOrderBody>
+      {isReady && (
+        <TotalPayableNavBar
+          orderDeatails
+          currencySign={currencySign}
+          amount={summary.data?.totalAmountPayable ?? '0.0'}
+        >
+          <VemraButtons
+            label="PLACE ORDER"
+            filled
+            diabled={isBlocked}
+            padVer={0}
+            vertical={12}
+            onTap={isBlocked ? () => tellHowToOrder(context) : placeOrder}
+          />
+        </TotalPayableNavBar>
+      )}
+    </SafeAreaContBottomBar>
+  );
+}
+
+/** There is nothing to pay for any more: the bag says so, or the orders if that is why. */
+function useReturnToBag(isEmpty: boolean): void {
+  const context = usePageContext();
+  useEffect(() => {
+    const leave = async () => {
+      await context.onTop();
+      if (context.mounted && (await appModel(PaymentProv).orders.settle(context)))
+        routeToBag(context);
+    };
+    if (isEmpty) void leave();
+  }, [context, isEmpty]);
+}

@@ -1,0 +1,134 @@
+import {
+  PaymentData,
+  type ListPays,
+  type PaymentOptionsModel,
+} from '@/shop/checkout/payment_options_model';
+import type { PageContext } from '@/core/navigation/page_context';
+import { routePushTo } from '@/shop/navigation/router';
+import { BAG_EMPTY } from '@/shop/checkout/checkout_provider';
+import { PaymentProvider } from '@/shop/checkout/payment_provider';
+import { currentShopper } from '@/shop/shopper/current_shopper';
+import { appModel } from '@/core/state/app_models';
+import { ScreenLoad } from '@/core/state/screen_load';
+import { PaymentPageTracking } from '@/shop/checkout/payment_page_tracking';
+import { UserTrackingDetails } from '@/shop/tracking/user_tracking_details';
+import { customSnackBar } from '@/core/popups/toast';
+import { sitePage } from '@/shop/navigation/site_pages';
+import { BAG_ON_ITS_WAY, ShoppingBagProv } from '@/screens/bag/shopping_bag_provider';
+import { CODPromoBottomSheet } from './cod_promo_bottom_sheet';
+import { OrderPlacement } from './order_placement';
+import { prepaidOffers } from './prepaid_offers';
+
+/** In the order in which they are offered; the first one is chosen unless the shopper says else. */
+const waysOf = {
+  International: ({ internationalPayments }: ListPays) => internationalPayments,
+  Indian: ({ indianPayments }: ListPays) => indianPayments,
+};
+export type PaymentGroup = keyof typeof waysOf;
+const groups = Object.keys(waysOf) as PaymentGroup[];
+
+/** The ways to pay what is in the bag, and what the shopper has chosen and agreed to. */
+export class PaymentProv extends ScreenLoad<PaymentOptionsModel> {
+  readonly orders = new OrderPlacement();
+  selPayemntMethod: PaymentGroup | undefined;
+  selectedPayment: PaymentData | undefined;
+  termsAccepted = true;
+
+  constructor() {
+    super(() => this.getOptions());
+  }
+
+  get paymentGroups(): PaymentGroup[] {
+    const { list } = this.answer?.data ?? {};
+    return groups.filter((group) => list && waysOf[group](list));
+  }
+
+  get groupPayments(): PaymentData[] {
+    const { list } = this.answer?.data ?? {};
+    return (list && this.selPayemntMethod && waysOf[this.selPayemntMethod](list)) ?? [];
+  }
+
+  /** What an earlier visit has shown may cost something else by now. */
+  opens(): void {
+    this.answer = undefined;
+  }
+
+  selPaymentMethod(group: PaymentGroup | undefined): void {
+    this.selPayemntMethod = group;
+    this.selectedPayment = this.groupPayments[0];
+    this.notifyListeners();
+  }
+
+  selectPaymentOptions(way: PaymentData): void {
+    if (appModel(ShoppingBagProv).isPaid) {
+      customSnackBar('Please remove your Redeem points to proceed');
+      return;
+    }
+    this.selectedPayment = way;
+    this.notifyListeners();
+  }
+
+  checkTerms(): void {
+    this.termsAccepted = !this.termsAccepted;
+    const label = this.termsAccepted ? 'Checked' : 'Unchecked';
+    new PaymentPageTracking().commonTrack('Un-Check Terms And Condition Checkbox', label);
+    this.notifyListeners();
+  }
+
+  openTermsPage(context: PageContext): void {
+    new PaymentPageTracking().commonTrack('Clicked On T&C Link', '');
+    void routePushTo(context, sitePage('Terms and Conditions', '/terms-and-conditions'));
+  }
+
+  /** PLACE ORDER: orders, or offers something for paying at once before it does. */
+  checkCodFlag(context: PageContext): void {
+    if (this.orders.isUnderWay) return;
+    const bag = appModel(ShoppingBagProv);
+    if (this.isWaiting || bag.isWaiting) {
+      customSnackBar(BAG_ON_ITS_WAY);
+      return;
+    }
+    tellWhoOrders();
+    if (!this.termsAccepted) {
+      customSnackBar('Please accept Terms & Conditions to proceed');
+      return;
+    }
+    const isCashOnDelivery = PaymentData.isCashOnDelivery(this.selectedPayment);
+    if (!bag.isPaid && isCashOnDelivery && this.answer?.data?.isPgDiscount) {
+      const offers = prepaidOffers(this.answer.data);
+      CODPromoBottomSheet.show(context, { offers, orders: this.orders });
+    } else this.push2Pay(context);
+  }
+
+  private push2Pay(context: PageContext): void {
+    const { orders, selectedPayment: way } = this;
+    if (this.paymentGroups.length > 1 && this.selPayemntMethod === 'Indian') {
+      new PaymentPageTracking().commonTrack('International PayU', way?.title ?? '');
+    }
+    if (appModel(ShoppingBagProv).isPaid) void orders.byPoints(context);
+    else if (PaymentData.isCashOnDelivery(way)) void orders.onDelivery(context);
+    else if (way) void orders.online(context, way);
+    else customSnackBar('Please select the payment method');
+  }
+
+  protected override adopt(options: PaymentOptionsModel): void {
+    super.adopt(options);
+    this.selPaymentMethod(this.paymentGroups[0]);
+  }
+
+  private async getOptions(): Promise<PaymentOptionsModel> {
+    const options = await new PaymentProvider().getPaymentMoeList();
+    if (options.error !== undefined) customSnackBar(options.error);
+    if (options.code === BAG_EMPTY) void appModel(ShoppingBagProv).load();
+    return options;
+  }
+}
+
+/** The number that the parcel goes with is the one that she can be reached at. */
+function tellWhoOrders(): void {
+  const { details } = currentShopper;
+  const { mobileCode, mobile } = appModel(ShoppingBagProv).answer?.data?.shippingAddress ?? {};
+  if (!details || !mobile) return;
+  const reachable = { ...details, mobile: `${mobileCode ?? ''}-${mobile}` };
+  void new UserTrackingDetails().identityUserTracking(reachable);
+}

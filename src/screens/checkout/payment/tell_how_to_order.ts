@@ -1,0 +1,11 @@
+import type { PageContext } from '@/core/navigation/page_context';
+import { CustomPopup } from '@/core/popups/custom_popup';
+import { settings } from '@/platform/settings';
+
+/** For whom the shop takes no order through the app. */
+export function tellHowToOrder(context: PageContext): void {
+  const { supportEmail, supportWhatsapp } = settings;
+  const ways = `sending an email to ${supportEmail} or by messaging us on WhatsApp at ${supportWhatsapp}`;
+  const note = `You can get in touch with us to make an order by ${ways}`;
+  new CustomPopup().popup1Button(context, 'Note:', [note], 120);
+}

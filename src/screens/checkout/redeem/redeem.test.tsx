@@ -1,0 +1,89 @@
+import { act, cleanup, fireEvent, screen } from '@testing-library/react';
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { ShopShipPageModel } from '@/shop/bag/shop_ship_page_model';
+import { currentShopper } from '@/shop/shopper/current_shopper';
+import { appModel, renewAppModels } from '@/core/state/app_models';
+import { connection } from '@/platform/connection';
+import { testBackend } from '@/test_backend';
+import { drawOnPage } from '@/test_page';
+import { ShoppingBagProv } from '@/screens/bag/shopping_bag_provider';
+import { RedeemOptions } from './redeem_options';
+
+const backend = testBackend();
+
+beforeEach(renewAppModels);
+afterEach(cleanup);
+
+const tap = (name: string) =>
+  act(async () => fireEvent.click(screen.getAllByRole('button', { name, hidden: true })[0]!));
+const type = (input: HTMLElement, value: string) => fireEvent.change(input, { target: { value } });
+const requests = () =>
+  backend.sent.mock.calls.map(([url, init]) => [
+    init?.method,
+    String(url).split('/v1').at(-1),
+    typeof init?.body === 'string' ? (JSON.parse(init.body) as unknown) : undefined,
+  ]);
+
+const balance = (redeemed: number) => ({
+  title: 'REDEEM FROM LOYALTY POINTS',
+  balance: 1500 - redeemed,
+  redeemed_amount: redeemed,
+});
+
+function drawBalance(redeemed = 0, verified = 1) {
+  const data = { redeemable_items: [balance(redeemed)], redeemed_otp_verified: verified };
+  appModel(ShoppingBagProv).answer = ShopShipPageModel.fromJson({ message: 'success', data });
+  backend.answer(200, { message: 'success', data: { ...data, message: 'Taken' } });
+  drawOnPage(<RedeemOptions />);
+  return screen.getByPlaceholderText<HTMLInputElement>('Enter Amount');
+}
+
+test.each([
+  ['', undefined],
+  ['000', undefined],
+  ['1501', 'Enter an amount which is equal or less than your balance'],
+  ['99999999999999999999', 'Enter an amount which is equal or less than your balance'],
+])('nothing is sent for the amount "%s"', async (amount, toast) => {
+  type(drawBalance(), amount);
+  await tap('REDEEM');
+  expect(await backend.toast()).toBe(toast);
+  expect(requests()).toEqual([]);
+});
+
+test('what is no whole amount stays as it was typed, and is refused', async () => {
+  const amount = drawBalance();
+  type(amount, '12.5');
+  await tap('REDEEM');
+  expect(amount.value).toBe('12.5');
+  expect(screen.getByText('Enter Valid Amount')).toBeDefined();
+  expect(requests()).toEqual([]);
+});
+
+test.each([
+  ['POST', 'REDEEM', 0],
+  ['DELETE', 'REMOVE', 1500],
+])('a balance pays as much as it holds, and takes it back: %s', async (method, label, redeemed) => {
+  type(drawBalance(redeemed), '1500');
+  await tap(label);
+  const body = { type: 'loyalty points', amount: 1500, page: 'cart' };
+  expect(requests()[0]).toEqual([method, '/redeem-item', body]);
+  expect(await backend.toast()).toBe('Taken');
+});
+
+test('the amount waits for the code that the shop wants first', async () => {
+  currentShopper.signedIn({ customer_id: '41', email: 'asha@shop.in' });
+  type(drawBalance(0, 0), '500');
+  await tap('REDEEM');
+  const code = { intent: 'loyalty_points', communicator: 'email', email: 'asha@shop.in' };
+  expect(requests()).toEqual([['POST', '/otp', code]]);
+});
+
+test('without a connection the bag and what was typed stay', async () => {
+  vi.mocked(connection.current).mockResolvedValue('other');
+  const amount = drawBalance();
+  type(amount, '500');
+  await tap('REDEEM');
+  expect(await backend.toast()).toBe("You don't have an active internet connection");
+  expect(amount.value).toBe('500');
+  expect(appModel(ShoppingBagProv).answer).toBeDefined();
+});

@@ -1,0 +1,87 @@
+import { useState } from 'react';
+import { globalData } from '@/shop/shopper/global_data';
+import { RedeemableItems } from '@/shop/bag/redeemable_items';
+import { usePageContext } from '@/core/navigation/page_context';
+import { appModel } from '@/core/state/app_models';
+import { ValueNotifier } from '@/core/state/change_notifier';
+import { useModel, useValue } from '@/core/state/use_model';
+import { digitFormatter } from '@/shop/country/prices';
+import { Foldable } from '@/core/widgets/foldable';
+import { VemraTextFormField } from '@/core/forms/text_form_field';
+import { hideKeyBoard } from '@/platform/keyboard';
+import { ShoppingBagProv } from '@/screens/bag/shopping_bag_provider';
+import { ShoppingContainer } from '@/screens/bag/sums/shopping_container';
+import styles from './redeem_options.module.css';
+import { redeemRemovePoints } from './redemption';
+
+/** The balances that can pay a part of the order; nothing where she has none. */
+export function RedeemOptions() {
+  const { answer, currencySymbol } = useModel(appModel(ShoppingBagProv));
+  const items = answer?.data?.redeemableItems ?? [];
+  if (items.length === 0) return null;
+  const sign = currencySymbol ?? globalData.globalCurrencySign ?? '';
+  const balance = items.reduce((sum, item) => sum + item.balance, 0);
+  const heading = (
+    <span className={styles.heading}>
+      <span>
+        Redeem <small>({items.map(RedeemableItems.nameOf).join(' / ')})</small>
+      </span>
+      <strong>
+        Bal : {sign} {digitFormatter(balance)}
+      </strong>
+    </span>
+  );
+  return (
+    <ShoppingContainer>
+      <Foldable heading={heading} onToggle={hideKeyBoard}>
+        <div className={styles.items}>
+          {items.map((item) => (
+            // What is typed stays until the shop has taken it.
+            <RedeemItem key={`${item.title} ${item.redeemedAmount}`} item={item} sign={sign} />
+          ))}
+        </div>
+      </Foldable>
+    </ShoppingContainer>
+  );
+}
+
+function RedeemItem({ item, sign }: { item: RedeemableItems; sign: string }) {
+  const context = usePageContext();
+  const { title = 'NA', balance, redeemedAmount } = item;
+  const [amount] = useState(() => new ValueNotifier(String(redeemedAmount || '')));
+  const typed = useValue(amount);
+  const isWrong = !/^\d*$/.test(typed.trim());
+  const isRedeemed = redeemedAmount !== 0;
+  return (
+    <section aria-label={title}>
+      <h3 className={styles.title}>
+        {title.toUpperCase()}
+        <span>
+          BALANCE :{' '}
+          <strong>
+            {sign} {digitFormatter(balance)}
+          </strong>
+        </span>
+      </h3>
+      <VemraTextFormField
+        controller={amount}
+        allowOnly={false}
+        keyboardType="number"
+        noTitle={false}
+        hint="Enter Amount"
+        readOnly={isRedeemed}
+        problem={isWrong ? 'Enter Valid Amount' : undefined}
+        fullBox
+        suffixIcon={
+          <button
+            type="button"
+            className={styles.action}
+            onClick={() => void redeemRemovePoints(context, item, typed)}
+          >
+            {isRedeemed ? 'REMOVE' : 'REDEEM'}
+          </button>
+        }
+      />
+    </section>
+  );
+}

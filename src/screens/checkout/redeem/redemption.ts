@@ -1,0 +1,82 @@
+import { RedeemableItems } from '@/shop/bag/redeemable_items';
+import type { PageContext } from '@/core/navigation/page_context';
+import { OFFLINE_TEXT } from '@/core/state/failure_texts';
+import { whileBusy } from '@/core/state/loader';
+import { CheckoutProvider } from '@/shop/checkout/checkout_provider';
+import { currentShopper } from '@/shop/shopper/current_shopper';
+import { appModel } from '@/core/state/app_models';
+import { PaymentPageTracking } from '@/shop/checkout/payment_page_tracking';
+import { typedAmount } from '@/shop/country/prices';
+import { onlyCapitalize } from '@/core/utils/texts';
+import { customSnackBar } from '@/core/popups/toast';
+import { CustomBottomSheet } from '@/screens/sheets/custom_bottom_sheet';
+import { CustomPopup } from '@/core/popups/custom_popup';
+import { hideKeyBoard } from '@/platform/keyboard';
+import { ShoppingBagProv } from '@/screens/bag/shopping_bag_provider';
+
+/**
+ * Pays a part of the order from a balance, or takes that back. The shop may want to know first that
+ * it is really her: then a code goes out, and the amount follows once it is verified.
+ */
+export async function redeemRemovePoints(
+  context: PageContext,
+  item: RedeemableItems,
+  typed: string,
+): Promise<void> {
+  hideKeyBoard();
+  const amount = typedAmount(typed);
+  if (amount === 0) return;
+  const redeem = item.redeemedAmount === 0;
+  if (redeem && amount > item.balance) {
+    customSnackBar('Enter an amount which is equal or less than your balance');
+    return;
+  }
+  if (isCodeWanted()) await requestOtp(context, item, typed);
+  else await change(amount, redeem, kindOf(item));
+}
+
+const bag = () => appModel(ShoppingBagProv);
+
+const isCodeWanted = () => bag().answer?.data?.redeemedOtpVerified === 0;
+
+/** "loyalty points" of "REDEEM FROM LOYALTY POINTS". */
+const kindOf = (item: RedeemableItems) => RedeemableItems.nameOf(item).toLowerCase();
+
+async function change(amount: number, redeem: boolean, kind: string): Promise<void> {
+  const { error, data } = await whileBusy(async () => {
+    const answer = await new CheckoutProvider().redeemRemoveItems(amount, redeem, kind);
+    // What never left the phone has changed nothing.
+    if (answer.error !== OFFLINE_TEXT) await bag().reprice();
+    return answer;
+  });
+  customSnackBar(error ?? data?.message ?? 'Redeem Successfully');
+}
+
+async function requestOtp(
+  context: PageContext,
+  item: RedeemableItems,
+  typed: string,
+): Promise<void> {
+  const identifier = currentShopper.details?.email;
+  if (!identifier) {
+    customSnackBar('Please list your email into Profile Section');
+    return;
+  }
+  const kind = kindOf(item);
+  const name = onlyCapitalize(kind);
+  const onVerified = async (sheet: PageContext) => {
+    new PaymentPageTracking().commonTrack('Redeem OTP Verified', name);
+    sheet.close();
+    new CustomPopup().popup1Button(
+      context,
+      'Note :',
+      [`You VEMRA ${name} verified successfully`],
+      25,
+    );
+    await bag().reprice();
+    const same = bag().answer?.data?.redeemableItems?.find(({ title }) => title === item.title);
+    if (same) await redeemRemovePoints(context, same, typed);
+  };
+  const otp = { intent: kind.replaceAll(' ', '_'), identifier, onVerified };
+  await new CustomBottomSheet().requestOTP(context, otp, `VEMRA ${name}`);
+}

@@ -1,0 +1,96 @@
+import { useEffect, useState } from 'react';
+import { NewAppBar } from '@/screens/frame/app_bar';
+import { usePageContext } from '@/core/navigation/page_context';
+import { routeToBag } from '@/shop/navigation/router';
+import { appModel } from '@/core/state/app_models';
+import { DataState } from '@/core/state/data_state';
+import { usePageLife } from '@/core/state/use_page_life';
+import { ADDRESS_STEP, CheckoutTracking } from '@/shop/checkout/checkout_tracking';
+import { idle } from '@/core/utils/idle';
+import { VemraButtons } from '@/core/widgets/buttons';
+import { ErrorPage } from '@/screens/frame/error_page';
+import { useScreenLoad } from '@/screens/frame/screen_body';
+import { PullToRefresh } from '@/core/scrolling/pull_to_refresh';
+import { SafeAreaContBottomBar } from '@/core/widgets/safe_area';
+import { ShoppingBagProv } from '@/screens/bag/shopping_bag_provider';
+import { useLeaveCheckout } from './leave_checkout';
+import { useBagChanges } from '@/screens/bag/use_bag_changes';
+import { BottomOrderBody } from './bottom_order_body';
+import { RouteStrip } from '@/screens/bag/sums/route_strip';
+import { TotalPayableNavBar } from '@/screens/bag/sums/total_payable_nav_bar';
+import { ShippingProv } from '@/screens/addresses/shipping_bag_provider';
+import { ShipListing } from '@/screens/addresses/ship_listing';
+import styles from './shipping_page.module.css';
+import { useFeesNotice } from './use_fees_notice';
+
+/** Where the order goes, and who is billed. */
+export default function ShippingPage() {
+  const context = usePageContext();
+  const [isPanelOpen, setPanelOpen] = useState(false);
+  const leave = useLeaveCheckout(ADDRESS_STEP);
+  usePageLife(() => {
+    appModel(ShoppingBagProv).opensOn('checkout');
+    appModel(ShippingProv).opens();
+    void idle().then(() => import('@/screens/addresses/open_address_form').catch(() => undefined));
+  });
+  const bag = useScreenLoad(appModel(ShoppingBagProv));
+  useBagChanges();
+  const shipping = useScreenLoad(appModel(ShippingProv));
+  useFeesNotice(bag, shipping);
+
+  // Nothing is left to send: the bag page says so.
+  const isEmpty = bag.isEmpty && !bag.isWaiting;
+  useEffect(() => {
+    if (isEmpty) context.close();
+  }, [context, isEmpty]);
+
+  const togglePanel = () => {
+    setPanelOpen(!isPanelOpen);
+    if (isPanelOpen) return;
+    new CheckoutTracking().commonTrack('Order Details View Opened', ADDRESS_STEP, '');
+  };
+  const toBag = () => {
+    new CheckoutTracking().commonTrack('Header Navigation clicked', ADDRESS_STEP, 'Cart Page');
+    routeToBag(context);
+  };
+  const proceed = () => {
+    setPanelOpen(false);
+    void shipping.proceed2Payment(context);
+  };
+  const hasFailed = !shipping.answer && shipping.state === DataState.error;
+  return (
+    <SafeAreaContBottomBar safeAreaReq>
+      <NewAppBar title="Shipping" showWhatsapp={false} onTap={leave} />
+      <BottomOrderBody isOpen={isPanelOpen} onToggle={togglePanel} isLoading={!bag.answer}>
+        <PullToRefresh onRefresh={() => Promise.all([shipping.load(), bag.load()])}>
+          <RouteStrip step={1} onBagTap={toBag} />
+          {hasFailed ? (
+            <ErrorPage message={shipping.error} onRetry={() => void shipping.load()} />
+          ) : (
+            <ShipListing />
+          )}
+        </PullToRefresh>
+      </BottomOrderBody>
+      {!bag.answer && bag.state === DataState.error && (
+        <div className={styles.retry} data-foot>
+          <VemraButtons label="RETRY" filled={false} padVer={0} onTap={() => void bag.load()} />
+        </div>
+      )}
+      {bag.answer?.data && (
+        <TotalPayableNavBar
+          currencySign={bag.currencySymbol ?? '₹'}
+          amount={bag.answer.data.totalAmountPayable ?? '0.0'}
+          orderDeatails
+        >
+          <VemraButtons
+            label="PROCEED TO PAYMENT"
+            filled
+            padVer={0}
+            vertical={12}
+            onTap={proceed}
+          />
+        </TotalPayableNavBar>
+      )}
+    </SafeAreaContBottomBar>
+  );
+}

@@ -1,0 +1,104 @@
+import type { Designer, DesignerModel } from '@/shop/designers/designer_model';
+import type { Filters } from '@/shop/listing/listing_filters';
+import type { PageContext } from '@/core/navigation/page_context';
+import { DesignerProvider } from '@/shop/designers/designer_provider';
+import { ChangeNotifier } from '@/core/state/change_notifier';
+import { DataState } from '@/core/state/data_state';
+import { ScreenLoad } from '@/core/state/screen_load';
+
+/** One of the directory's lists, as the filter leaves it. */
+export class DesignerList extends ScreenLoad<DesignerModel> {
+  /** What came last; it says what there is to search and to filter while another list is on its way. */
+  latest: DesignerModel = {};
+
+  constructor(
+    fetch: (filterId?: string) => Promise<DesignerModel>,
+    private readonly filter: { id?: string } = {},
+  ) {
+    super(() => fetch(filter.id));
+  }
+
+  /** What it can be narrowed by, and what it is narrowed by now. */
+  get filters(): readonly Filters[] {
+    const { filters = [] } = this.latest;
+    const { id } = this.filter;
+    return id === undefined ? filters : filters.map(ticked(id.split(',')));
+  }
+
+  /** Without an id the list is whole again. */
+  narrow(id?: string): Promise<void> {
+    this.filter.id = id;
+    this.answer = undefined;
+    return this.load();
+  }
+
+  /** Loads the whole list; one that doesn't come leaves what stands, narrowed as it is. */
+  readonly refresh = async (): Promise<void> => {
+    const { id } = this.filter;
+    this.filter.id = undefined;
+    await this.load();
+    if (this.state !== DataState.error) return;
+    this.filter.id = id;
+    this.notifyListeners();
+  };
+
+  protected override adopt(answer: DesignerModel): void {
+    // An answer without anybody may come without filters, and the way back must stay open.
+    const filters = answer.filters?.length ? answer.filters : this.latest.filters;
+    this.latest = { ...answer, filters };
+    super.adopt(answer);
+  }
+}
+
+const ticked =
+  (chosen: readonly string[]) =>
+  (group: Filters): Filters => ({
+    ...group,
+    items: group.items.map((item) => ({ ...item, selected: chosen.includes(item.value) })),
+  });
+
+export type ListName = 'all' | 'featured' | 'mine';
+
+/** The lists of the directory, and whom the shopper follows in all of them. */
+export class DesignerDirectory extends ChangeNotifier implements Record<ListName, DesignerList> {
+  readonly all = new DesignerList((id) => this.provider.getDesigners('designers', id));
+  readonly featured = new DesignerList((id) =>
+    this.provider.getDesigners('featured-designers', id),
+  );
+  readonly mine = new DesignerList((id) => this.provider.getFollowingDesigners(this.context, id));
+
+  private readonly provider = new DesignerProvider();
+  /** What she has changed here; the lists may be older. */
+  readonly changed = new Map<number | undefined, boolean>();
+  private readonly sending = new Set<number>();
+
+  constructor(private readonly context: PageContext) {
+    super();
+  }
+
+  isFollowed({ id, following }: Designer): boolean {
+    return this.changed.get(id) ?? following;
+  }
+
+  /**
+   * What was asked for shows at once; where the shop refuses, it goes back. Tells whether the shop has
+   * done it.
+   */
+  async follow({ id }: Designer, isFollow: boolean): Promise<boolean> {
+    if (id === undefined || this.sending.has(id)) return false;
+    const before = this.changed.get(id);
+    this.sending.add(id);
+    this.show(id, isFollow);
+    const isDone = await this.provider.followUnfollowDesigner(this.context, isFollow, id);
+    this.sending.delete(id);
+    if (!isDone) this.show(id, before);
+    else if (this.mine.state !== DataState.uninitialized) void this.mine.load();
+    return isDone;
+  }
+
+  private show(id: number, isFollowed: boolean | undefined): void {
+    if (isFollowed === undefined) this.changed.delete(id);
+    else this.changed.set(id, isFollowed);
+    this.notifyListeners();
+  }
+}

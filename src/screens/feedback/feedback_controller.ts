@@ -1,0 +1,92 @@
+import { globalData } from '@/shop/shopper/global_data';
+import type { CCList } from '@/shop/country/country_currency_list';
+import { whileBusy } from '@/core/state/loader';
+import { PaymentProvider } from '@/shop/checkout/payment_provider';
+import { getCountries } from '@/shop/country/cached_countries';
+import { currentShopper } from '@/shop/shopper/current_shopper';
+import { ChangeNotifier, ValueNotifier } from '@/core/state/change_notifier';
+import { known } from '@/core/utils/texts';
+import { customSnackBar } from '@/core/popups/toast';
+import { FormKey } from '@/core/forms/vemra_form';
+import type { Question } from './feedback_questions';
+
+const INDIA: CCList = { id: 99, mobileCode: '+91' };
+
+/** What a shopper thinks of the shop, as far as she has told it. */
+export class FeedbackController extends ChangeNotifier {
+  lookingFor = '';
+  purchase = '';
+  experience = '';
+  helpful = '';
+  hearAbout = '';
+  /** Tried to send: what is missing shows from now on. */
+  isChecked = false;
+  /** Where her number belongs. */
+  country = countryOfShopper();
+  readonly formKey = new FormKey();
+  readonly suggestionController = new ValueNotifier('');
+  readonly nameController: ValueNotifier<string>;
+  readonly emailController: ValueNotifier<string>;
+  readonly phoneController: ValueNotifier<string>;
+
+  constructor() {
+    super();
+    const { firstname, email, mobile } = currentShopper.details ?? {};
+    this.nameController = new ValueNotifier(known(firstname) ?? '');
+    this.emailController = new ValueNotifier(known(email) ?? '');
+    this.phoneController = new ValueNotifier(known(mobile) ?? '');
+  }
+
+  choose(field: Question['field'] | 'hearAbout', value: string): void {
+    this[field] = value;
+    this.notifyListeners();
+  }
+
+  setCountry(country: CCList): void {
+    this.country = country;
+    this.notifyListeners();
+  }
+
+  readonly validatePhone = ({ length }: string): string | undefined => {
+    if (length === 0) return 'Phone number cant be empty';
+    if (length < 10 || length > 15) return 'Phone number should be between 10 to 15 digit';
+    const isIndian = this.country.mobileCode === INDIA.mobileCode;
+    return isIndian && length !== 10 ? 'For +91 Phone number should be of 10 digit' : undefined;
+  };
+
+  checkForm(): boolean {
+    this.isChecked = true;
+    this.notifyListeners();
+    const { lookingFor, purchase, experience, helpful, hearAbout } = this;
+    const isAnswered = [lookingFor, purchase, experience, helpful, hearAbout].every(Boolean);
+    return this.formKey.validate() && isAnswered;
+  }
+
+  /** Tells whether the shop has taken it. */
+  async getFeedbackForm(): Promise<boolean> {
+    if (!this.checkForm()) {
+      customSnackBar('Please input mandatory fields');
+      return false;
+    }
+    const feedback = {
+      looking_for: this.lookingFor,
+      purchase: this.purchase,
+      rate: Number(this.experience),
+      customer_care: this.helpful,
+      hear_from: this.hearAbout,
+      suggestion: this.suggestionController.value,
+      name: this.nameController.value,
+      email: this.emailController.value,
+      phone_no: this.phoneController.value,
+    };
+    const { success } = await whileBusy(() => new PaymentProvider().sendFeedback(feedback));
+    return !!success;
+  }
+}
+
+/** Outside of India her country's code is known once the shop's countries have been loaded. */
+function countryOfShopper(): CCList {
+  const { globalCurrencyCode, globalCountryName } = globalData;
+  if (globalCurrencyCode === 'INR') return INDIA;
+  return getCountries().find(({ name }) => name === globalCountryName) ?? {};
+}

@@ -1,0 +1,177 @@
+import { useLayoutEffect, useRef, type ReactNode } from 'react';
+import { globalNotificationController } from '@/shop/links/notification_controller';
+import { BagCount } from '@/shop/shopper/bag_count';
+import { currentShopper } from '@/shop/shopper/current_shopper';
+import { SupportDetails } from '@/shop/shopper/session_details';
+import { ValueNotifier } from '@/core/state/change_notifier';
+import { useModel, useValue } from '@/core/state/use_model';
+import { track } from '@/shop/tracking/track';
+import { VemraBadge } from '@/core/widgets/badge';
+import { Icon } from '@/core/widgets/icon';
+import { askToSignIn } from '@/screens/prompts/ask_to_sign_in';
+import { shellImages } from '@/images/shell';
+import { launchUrl } from '@/platform/browser';
+import styles from './app_bar.module.css';
+import { DotCountIndicator } from './dot_count_indicator';
+import { PageContent } from '@/core/navigation/page_content';
+import { usePageContext, type PageContext } from '@/core/navigation/page_context';
+import {
+  NotificationPage,
+  SearchBarApp,
+  ShoppingBagPage,
+  WishlistDesignPage,
+} from '@/shop/navigation/pages';
+import { routePop, routePushTo } from '@/shop/navigation/router';
+
+export const SEARCH_TITLE = 'search_page';
+export const HOME_TITLE = 'fromHome';
+/** A page without a name of its own carries the brand's. */
+export const BRAND_TITLE = 'VEMRA';
+
+export interface AppBarProps {
+  title: string;
+  showCart?: boolean;
+  actions?: ReactNode;
+  /** From 0 to 1, as the page below is scrolled. */
+  appBarOpacity?: ValueNotifier<number>;
+  dropShadow?: boolean;
+  extraOnCartWish?: () => void;
+  onTap?: () => void;
+  showNotication?: boolean;
+  showWhatsapp?: boolean;
+  showWishlist?: boolean;
+  sideNavigation?: boolean;
+}
+
+const solid = new ValueNotifier(1);
+
+/** The one app bar; its title decides what kind it is. */
+export function NewAppBar({
+  title,
+  showCart = false,
+  actions,
+  appBarOpacity = solid,
+  dropShadow = false,
+  extraOnCartWish,
+  onTap,
+  showNotication = false,
+  showWhatsapp = true,
+  showWishlist = false,
+  sideNavigation = false,
+}: AppBarProps) {
+  const context = usePageContext();
+  const faint = useModel(appBarOpacity, ({ value }) => value <= 0.3);
+  const bar = useRef<HTMLElement>(null);
+  useLayoutEffect(() => {
+    const fade = () => bar.current!.style.setProperty('--opacity', String(appBarOpacity.value));
+    fade();
+    return appBarOpacity.addListener(fade);
+  }, [appBarOpacity]);
+  return (
+    <header ref={bar} className={styles.bar}>
+      {!sideNavigation && (
+        <button
+          type="button"
+          className={styles.back}
+          data-shadow={(dropShadow && faint) || undefined}
+          aria-label="Back"
+          onClick={onTap ?? (() => routePop(context))}
+        >
+          <Icon src={shellImages.backCircle} height={38} />
+        </button>
+      )}
+      <Title title={title} hidden={faint} />
+      {title !== SEARCH_TITLE && (
+        <div className={styles.buttons}>
+          {showWhatsapp && <WhatsAppIcon />}
+          {showNotication && <NotificationIcon context={context} />}
+          {showWishlist && title !== 'My Wishlist' && <WishlistIcon context={context} />}
+          {showCart && <BagIcon context={context} extraFunction={extraOnCartWish} />}
+          {actions}
+        </div>
+      )}
+    </header>
+  );
+}
+
+const searchBar = SearchBarApp();
+
+function Title({ title, hidden }: { title: string; hidden: boolean }) {
+  if (title === SEARCH_TITLE) return <PageContent page={searchBar} placeholder={null} />;
+  if (title === HOME_TITLE || title === BRAND_TITLE) {
+    return <img className={styles.logo} src={shellImages.splashVemraLogo} alt="Vemra" width={70} />;
+  }
+  return <h1 className={styles.title}>{hidden ? '' : title}</h1>;
+}
+
+function WhatsAppIcon() {
+  const open = () => {
+    track('WhatsApp Chat Clicked', 'Top Bar', 'Whastapp');
+    void launchUrl(new URL(new SupportDetails().getWhatsAppDetails()).href);
+  };
+  return (
+    <button type="button" className={styles.whatsapp} aria-label="Chat on WhatsApp" onClick={open}>
+      <Icon src={shellImages.whatsappColor} height={24} />
+    </button>
+  );
+}
+
+const nothingUnread = new ValueNotifier(false);
+
+function NotificationIcon({ context }: { context: PageContext }) {
+  const unread = useValue(globalNotificationController()?.hasUnread ?? nothingUnread);
+  const open = () => {
+    track('Notification icon Clicked', 'Header', 'Profile');
+    void routePushTo(context, NotificationPage());
+  };
+  return (
+    <button
+      type="button"
+      className={styles.bell}
+      aria-label={unread ? 'Notifications, some unread' : 'Notifications'}
+      onClick={open}
+    >
+      <Icon src={shellImages.notification} height={20} />
+      {unread && <DotCountIndicator radius={7} />}
+    </button>
+  );
+}
+
+function WishlistIcon({ context }: { context: PageContext }) {
+  const count = useValue(BagCount.wishlistCount);
+  const open = () => {
+    if (currentShopper.isGuest) void askToSignIn(context, 'Wishlist Page', '/wishlist');
+    else openBagOrWishlist(context, false);
+  };
+  return (
+    <button type="button" className={styles.heart} aria-label="Wishlist" onClick={open}>
+      <Icon src={shellImages.heartStaticBorder} height={18} />
+      {!!count && <DotCountIndicator radius={7} />}
+    </button>
+  );
+}
+
+function BagIcon({ context, extraFunction }: { context: PageContext; extraFunction?: () => void }) {
+  const count = useValue(BagCount.bagCount);
+  const open = () => {
+    extraFunction?.();
+    openBagOrWishlist(context, true);
+  };
+  return (
+    <button
+      type="button"
+      className={styles.bag}
+      aria-label={count ? `Bag, ${count}` : 'Bag'}
+      onClick={open}
+    >
+      <Icon src={shellImages.bag} height={18} />
+      <VemraBadge count={count ?? 0} radius={7} right={1} />
+    </button>
+  );
+}
+
+function openBagOrWishlist(context: PageContext, isCart: boolean): void {
+  const event = isCart ? 'View Cart Clicked' : 'View Wishlist Products Clicked';
+  track(event, 'Header', '');
+  void routePushTo(context, isCart ? ShoppingBagPage() : WishlistDesignPage());
+}

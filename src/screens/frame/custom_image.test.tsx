@@ -1,0 +1,36 @@
+import { cleanup, fireEvent, render, screen } from '@testing-library/react';
+import { afterEach, beforeEach, expect, test } from 'vitest';
+import { setupLocator } from '@/app/setup_locator';
+import { prefs } from '@/core/state/preferences';
+import { CustomImage } from './custom_image';
+
+beforeEach(setupLocator);
+afterEach(cleanup);
+
+/** Shows a picture of this shape and tells the room that was kept until it came. */
+function roomFor(place: string, width: number, height: number): string {
+  render(<CustomImage url={`/${width}.jpg`} place={place} alt="Banner" />);
+  const picture = screen.getByAltText('Banner');
+  const room = picture.style.aspectRatio;
+  Object.defineProperties(picture, {
+    naturalWidth: { value: width },
+    naturalHeight: { value: height },
+  });
+  fireEvent.load(picture);
+  cleanup();
+  return room;
+}
+
+test('a place keeps the room that its last picture had', () => {
+  expect(roomFor('home 1', 300, 100)).toBe('');
+  expect(roomFor('home 1 1', 100, 400)).toBe('');
+  expect(roomFor('home 1', 200, 100)).toBe('auto 3 / 1');
+  expect(roomFor('home 1', 200, 100)).toBe('auto 2 / 1');
+});
+
+test('places that were not seen for long are forgotten', () => {
+  for (let place = 0; place < 120; place += 1) roomFor(`page ${place}`, 300, 100);
+  expect(roomFor('page 10', 300, 100)).toBe('');
+  expect(roomFor('page 110', 300, 100)).toBe('auto 3 / 1');
+  expect(JSON.stringify(prefs().getStringList('pictureRatios')).length).toBeLessThan(3000);
+});

@@ -1,0 +1,196 @@
+import { useState, type CSSProperties, type ReactNode, type SyntheticEvent } from 'react';
+import { deviceMetrics } from '@/core/state/device_metrics';
+import { useConnectivity } from '@/core/state/connectivity';
+import { getSizedUrl } from '@/shop/product/media';
+import { shellImages } from '@/images/shell';
+import { settings } from '@/platform/settings';
+import styles from './custom_image.module.css';
+import { Icon } from '@/core/widgets/icon';
+import { lastRatio, rememberRatio } from './picture_ratios';
+
+interface ImageProps {
+  url?: string;
+  /** How wide the picture is shown, in CSS pixels, and so asked for; the screen's width if left out. */
+  width?: number;
+  /** Width to height of the room that is kept. Without one, the picture decides once it is there. */
+  ratio?: number;
+  /** Names where a picture of any shape stands: the room is kept as the last one there has had it. */
+  place?: string;
+  /** The shape to expect at a place that has shown nothing yet. */
+  usualRatio?: number;
+  height?: number;
+  fit?: 'cover' | 'fill' | 'contain';
+  alignment?: CSSProperties['objectPosition'];
+  alt?: string;
+  /** For what is on screen first; other pictures are fetched when they come near. */
+  eager?: boolean;
+}
+
+interface VemraImageProps extends ImageProps {
+  /** Stands in until the large picture is there, in whatever size the phone has it already. */
+  placeholderUrl?: string;
+  showNotFound?: boolean;
+}
+
+/** The screen's width, or a share of it, in CSS pixels. */
+export const screenWidth = (share = 1): number => (deviceMetrics.deviceWidth || 360) * share;
+
+/** The address of a picture as it was uploaded. */
+export const wholeUrl = (url: string): string =>
+  url.startsWith('/') ? settings.imageOrigin + url : url;
+
+/** The address of a picture in the size in which this screen shows it. */
+function shownUrl(url: string, width = screenWidth()): string {
+  const quality = Math.min(devicePixelRatio, 3);
+  return getSizedUrl(wholeUrl(url), Math.round(width), { quality });
+}
+
+const KEPT = 200;
+/** The addresses under which the latest pictures were shown: those are still at hand. */
+const shownAs = new Map<string, string>();
+
+function rememberShown(url: string, address: string): void {
+  shownAs.delete(url);
+  shownAs.set(url, address);
+  if (shownAs.size > KEPT) shownAs.delete(shownAs.keys().next().value!);
+}
+
+/**
+ * A picture from the network; it fills the width of the box around it. A web view sends no headers
+ * of ours with a picture, so the address alone tells the image host what the screen needs.
+ */
+export function CustomImage(props: ImageProps) {
+  return <NetworkImage {...props} failure={<ErrorIcon />} />;
+}
+
+export function VemraCustomImage({ placeholderUrl, showNotFound, ...props }: VemraImageProps) {
+  return (
+    <NetworkImage
+      {...props}
+      placeholder={placeholderUrl && (shownAs.get(placeholderUrl) ?? shownUrl(placeholderUrl, 50))}
+      failure={showNotFound ? <NotFound /> : <ErrorIcon />}
+    />
+  );
+}
+
+interface NetworkImageProps extends ImageProps {
+  placeholder?: string;
+  failure: ReactNode;
+}
+
+function NetworkImage({ url, placeholder, failure, ...props }: NetworkImageProps) {
+  const {
+    width,
+    ratio,
+    place,
+    usualRatio,
+    height,
+    fit = 'cover',
+    alignment,
+    alt = '',
+    eager,
+  } = props;
+  const connectivity = useConnectivity();
+  const [failed, setFailed] = useState<string>();
+  // Another address starts anew without a redraw in between, and so does another connection.
+  const attempt = `${connectivity} ${url}`;
+  const room: CSSProperties = { aspectRatio: ratio, height };
+  const expected = place ? (lastRatio(place) ?? usualRatio) : undefined;
+  const arrived = (event: SyntheticEvent<HTMLImageElement>) => {
+    const { naturalWidth, naturalHeight, src } = event.currentTarget;
+    if (place) rememberRatio(place, naturalWidth / naturalHeight);
+    const isNew = shownAs.get(url!) !== src;
+    rememberShown(url!, src);
+    void reveal(event, isNew);
+  };
+
+  if (!url || failed === attempt) {
+    return (
+      <span className={styles.failure} style={room} role="img" aria-label={alt}>
+        {failure}
+      </span>
+    );
+  }
+  return (
+    <span
+      key={url}
+      className={styles.room}
+      style={room}
+      data-own-shape={(!ratio && !height) || undefined}
+    >
+      {placeholder && (
+        <img
+          className={styles.placeholder}
+          style={{ objectPosition: alignment }}
+          src={placeholder}
+          alt=""
+          decoding="sync"
+        />
+      )}
+      <img
+        ref={giveUpWhenGone}
+        className={styles.picture}
+        style={{
+          objectFit: fit,
+          objectPosition: alignment,
+          aspectRatio: expected && `auto ${expected}`,
+        }}
+        src={shownUrl(url, width)}
+        alt={alt}
+        loading={eager ? 'eager' : 'lazy'}
+        decoding="async"
+        draggable={false}
+        onLoad={arrived}
+        onError={() => setFailed(attempt)}
+      />
+    </span>
+  );
+}
+
+/**
+ * What has scrolled away before it came must not keep others waiting. Without its `src`, Chromium
+ * would never let go of the picture, nor of the page that it was on.
+ */
+const giveUpWhenGone = (picture: HTMLImageElement) => () =>
+  queueMicrotask(() => {
+    if (!picture.isConnected && !picture.complete) picture.src = '';
+  });
+
+/**
+ * Shows a picture once it is decoded; softly where it is looked at, at once where it is still on its
+ * way to the screen, has a small one to replace or was seen a moment ago on another page. Nothing
+ * else is drawn anew for it.
+ */
+async function reveal(
+  { currentTarget: picture }: SyntheticEvent<HTMLImageElement>,
+  isNew: boolean,
+): Promise<void> {
+  const room = picture.parentElement!;
+  await picture.decode().catch(() => undefined);
+  const { top, bottom } = room.getBoundingClientRect();
+  const isSeen = bottom > 0 && top < window.innerHeight;
+  room.dataset.shown = isNew && isSeen && !picture.previousElementSibling ? 'softly' : 'at once';
+}
+
+function ErrorIcon() {
+  return (
+    <svg width="24" height="24" viewBox="0 0 24 24" fill="currentColor" aria-hidden>
+      <path d="M12 2a10 10 0 1 0 0 20 10 10 0 0 0 0-20Zm1 15h-2v-2h2Zm0-4h-2V7h2Z" />
+    </svg>
+  );
+}
+
+function NotFound() {
+  return (
+    <span className={styles.notFound}>
+      <Icon src={shellImages.splashVemraLogo} height={28} width={80} tint="var(--outline)" />
+      Image Not Found
+    </span>
+  );
+}
+
+/** The same picture, 100 pixels wide; an address without a host stays as it is. */
+export function get100SizeImageUrl(url: string): string {
+  const pieces = url.split('/');
+  return pieces.length < 3 ? url : pieces.toSpliced(3, 0, 'tr:w-100').join('/');
+}

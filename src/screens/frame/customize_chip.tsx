@@ -1,0 +1,29 @@
+import type { ProductData } from '@/shop/product/product_data';
+import { usePageContext } from '@/core/navigation/page_context';
+import { CustomizePage, type SizeGuideResult } from '@/shop/navigation/pages';
+import { routePushTo } from '@/shop/navigation/router';
+import styles from './size_chips.module.css';
+
+interface CustomizeChipProps {
+  product: ProductData;
+  onTap?: () => void;
+  /** Is told the size that the piece was made from, or is to be. */
+  onChosen: (sizeId: number, isInBag: boolean) => void;
+}
+
+/** Stands among the sizes, for whom none of them fits. */
+export function CustomizeChip({ product, onTap, onChosen }: CustomizeChipProps) {
+  const context = usePageContext();
+  if (!product.customizable) return null;
+  const open = async () => {
+    onTap?.();
+    const result = (await routePushTo(context, CustomizePage({ product }))) as
+      SizeGuideResult | undefined;
+    if (result?.sizeId) onChosen(result.sizeId, result.isInBag ?? false);
+  };
+  return (
+    <button type="button" className={styles.chip} onClick={() => void open()}>
+      <span className={styles.name}>CUSTOMIZE</span>
+    </button>
+  );
+}

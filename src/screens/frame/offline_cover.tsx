@@ -1,0 +1,21 @@
+import type { ReactNode } from 'react';
+import { ConnectivityStatus, useConnectivity } from '@/core/state/connectivity';
+import { ErrorPage } from './error_page';
+import styles from './offline_cover.module.css';
+
+/** Without a connection a message lies over what a page shows, which keeps its place. */
+export function OfflineCover({ children }: { children: ReactNode }) {
+  const isOffline = useConnectivity() === ConnectivityStatus.Offline;
+  return (
+    <div className={styles.frame}>
+      <div className={styles.content} inert={isOffline}>
+        {children}
+      </div>
+      {isOffline && (
+        <div className={styles.cover}>
+          <ErrorPage message="You are offline." />
+        </div>
+      )}
+    </div>
+  );
+}

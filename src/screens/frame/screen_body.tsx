@@ -1,0 +1,57 @@
+import { useEffect, useRef, type ReactNode } from 'react';
+import { ConnectivityStatus, useConnectivity } from '@/core/state/connectivity';
+import { DataState } from '@/core/state/data_state';
+import type { ScreenLoad } from '@/core/state/screen_load';
+import { useModel } from '@/core/state/use_model';
+import { usePageLife } from '@/core/state/use_page_life';
+import { Loader } from '@/core/widgets/loader';
+import { ErrorPage } from './error_page';
+import styles from './screen_body.module.css';
+
+interface ScreenBodyProps<T extends { error?: string }> {
+  load: ScreenLoad<T>;
+  children: (answer: T) => ReactNode;
+}
+
+/** Loads what a page shows, and stands in for it until it is there. */
+export function ScreenBody<T extends { error?: string }>(props: ScreenBodyProps<T>) {
+  useScreenLoad(props.load);
+  return <LoadedBody {...props} />;
+}
+
+/** For what somebody else loads. */
+export function LoadedBody<T extends { error?: string }>({ load, children }: ScreenBodyProps<T>) {
+  const { answer, state, error } = useModel(load);
+  if (answer) return children(answer);
+  return (
+    <main className={styles.waiting}>
+      {state === DataState.error ? (
+        <ErrorPage message={error} onRetry={() => void load.load()} />
+      ) : (
+        <Loader />
+      )}
+    </main>
+  );
+}
+
+/** Loads what a page shows when it opens, and after a failure once the connection is back. */
+export function useScreenLoad<L extends ScreenLoad<{ error?: string }>>(load: L): L {
+  usePageLife(() => void load.load());
+  useReturnOfConnection(() => {
+    if (load.state === DataState.error) void load.load();
+  });
+  return useModel(load);
+}
+
+export function useReturnOfConnection(onReturn: () => void): void {
+  const isOffline = useConnectivity() === ConnectivityStatus.Offline;
+  const wasOffline = useRef(isOffline);
+  const latest = useRef(onReturn);
+  useEffect(() => {
+    latest.current = onReturn;
+  });
+  useEffect(() => {
+    if (wasOffline.current && !isOffline) latest.current();
+    wasOffline.current = isOffline;
+  }, [isOffline]);
+}

@@ -1,0 +1,54 @@
+import { useEffect, useRef, type RefObject } from 'react';
+import { ConnectivityStatus, useConnectivity } from '@/core/state/connectivity';
+import { busyOverlay } from '@/core/state/loader';
+import { remoteConfigGlobal } from '@/shop/config/remote_config_vemra';
+import type { PagedLoad } from '@/core/state/paged_load';
+import { UserTrackingDetails } from '@/shop/tracking/user_tracking_details';
+
+/** Shorter than this, the way to the end is soon gone. */
+const NEAR = 1500;
+
+/** How long a page may be on its way while the list is flung, in milliseconds. */
+const UNDER_WAY = 1000;
+
+/**
+ * Asks for the next page long before the shopper sees the end of this one. Called where the list is
+ * drawn, because only there its end is known.
+ */
+export function useNextPage<T extends { error?: string }, I>(
+  list: PagedLoad<T, I>,
+  scroller: RefObject<HTMLElement | null>,
+  /** The page's name in events; without one they aren't told of the pages. */
+  screen?: string,
+): void {
+  const { items } = list;
+  const isOffline = useConnectivity() === ConnectivityStatus.Offline;
+  const lastTracked = useRef(1);
+  useEffect(() => {
+    if (isOffline) return;
+    const ask = () => {
+      // What is being changed may move the pages.
+      if (list.isWaiting || !list.hasMore || busyOverlay.value) return;
+      const pageNo = list.page + 1;
+      if (screen !== undefined && pageNo !== lastTracked.current) {
+        lastTracked.current = pageNo;
+        void new UserTrackingDetails().trackScreen(screen, { pageNo });
+      }
+      void list.more();
+    };
+    const element = scroller.current!;
+    const near = remoteConfigGlobal.getInt('scrollpixels') || NEAR;
+    let before = { top: element.scrollTop, time: performance.now() };
+    const look = () => {
+      const { scrollTop: top, clientHeight, scrollHeight } = element;
+      const time = performance.now();
+      const speed = Math.max(0, top - before.top) / Math.max(1, time - before.time);
+      before = { top, time };
+      const left = scrollHeight - clientHeight - top;
+      if (left <= near + speed * UNDER_WAY) ask();
+    };
+    look();
+    element.addEventListener('scroll', look, { passive: true });
+    return () => element.removeEventListener('scroll', look);
+  }, [list, items, scroller, screen, isOffline]);
+}

@@ -1,0 +1,57 @@
+import { NewAppBar } from '@/screens/frame/app_bar';
+import { useBackHandler, usePageContext } from '@/core/navigation/page_context';
+import { routeUntillHomeOrBackWillpop } from '@/shop/navigation/router';
+import { useOwnModel } from '@/core/state/use_model';
+import { usePageLife } from '@/core/state/use_page_life';
+import { track } from '@/shop/tracking/track';
+import { UserTrackingDetails } from '@/shop/tracking/user_tracking_details';
+import { whenIdle } from '@/core/utils/idle';
+import { useReturnOfConnection } from '@/screens/frame/screen_body';
+import { loadSheets } from '@/screens/sheets/open_sheet';
+import { SafeAreaContBottomBar } from '@/core/widgets/safe_area';
+import { GiftCardProv } from './gift_card_prov';
+import styles from './gift_card_page.module.css';
+import { GiftExpansionSection } from './gift_expansion_section';
+import { GiftFormSection } from './gift_form_section';
+import { GiftVoucher } from './gift_voucher';
+
+/** Here a shopper writes a gift card for somebody and puts it into her bag. */
+export default function GiftCardPage({ fromDeepLink = false }: { fromDeepLink?: boolean }) {
+  const context = usePageContext();
+  const gift = useOwnModel(() => new GiftCardProv());
+  const back = () => void routeUntillHomeOrBackWillpop(context, fromDeepLink);
+  useBackHandler(back);
+  const load = () => {
+    void gift.loadFaq();
+    void gift.getCurrencyCodesList();
+  };
+  usePageLife(() => {
+    void new UserTrackingDetails().trackScreen('Gift Card Page');
+    track('Gift Card Page Viewed', 'Gift Card', '');
+    load();
+    whenIdle(loadSheets);
+  });
+  useReturnOfConnection(() => {
+    if (gift.leastAmount === undefined) load();
+  });
+
+  return (
+    <SafeAreaContBottomBar safeAreaReq>
+      <NewAppBar
+        title="Gift Card"
+        showCart
+        showNotication
+        showWishlist
+        extraOnCartWish={back}
+        onTap={back}
+      />
+      <main className={styles.page}>
+        <article className={styles.card}>
+          <GiftVoucher gift={gift} />
+          <GiftFormSection gift={gift} onDone={() => gift.resetFields()} />
+        </article>
+        <GiftExpansionSection gift={gift} />
+      </main>
+    </SafeAreaContBottomBar>
+  );
+}

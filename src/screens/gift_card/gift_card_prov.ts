@@ -1,0 +1,163 @@
+import { globalData } from '@/shop/shopper/global_data';
+import type {
+  CurrencyCodeModel,
+  GiftCardAddCartModel,
+  GiftFaqModel,
+} from '@/shop/bag/gift_card_answers';
+import type { GiftCardModel } from '@/shop/bag/gift_card_model';
+import type { CCList } from '@/shop/country/country_currency_list';
+import { whileBusy } from '@/core/state/loader';
+import {
+  GiftCardNetworkProvider,
+  type WrittenGiftCard,
+} from '@/shop/bag/gift_card_network_provider';
+import { LoginProvider } from '@/shop/account/login_provider';
+import { BagCount } from '@/shop/shopper/bag_count';
+import { ChangeNotifier, ValueNotifier } from '@/core/state/change_notifier';
+import { track } from '@/shop/tracking/track';
+import { typedAmount } from '@/shop/country/prices';
+import { customSnackBar } from '@/core/popups/toast';
+import { FormKey } from '@/core/forms/vemra_form';
+
+/** A card in the bag that is to be changed, and where. */
+export interface EditedCard {
+  card: GiftCardModel;
+  page: 'Cart' | 'Chcekout Page' | 'Payment Page';
+}
+
+/** A gift card as it is being written, and what the shop says about gift cards. */
+export class GiftCardProv extends ChangeNotifier {
+  readonly giftFormKey = new FormKey();
+  readonly senderNameController: ValueNotifier<string>;
+  readonly recipientNameController: ValueNotifier<string>;
+  readonly recipientEmailController: ValueNotifier<string>;
+  readonly specialMessageController: ValueNotifier<string>;
+  readonly amountController: ValueNotifier<string>;
+  selectedCurrency: CCList;
+  currencyCodeModel: CurrencyCodeModel = {};
+  /** In the chosen currency, once it is known. */
+  leastAmount: string | undefined;
+  faq: GiftFaqModel = {};
+  /** The shop was asked for the card. Even if it didn't answer, the bag may hold it by now. */
+  mayHaveChanged = false;
+
+  constructor(private readonly edited?: EditedCard) {
+    super();
+    const card = edited?.card;
+    this.senderNameController = new ValueNotifier(card?.senderName ?? '');
+    this.recipientNameController = new ValueNotifier(card?.recipientName ?? '');
+    this.recipientEmailController = new ValueNotifier(card?.recipientEmail ?? '');
+    this.specialMessageController = new ValueNotifier(card?.specialMessage ?? '');
+    this.amountController = new ValueNotifier(String(card?.userSelectedAmount ?? ''));
+    this.selectedCurrency = card
+      ? { name: card.userSelectedCurrencyCode, currencySymbol: card.userSelectedCurrency }
+      : { name: globalData.globalCurrencyCode, currencySymbol: globalData.globalCurrencySign };
+  }
+
+  get currencyCode(): string {
+    return this.selectedCurrency.name ?? 'INR';
+  }
+
+  get currencySign(): string {
+    return this.selectedCurrency.currencySymbol ?? '₹';
+  }
+
+  /** The amount that is typed; 0 unless it is a whole number. */
+  get selectedAmount(): number {
+    return typedAmount(this.amountController.value);
+  }
+
+  get isEdit(): boolean {
+    return this.edited !== undefined;
+  }
+
+  /** Still worth what it is in the bag. */
+  get hasOldAmount(): boolean {
+    if (!this.edited) return false;
+    const { userSelectedAmount = 0, userSelectedCurrencyCode } = this.edited.card;
+    const { selectedAmount, selectedCurrency } = this;
+    return (
+      selectedAmount === userSelectedAmount && selectedCurrency.name === userSelectedCurrencyCode
+    );
+  }
+
+  async loadFaq(): Promise<void> {
+    this.faq = await new GiftCardNetworkProvider().faqGiftCard();
+    this.notifyListeners();
+  }
+
+  /** Loads the currencies on offer and the smallest amount of the chosen one. */
+  async getCurrencyCodesList(): Promise<void> {
+    const { currencyCode } = this;
+    const answer = await new GiftCardNetworkProvider().getCurrencyCodes(currencyCode);
+    // She has chosen another one by now.
+    if (currencyCode !== this.currencyCode) return;
+    if (answer.error !== undefined) {
+      customSnackBar(answer.error);
+      return;
+    }
+    this.currencyCodeModel = answer;
+    this.leastAmount = answer.data?.minLimit ?? '0';
+    this.notifyListeners();
+  }
+
+  setCurencyCode(currency: CCList): Promise<void> {
+    this.selectedCurrency = currency;
+    this.leastAmount = undefined;
+    this.notifyListeners();
+    return whileBusy(() => this.getCurrencyCodesList());
+  }
+
+  /** Puts the card into the bag, or changes the one that lies there. Tells whether the shop has. */
+  async addUpdatetoBagGiftCard(): Promise<boolean> {
+    const isValid = this.giftFormKey.validate() && this.selectedAmount > 0;
+    if (!isValid) return false;
+    this.mayHaveChanged = true;
+    const { data, error } = await whileBusy(() => this.send());
+    customSnackBar(error ?? data?.message ?? 'Gift card added successfully.');
+    if (error !== undefined) return false;
+    const value = { price: this.selectedAmount, currency: this.currencyCode };
+    const label = `${this.currencySign}${this.selectedAmount}`;
+    if (this.edited) track('Gift Cart Edited', this.edited.page, label, value);
+    else track('Product Added', 'Gift Card Page', label, value);
+    return true;
+  }
+
+  /** Ready for the next card. */
+  resetFields(): void {
+    for (const controller of [
+      this.senderNameController,
+      this.recipientNameController,
+      this.recipientEmailController,
+      this.specialMessageController,
+      this.amountController,
+    ]) {
+      controller.value = '';
+    }
+    this.giftFormKey.reset();
+  }
+
+  /** Who doesn't hear of a new card looks for it in the bag: a second try would buy a second one. */
+  private async send(): Promise<GiftCardAddCartModel> {
+    const { value: before = 0 } = BagCount.bagCount;
+    const { isEdit } = this;
+    const gifts = new GiftCardNetworkProvider();
+    const answer = await gifts.addUpdateGiftCard2Cart(this.written(), isEdit);
+    if (!answer.unheard || isEdit) return answer;
+    await new LoginProvider().getBagCount();
+    const { value: now = 0 } = BagCount.bagCount;
+    return now > before ? {} : answer;
+  }
+
+  private written(): WrittenGiftCard {
+    return {
+      senderName: this.senderNameController.value,
+      recipientName: this.recipientNameController.value,
+      recipientsEmail: this.recipientEmailController.value,
+      giftAmount: String(this.selectedAmount),
+      specialMessage: this.specialMessageController.value,
+      currency: this.currencyCode,
+      ...(this.edited && { giftCardId: this.edited.card.giftCardId }),
+    };
+  }
+}

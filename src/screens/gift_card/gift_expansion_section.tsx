@@ -1,0 +1,72 @@
+import { useEffect, useRef, useState, type ReactNode } from 'react';
+import { textForm } from '@/core/utils/json_record';
+import { useModel } from '@/core/state/use_model';
+import { track } from '@/shop/tracking/track';
+import { Foldable } from '@/core/widgets/foldable';
+import type { GiftCardProv } from './gift_card_prov';
+import styles from './gift_expansion_section.module.css';
+
+/** What is good to know before a gift card is bought. */
+export function GiftExpansionSection({ gift }: { gift: GiftCardProv }) {
+  const { termsAndConditions: terms = [], faqs = [] } = useModel(gift, ({ faq }) => faq.data) ?? {};
+  if (terms.length + faqs.length === 0) return null;
+  return (
+    <div className={styles.section}>
+      {terms.length > 0 && (
+        <Foldable heading="Gift Card T&C">
+          <Shortened about="Gift Card T&C">
+            {terms.map((term, index) => (
+              <Bullet key={index}>{term}</Bullet>
+            ))}
+          </Shortened>
+        </Foldable>
+      )}
+      {faqs.length > 0 && (
+        <Foldable heading="FAQs">
+          <Shortened about="Gift Card FAQs">
+            {faqs.map(({ question, answer = [] }, index) => (
+              <li key={index}>
+                <h3 className={styles.question}>{`${index + 1}. ${textForm(question)}`}</h3>
+                <ul>
+                  {[answer].flat().map((line, at) => (
+                    <Bullet key={at}>{line}</Bullet>
+                  ))}
+                </ul>
+              </li>
+            ))}
+          </Shortened>
+        </Foldable>
+      )}
+    </div>
+  );
+}
+
+const Bullet = ({ children }: { children: string }) => (
+  <li className={styles.bullet}>{children}</li>
+);
+
+interface ShortenedProps {
+  about: 'Gift Card T&C' | 'Gift Card FAQs';
+  children: ReactNode[];
+}
+
+/** A third of the list, until she wants to read on. */
+function Shortened({ about, children }: ShortenedProps) {
+  const [expanded, setExpanded] = useState(false);
+  const list = useRef<HTMLDivElement>(null);
+  useEffect(() => {
+    if (expanded) list.current!.scrollIntoView({ block: 'nearest', behavior: 'smooth' });
+  }, [expanded]);
+  const toggle = () => {
+    setExpanded(!expanded);
+    if (!expanded) track('View More Clicked', 'Gift Card Page', about);
+  };
+  return (
+    <div ref={list} className={styles.list}>
+      <ul>{expanded ? children : children.slice(0, Math.round(children.length / 3))}</ul>
+      <button type="button" className={styles.more} aria-expanded={expanded} onClick={toggle}>
+        {`View ${expanded ? 'Less' : 'More'}`}
+      </button>
+    </div>
+  );
+}

@@ -1,0 +1,7 @@
+import type { TrustReview } from '@/shop/landing/trust_review';
+import { LandingNetworkProvider } from '@/shop/landing/landing_provider';
+import { ScreenLoad } from '@/core/state/screen_load';
+
+/** What shoppers say about the shop. */
+export const reviewsLoad = (): ScreenLoad<TrustReview> =>
+  new ScreenLoad(() => new LandingNetworkProvider().fetchReviews());

@@ -1,0 +1,44 @@
+import type { ReactNode } from 'react';
+import type { TrustReviewItem } from '@/shop/landing/trust_review';
+import { NewAppBar } from '@/screens/frame/app_bar';
+import { useOwnModel } from '@/core/state/use_model';
+import { ScreenBody } from '@/screens/frame/screen_body';
+import { ReviewWidget } from './review_widget';
+import { reviewsLoad } from './reviews_load';
+import styles from './trustpilot_list_page.module.css';
+
+interface ReviewListProps {
+  /** Those of the block that opened the page; without them, it fetches its own. */
+  reviews?: TrustReviewItem[];
+  tapsDisabled?: boolean;
+}
+
+/** All that shoppers say about the shop. */
+export default function TrustPilotListPage({ reviews, tapsDisabled = false }: ReviewListProps) {
+  const list = (shown: TrustReviewItem[]) => (
+    <Reviews reviews={shown} tapsDisabled={tapsDisabled} />
+  );
+  return (
+    <>
+      <NewAppBar title="CUSTOMER REVIEWS" showWhatsapp={false} />
+      {reviews ? list(reviews) : <FetchedReviews>{list}</FetchedReviews>}
+    </>
+  );
+}
+
+function FetchedReviews({ children }: { children: (reviews: TrustReviewItem[]) => ReactNode }) {
+  const load = useOwnModel(reviewsLoad);
+  return <ScreenBody load={load}>{({ reviews = [] }) => children(reviews)}</ScreenBody>;
+}
+
+function Reviews({ reviews, tapsDisabled }: Required<ReviewListProps>) {
+  return (
+    <main className={styles.page}>
+      {reviews.map((review, index) => (
+        <article key={review.id ?? index} className={styles.review}>
+          <ReviewWidget review={review} tapsDisabled={tapsDisabled} />
+        </article>
+      ))}
+    </main>
+  );
+}

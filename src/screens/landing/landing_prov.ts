@@ -1,0 +1,30 @@
+import { createRef } from 'react';
+import type { LandingViewModel } from '@/shop/landing/landing_model';
+import { FAILURE_TEXT } from '@/core/state/failure_texts';
+import { LandingNetworkProvider } from '@/shop/landing/landing_provider';
+import { ScreenLoad } from '@/core/state/screen_load';
+import { UserTrackingDetails } from '@/shop/tracking/user_tracking_details';
+import { hasLayout } from './layouts';
+
+export const HOME = 'home';
+
+/** One landing page: how far its load has come, and what the server answered. */
+export class LandingProv extends ScreenLoad<LandingViewModel> {
+  /** The scrolling body of the page. */
+  readonly scroller = createRef<HTMLDivElement>();
+
+  constructor(url: string, name: string) {
+    super((again) => this.getLandingListning(url, name, again));
+  }
+
+  private async getLandingListning(url: string, name: string, again: boolean) {
+    // The tab host records the views of the home tab.
+    if (!again && name !== HOME) void new UserTrackingDetails().trackScreen(name);
+    const answer = await new LandingNetworkProvider().getlandingPage(url, { fresh: again });
+    return answer.error === undefined && isBlank(answer) ? { error: FAILURE_TEXT } : answer;
+  }
+}
+
+/** Nothing of what the server composed is known to this version of the app; shortcuts are no page. */
+const isBlank = ({ data, socialData }: LandingViewModel): boolean =>
+  !socialData?.list?.length && !data?.cards?.some(hasLayout);

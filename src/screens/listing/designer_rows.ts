@@ -1,0 +1,64 @@
+import type { ListModelData } from '@/shop/listing/listing_view_model';
+import { FAILURE_TEXT } from '@/core/state/failure_texts';
+import { ListingProvider } from '@/shop/listing/listing_provider';
+import { DataState } from '@/core/state/data_state';
+import { PagedLoad } from '@/core/state/paged_load';
+import { NewPageDEsgLogicProv } from './new_page_desg_logic_prov';
+
+/** So many designers come at a time, and so many times. */
+const BATCH = 13;
+const BATCHES = 4;
+
+interface Batch {
+  /** The first products of each designer. */
+  listings?: ListModelData[];
+  error?: string;
+}
+
+/** Who has brought something new lately: a row of products each. */
+export class DesignerRows extends PagedLoad<Batch, NewPageDEsgLogicProv> {
+  private freshDesigners: number[] = [];
+
+  constructor() {
+    super({
+      fetch: (batch) => this.getNewDesignerListing(batch),
+      read: ({ listings = [] }, batch) => ({
+        items: this.rowsOf(listings, batch),
+        maxPages: Math.min(BATCHES, Math.ceil(this.freshDesigners.length / BATCH)),
+      }),
+    });
+  }
+
+  /** Nobody has brought anything, or nobody knows who. */
+  get isEmpty(): boolean {
+    if (!this.answer) return this.state === DataState.error;
+    return this.items.length === 0 && !this.hasMore;
+  }
+
+  /** Loads the first rows, unless they are there or on their way. */
+  open(): void {
+    if (!this.answer && !this.isWaiting) void this.load();
+  }
+
+  private async getNewDesignerListing(batch: number): Promise<Batch> {
+    const provider = new ListingProvider();
+    if (batch === 0) this.freshDesigners = await provider.freshNewDesigns();
+    const designers = this.designersOf(batch);
+    const listings = designers.length > 0 ? await provider.newPageDesignerLogics(designers, 0) : [];
+    return listings.length > 0 ? { listings } : { error: FAILURE_TEXT };
+  }
+
+  private designersOf(batch: number): number[] {
+    return this.freshDesigners.slice(batch * BATCH, (batch + 1) * BATCH);
+  }
+
+  private rowsOf(listings: ListModelData[], batch: number): NewPageDEsgLogicProv[] {
+    const designers = this.designersOf(batch);
+    return listings
+      .map((first, index) => {
+        const rowNumber = batch * BATCH + index + 1;
+        return new NewPageDEsgLogicProv(designers[index]!, rowNumber, first);
+      })
+      .filter(({ items }) => items.length > 0);
+  }
+}

@@ -1,0 +1,41 @@
+import type { ListingViewModel } from '@/shop/listing/listing_view_model';
+import type { RefineModel } from '@/shop/listing/refine_model';
+import { FAILURE_TEXT } from '@/core/state/failure_texts';
+import { ListingProvider } from '@/shop/listing/listing_provider';
+import { readAddress } from '@/shop/listing/address/listing_address';
+import { ProductListing } from './product_listing';
+
+/** A listing that the shop itself answers, page by page, by the links of its first page. */
+export class HoriProductsPLPProv extends ProductListing {
+  listingUrl: string;
+
+  constructor(
+    title: string,
+    private readonly pageUrl: string,
+  ) {
+    super(title, (page) => this.getPlPListning(page));
+    this.listingUrl = pageUrl;
+  }
+
+  protected override narrow(): void {
+    this.listingUrl = this.getSelQuickFilterUrl();
+  }
+
+  protected override filterValue({ name = '' }: RefineModel): string {
+    return name;
+  }
+
+  private async getPlPListning(page: number): Promise<ListingViewModel> {
+    const path = page === 0 ? this.listingUrl : this.answer!.data!.pageLinks![page]!;
+    const listing = await new ListingProvider().popuplarStylesCall(path);
+    return listing.error === undefined ? listing : { error: FAILURE_TEXT };
+  }
+
+  /** What the page's own address asks for holds over any chip. */
+  private getSelQuickFilterUrl(): string {
+    const { path, parameters } = readAddress(this.pageUrl);
+    const chips = this.selectedQuickFilters.map(({ field = '', name = '' }) => [field, name]);
+    const query = new URLSearchParams(Object.fromEntries([...chips, ...parameters]));
+    return query.size > 0 ? `${path}?${query}` : path;
+  }
+}

@@ -1,0 +1,167 @@
+import {
+  useCallback,
+  useDeferredValue,
+  useEffect,
+  useLayoutEffect,
+  useMemo,
+  useRef,
+  type ReactNode,
+  type RefObject,
+} from 'react';
+import type { ModelList } from '@/shop/product/model_list';
+import { layoutRouter } from '@/shop/links/layout_router';
+import { usePageContext } from '@/core/navigation/page_context';
+import { PDPPage } from '@/shop/navigation/pages';
+import { DataState } from '@/core/state/data_state';
+import { whenIdle } from '@/core/utils/idle';
+import { ErrorPage } from '@/screens/frame/error_page';
+import { useScreenLoad } from '@/screens/frame/screen_body';
+import { useNextPage } from '@/screens/frame/use_next_page';
+import type { ProductListing } from './product_listing';
+import { DesignerRowsView } from './designer_rows_view';
+import type { WideEntry } from './tiles/grid_rows';
+import { useListEnd } from './tiles/list_end';
+import styles from './listing_body.module.css';
+import { ProductGrid, ProductGridSkeleton } from './tiles/product_grid';
+import { QuickFilterBar, QuickFilterBarSkeleton } from './quick_filter_bar';
+import { SalePLPbanner, saleBannerHeight } from './sale_plp_banner';
+import { SingleProfuctview } from './tiles/single_product_view';
+
+interface ListingBodyProps {
+  listing: ProductListing;
+  /** What stands above the products. */
+  top?: ReactNode;
+  /** Stands before the chips. */
+  refine?: ReactNode;
+}
+
+/** What a listing page shows between its bars. */
+export function ListingBody({ listing, top, refine }: ListingBodyProps) {
+  const { answer, state, quickFilters } = useScreenLoad(listing);
+  const scroller = useRef<HTMLElement>(null);
+  // A chip answers within the frame; what it does to the products follows in slices.
+  const version = useDeferredValue(listing.version);
+  const content = useMemo(
+    () => <Content listing={listing} top={top} scroller={scroller} version={version} />,
+    [listing, top, version],
+  );
+
+  // What a shopper does next is to open one of them.
+  const hasProducts = answer !== undefined;
+  useEffect(() => {
+    if (hasProducts) whenIdle(() => PDPPage.kind.preload());
+  }, [hasProducts]);
+
+  const hasChips = quickFilters.length > 0 || !!refine;
+  const awaitsChips = !hasChips && !answer && state !== DataState.error;
+  return (
+    <div className={styles.body}>
+      <main
+        ref={scroller}
+        className={styles.scroller}
+        data-chips={hasChips || awaitsChips || undefined}
+      >
+        {content}
+      </main>
+      {awaitsChips && <QuickFilterBarSkeleton />}
+      {hasChips && (
+        <QuickFilterBar
+          chips={quickFilters}
+          selected={listing.selectedQuickFilters}
+          usable={listing.usableFilters}
+          onTap={(chip) => listing.selectQuickFilters(chip)}
+          scroller={scroller}
+        >
+          {refine}
+        </QuickFilterBar>
+      )}
+    </div>
+  );
+}
+
+interface ContentProps extends ListingBodyProps {
+  scroller: RefObject<HTMLElement | null>;
+  /** Of the listing, as far as it is drawn. */
+  version: number;
+}
+
+function Content(props: ContentProps) {
+  const { listing, scroller } = props;
+  const { designerRows, answer } = listing;
+  // Another list begins at its start.
+  const list = designerRows ?? answer;
+  useLayoutEffect(() => {
+    if (scroller.current) scroller.current.scrollTop = 0;
+  }, [scroller, list]);
+  if (designerRows) return <DesignerRowsView rows={designerRows} scroller={scroller} />;
+  return <Products {...props} />;
+}
+
+function Products({ listing, top, scroller }: ContentProps) {
+  const { answer, state, error, items, listingUrl, isNarrowed } = listing;
+  useNextPage(listing, scroller, listing.screen);
+  const tile = useCallback(
+    (product: ModelList, position: number) => (
+      <SingleProfuctview product={product} position={position} pageUrl={listingUrl} />
+    ),
+    [listingUrl],
+  );
+  const wide = useWideEntries(listing);
+
+  if (!answer && state !== DataState.error) return <ProductGridSkeleton />;
+  if (answer && items.length > 0) {
+    return (
+      <>
+        {top}
+        <ProductGrid products={items} wide={wide} scroller={scroller} tile={tile} />
+      </>
+    );
+  }
+  return (
+    <div className={styles.message}>
+      {!answer && <ErrorPage message={error} onRetry={() => void listing.load()} />}
+      {answer &&
+        (isNarrowed ? (
+          <NothingLeft listing={listing} />
+        ) : (
+          <ErrorPage message="No Products Found" />
+        ))}
+    </div>
+  );
+}
+
+const NothingLeft = ({ listing }: Pick<ListingBodyProps, 'listing'>) => (
+  <ErrorPage
+    message="No Products Match"
+    onRetry={() => listing.clearQuickFilters()}
+    retryLabel="CLEAR FILTERS"
+  />
+);
+
+/** The sale's banners between the products, and what stands at their end. */
+function useWideEntries(listing: ProductListing): WideEntry[] {
+  const context = usePageContext();
+  const { page, screen } = listing;
+  const end = useListEnd(listing);
+  return useMemo(() => {
+    const { image, title, url, url_tag } = listing.saleBannerMap;
+    const banner = (
+      <SalePLPbanner
+        image={image}
+        title={title}
+        onTap={() => void layoutRouter(context, url_tag, url, title)}
+        pageName={screen}
+        pageNumber={page}
+      />
+    );
+    return [
+      ...listing.saleBannerPlaces.map((after) => ({
+        key: `sale ${after}`,
+        after,
+        height: saleBannerHeight,
+        view: banner,
+      })),
+      end,
+    ];
+  }, [listing, context, page, screen, end]);
+}

@@ -1,0 +1,108 @@
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { AppNavigator } from '@/core/navigation/navigator';
+import { AppHome } from '@/shop/navigation/pages';
+import type { IndexBody } from '@/shop/listing/index/index_request';
+import { remoteConfigGlobal } from '@/shop/config/remote_config_vemra';
+import { AlgoliaBodyClassInit } from '@/shop/listing/address/algolia_body_class_init';
+import { testBackend } from '@/test_backend';
+import { PLPProvider } from './plp_provider';
+
+const { answer, sent } = testBackend();
+
+const facets = {
+  rts: { true: 3 },
+  discountPercent: { '20': 1 },
+  main_category_token: { '1|Women': 4, '7|Garden': 2, '8|Pets': 1 },
+};
+
+beforeEach(() => {
+  const ofRegion = (india: string) => JSON.stringify({ india });
+  remoteConfigGlobal.setDefaults({
+    rts_algolia_map: ofRegion('Ready'),
+    on_sale_algolia_map: ofRegion('Sale'),
+  });
+  const facets_stats = { filterPrice: { min: 1, max: 9 } };
+  const page = { hits: [{ productID: 1 }], nbHits: 80, nbPages: 2, facets, facets_stats };
+  answer(200, { results: [page, page] });
+});
+afterEach(() => remoteConfigGlobal.setDefaults({}));
+
+async function open(url: string) {
+  const listing = new PLPProvider('Listing', url);
+  await listing.load();
+  return {
+    listing,
+    names: () => listing.quickFilters.map(({ name }) => name),
+    selected: () => listing.selectedQuickFilters.map(({ name }) => name),
+    async tap(name: string): Promise<string> {
+      const chip = listing.quickFilters.find((one) => one.name === name)!;
+      const before = sent.mock.calls.length;
+      listing.selectQuickFilters(chip);
+      await vi.waitFor(() => expect(listing.answer).toBeDefined());
+      expect(sent.mock.calls).toHaveLength(before + 1);
+      const body = JSON.parse(String(sent.mock.lastCall![1]!.body)) as IndexBody;
+      const { indexName, filters = '', facetFilters = [] } = body.requests[0]!;
+      const own = filters.replace(/^miniMeFlag.*?forIndia=1 /, '');
+      return [indexName, own, ...facetFilters.flat()].filter(Boolean).join(' ');
+    },
+  };
+}
+
+test('chips that are ready to ship or on sale have an order of their own, until they go', async () => {
+  const { tap, selected } = await open('/gifts');
+  const [ready, sale] = ["(rts:'true')", "(discountedProduct:'true')"];
+  expect(await tap('Ready To Ship')).toBe(`Ready AND ${ready}`);
+  expect(await tap('On Sale')).toBe(`Sale AND ${ready} AND ${sale}`);
+  expect(selected()).toEqual(['Ready To Ship', 'On Sale']);
+  expect(await tap('Ready To Ship')).toBe(`Sale AND ${sale}`);
+  expect(await tap('On Sale')).toBe('Products_randomize');
+});
+
+test('a category takes the place of the one before, and a second tap brings back what was', async () => {
+  const { tap, names } = await open('/gifts?category_id=11');
+  expect(names()).toEqual(['Ready To Ship', 'On Sale', 'Garden', 'Pets']);
+  expect(await tap('Garden')).toBe('Products_randomize categoryID:7');
+  expect(await tap('Pets')).toBe('Products_randomize categoryID:8');
+  expect(await tap('Pets')).toBe('Products_randomize subCategoryID:11');
+});
+
+test('what was refined holds on every page, and what is fetched already is not asked for', async () => {
+  const { listing, tap, selected } = await open('/gifts');
+  await tap('Garden');
+  const refineWith = async (change: Partial<AlgoliaBodyClassInit>) => {
+    const navigator = new AppNavigator(AppHome(), () => AppHome());
+    const visit = listing.getFromRefinePage(navigator.currentPage);
+    const state = { ...listing.algoliaBodyReq, ...change };
+    navigator.currentPage.close(new AlgoliaBodyClassInit(state));
+    await visit;
+    await vi.waitFor(() => expect(listing.answer).toBeDefined());
+  };
+  sent.mockClear();
+  await refineWith({});
+  await refineWith({ colorName: ['5|Red'], maincatToken: ['8'], listingModel: listing.answer });
+  expect(sent).not.toHaveBeenCalled();
+  expect(selected()).toEqual(['Pets']);
+  await listing.more();
+  expect(String(sent.mock.lastCall![1]!.body)).toContain('[["categoryID:8"],["colorID:5"]]');
+  expect(listing.isRefined).toBe(true);
+  listing.clearQuickFilters();
+  expect([listing.isRefined, selected()]).toEqual([false, []]);
+});
+
+test('a chip that the address applies is marked, stays so on every page, and can be taken off', async () => {
+  const { listing, tap, selected } = await open('/gifts?rts=1');
+  expect(selected()).toEqual(['Ready To Ship']);
+  await listing.more();
+  expect([listing.page, ...selected()]).toEqual([2, 'Ready To Ship']);
+  expect(await tap('Ready To Ship')).toBe('Products_randomize');
+  expect(selected()).toEqual([]);
+});
+
+test.each([
+  ['/ready-to-ship', ['On Sale', 'Garden', 'Pets'], [1]],
+  ['/Clearance-Sale', ['Ready To Ship', 'On Sale', 'Garden', 'Pets'], []],
+  ['/ships-in-24-hours', [], [1]],
+])('%s offers %j, with a banner of the sale after %j', async (url, chips, places) => {
+  const { listing, names } = await open(url);
+  expect([names(), listing.saleBannerPlaces]).toEqual([chips, places]);
+});

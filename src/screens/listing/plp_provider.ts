@@ -1,0 +1,147 @@
+import type { CardLayout } from '@/shop/landing/landing_model';
+import type { ListingViewModel } from '@/shop/listing/listing_view_model';
+import type { RefineModel } from '@/shop/listing/refine_model';
+import type { PageContext } from '@/core/navigation/page_context';
+import { RefinePage } from '@/shop/navigation/pages';
+import { routePushTo } from '@/shop/navigation/router';
+import { ListingProvider } from '@/shop/listing/listing_provider';
+import { getAlgoliaUserToken } from '@/shop/account/shopper';
+import { AlgoliaBodyClassInit } from '@/shop/listing/address/algolia_body_class_init';
+import { readAddress } from '@/shop/listing/address/listing_address';
+import { DesignerRows } from './designer_rows';
+import { plpCardsOf } from './listing_banners';
+import { ProductListing } from './product_listing';
+import { QuickFilterQuery } from './quick_filter_query';
+
+/** The departments have pages of their own; their chips would only repeat them. */
+const departments = ['Women', 'Men', 'Jewellery', 'Kids', 'Accessories', 'Home Decor'];
+
+/** A listing of the hosted search index, opened by an address of the shop's web site. */
+export class PLPProvider extends ProductListing {
+  /** Set by the first load; chips change it, and so does whoever refines the listing. */
+  algoliaBodyReq: AlgoliaBodyClassInit | undefined;
+  /** What stands above the products. */
+  plpCards: readonly CardLayout[] = [];
+  /** What the listing can be refined by, as its last products told. */
+  facets: readonly RefineModel[] = [];
+  private readonly chips = new QuickFilterQuery();
+  private readonly newDesigners: DesignerRows | undefined;
+
+  constructor(
+    screen: string,
+    readonly listingUrl: string,
+  ) {
+    super(screen, (page) => this.getPlPListning(page));
+    if (readAddress(listingUrl).path !== '/new') return;
+    this.newDesigners = new DesignerRows();
+    this.newDesigners.addListener(() => this.notifyListeners());
+  }
+
+  override get designerRows(): DesignerRows | undefined {
+    return this.isNewPage && !this.newDesigners?.isEmpty ? this.newDesigners : undefined;
+  }
+
+  /** The new arrivals, as long as the shopper has not narrowed or sorted them. */
+  private get isNewPage(): boolean {
+    if (!this.newDesigners || this.isNarrowed) return false;
+    return !this.algoliaBodyReq || this.algoliaBodyReq.indexName?.toLowerCase() === 'products_new';
+  }
+
+  override get isNarrowable(): boolean {
+    return !/clearance-sale|ships-in-24-hours/.test(this.listingUrl);
+  }
+
+  /** Something beyond the chips is selected. */
+  get isRefined(): boolean {
+    return this.algoliaBodyReq?.checkEmpty() === false;
+  }
+
+  override get isNarrowed(): boolean {
+    return super.isNarrowed || this.isRefined;
+  }
+
+  override clearQuickFilters(): void {
+    this.algoliaBodyReq?.clearSelections();
+    super.clearQuickFilters();
+  }
+
+  /** Lets the shopper refine the listing, and shows what comes of it. */
+  async getFromRefinePage(context: PageContext): Promise<void> {
+    const { algoliaBodyReq: state, listingUrl: url, facets: filters, answer: listing } = this;
+    if (!state) return;
+    const refined = await routePushTo(context, RefinePage({ url, state, filters, listing }));
+    if (!(refined instanceof AlgoliaBodyClassInit) || refined.match(state)) return;
+    this.algoliaBodyReq = refined;
+    this.chips.forgetCategories();
+    const isCategory = ({ nested }: RefineModel) => nested === false;
+    this.selectedQuickFilters = [
+      ...this.selectedQuickFilters.filter((chip) => !isCategory(chip)),
+      ...this.quickFilters.filter((chip) => isCategory(chip) && refined.isOnlyIn(chip.id)),
+    ];
+    void this.refresh();
+  }
+
+  override get saleBannerPlaces(): number[] {
+    const isTheSale = this.listingUrl.toLowerCase().includes('clearance-sale');
+    return isTheSale ? [] : super.saleBannerPlaces;
+  }
+
+  /** Where nothing is found, nothing is counted. */
+  protected override adopt(listing: ListingViewModel): void {
+    super.adopt(listing);
+    if (listing.data?.filters?.length) this.facets = listing.data.filters;
+  }
+
+  protected override narrow(on: boolean, chip: RefineModel): void {
+    if (this.algoliaBodyReq) this.chips.turn(this.algoliaBodyReq, on, chip);
+  }
+
+  protected override filterValue({ quickValue }: RefineModel): string {
+    return String(quickValue);
+  }
+
+  protected override offered(chips: RefineModel[]): RefineModel[] {
+    return chips.filter(
+      (chip) => !departments.includes(chip.name ?? '') && !hideQuickFilters(chip, this.listingUrl),
+    );
+  }
+
+  private async getPlPListning(page: number): Promise<ListingViewModel> {
+    this.algoliaBodyReq ??= AlgoliaBodyClassInit.getAlgoliaReuest(
+      await getAlgoliaUserToken(),
+      this.listingUrl,
+    );
+    const isOpening = this.page === 0;
+    if (this.isNewPage) this.newDesigners!.open();
+    const [listing, cards] = await Promise.all([
+      this.listingOf(this.algoliaBodyReq, page),
+      isOpening ? plpCardsOf(this.listingUrl) : this.plpCards,
+    ]);
+    this.plpCards = cards;
+    return listing;
+  }
+
+  /** The refine screen may have fetched it already. */
+  private async listingOf(state: AlgoliaBodyClassInit, page: number): Promise<ListingViewModel> {
+    const { listingModel } = state;
+    state.listingModel = undefined;
+    if (page === 0 && listingModel) return listingModel;
+    const request = state.getAlgoliaClassBody(this.listingUrl, page);
+    return new ListingProvider().listingCacheWrapper(request, this.listingUrl);
+  }
+}
+
+/** What the address says already needs no chip. */
+function hideQuickFilters({ field }: RefineModel, url: string): boolean {
+  const path = readAddress(url).path.toLowerCase();
+  switch (field) {
+    case 'rts':
+      return path.replaceAll('-', '').includes('readytoship');
+    case 'product_activated_in_last_60_days':
+      return path.includes('new');
+    case 'discountPercent':
+      return path.replaceAll(' ', '').includes('onsale');
+    default:
+      return false;
+  }
+}

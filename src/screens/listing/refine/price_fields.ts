@@ -1,0 +1,105 @@
+import { ChangeNotifier } from '@/core/state/change_notifier';
+import { customSnackBar } from '@/core/popups/toast';
+import type { PriceRange } from './refine_choice';
+import type { RefineProvider } from './refine_provider';
+
+type End = keyof PriceRange;
+
+const PROBLEMS: Record<End, string> = {
+  min: 'Value should be less than max value and selected max value and more than min value.',
+  max: 'Value should be greater than min value and selected min value and less than max value.',
+};
+
+/** The two ends of a price range, as they are typed and as they are slid. */
+export class PriceFields extends ChangeNotifier {
+  /** What the products cost that the other groups leave. */
+  readonly bounds: PriceRange;
+  range!: PriceRange;
+  texts!: Record<End, string>;
+
+  constructor(private readonly refine: RefineProvider) {
+    super();
+    this.bounds = boundsOf(refine);
+    this.showChosen();
+  }
+
+  /** A finger is on the slider. */
+  setPriceRangeValue(range: PriceRange): void {
+    this.range = range;
+    this.write();
+    this.notifyListeners();
+  }
+
+  /** The range is chosen. One that leaves nothing out is none. */
+  setPriceValue(): void {
+    const { min, max } = this.range;
+    const { priceRange } = this.refine;
+    if (min === priceRange?.min && max === priceRange.max) return;
+    const isFull = min <= this.bounds.min && max >= this.bounds.max;
+    this.refine.priceRange = isFull ? undefined : this.range;
+  }
+
+  type(end: End, text: string): void {
+    this.texts = { ...this.texts, [end]: text.replace(/\D/g, '') };
+    this.notifyListeners();
+  }
+
+  /** The keyboard says that a price is whole. */
+  submit(end: End): void {
+    const typed = this.typed();
+    const isValid = this.isWithin(typed[end]) && !(typed.min > typed.max);
+    const other = end === 'min' ? 'max' : 'min';
+    const kept = this.isWithin(typed[other]) ? typed[other] : this.range[other];
+    this.choose({ ...this.range, [other]: kept, [end]: isValid ? typed[end] : this.bounds[end] });
+    if (!isValid) customSnackBar(PROBLEMS[end]);
+  }
+
+  /** Takes what is typed, if it makes sense. */
+  checkPriceConditions(): boolean {
+    const typed = this.typed();
+    const isValid = this.isWithin(typed.min) && this.isWithin(typed.max) && typed.min <= typed.max;
+    this.choose(isValid ? typed : this.bounds);
+    if (!isValid) customSnackBar('Please enter valid value range.');
+    return isValid;
+  }
+
+  clearAllPrice(): void {
+    this.refine.clear('price');
+    this.showChosen();
+  }
+
+  showChosen(): void {
+    this.range = this.refine.priceRange ?? this.bounds;
+    this.write();
+    this.notifyListeners();
+  }
+
+  private choose(range: PriceRange): void {
+    this.range = range;
+    this.write();
+    this.setPriceValue();
+    this.notifyListeners();
+  }
+
+  private typed(): PriceRange {
+    const read = (text: string) => (text ? Number(text) : Number.NaN);
+    return { min: read(this.texts.min), max: read(this.texts.max) };
+  }
+
+  private isWithin(price: number): boolean {
+    return price >= this.bounds.min && price <= this.bounds.max;
+  }
+
+  private write(): void {
+    const { min, max } = this.range;
+    this.texts = { min: String(min), max: String(max) };
+  }
+}
+
+/** In whole rupees, and never narrower than what is chosen: the other groups may leave less. */
+function boundsOf(refine: RefineProvider): PriceRange {
+  const { min, max } = refine.group('Price') ?? {};
+  const ends = [Math.floor(Number(min)), Math.ceil(Number(max))].filter(Number.isFinite);
+  const all = [...ends, ...Object.values(refine.priceRange ?? {})];
+  return all.length > 0 ? { min: Math.min(...all), max: Math.max(...all) } : { min: 0, max: 0 };
+}

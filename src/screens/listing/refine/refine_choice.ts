@@ -1,0 +1,75 @@
+import type { RefineModel } from '@/shop/listing/refine_model';
+import type {
+  AlgoliaBodyClassInit,
+  SelectionList,
+} from '@/shop/listing/address/algolia_body_class_init';
+import { groupNames, refineGroups, valuesOf, type GroupName } from './refine_groups';
+
+export interface Tick {
+  id: string;
+  list: SelectionList;
+  /** Absent where neither the listing nor its address tells it. */
+  name?: string;
+  colorCode?: string;
+}
+
+/** In rupees. */
+export interface PriceRange {
+  min: number;
+  max: number;
+}
+
+/** Everything that a listing is narrowed by. It is replaced, never changed. */
+export type RefineChoice = Readonly<Record<GroupName, readonly Tick[]>> & { price?: PriceRange };
+
+const choiceOfEach = (ticksOf: (name: GroupName) => readonly Tick[]): RefineChoice =>
+  Object.fromEntries(groupNames.map((name) => [name, ticksOf(name)])) as Record<
+    GroupName,
+    readonly Tick[]
+  >;
+
+export const nothingChosen: RefineChoice = choiceOfEach(() => []);
+
+export const isNothing = (choice: RefineChoice): boolean =>
+  !choice.price && groupNames.every((name) => choice[name].length === 0);
+
+/** What a listing is narrowed by already. */
+export function choiceOf(
+  state: AlgoliaBodyClassInit,
+  groups: readonly RefineModel[],
+): RefineChoice {
+  const { min, max } = state;
+  const ticks = choiceOfEach((name) => {
+    const known = valuesOf({ list: groups.filter((group) => group.name === name) });
+    const found = refineGroups[name].lists.flatMap((list) =>
+      (state[list] ?? []).map((token) => tickOf(token, list, known)),
+    );
+    return [...new Map(found.map((tick) => [tick.id, tick])).values()];
+  });
+  return min === undefined || max === undefined ? ticks : { ...ticks, price: { min, max } };
+}
+
+/** Lists whose values have no name beside them. */
+const wholeValues = new Set<SelectionList>(['deliveryWeek', 'type']);
+
+function tickOf(token: string, list: SelectionList, known: RefineModel[]): Tick {
+  const [id = '', ownName] = token.split('|');
+  const { name = ownName, colorCode } = known.find(({ selfId }) => selfId === id) ?? {};
+  return { id, list, name, colorCode };
+}
+
+/** With its name, by which it is known again when no product that is left has it. */
+const tokenOf = ({ id, list, name }: Tick): string =>
+  name === undefined || wholeValues.has(list) ? id : `${id}|${name}`;
+
+/** The choice as a listing's query holds it, in lists that nobody else has. */
+export function queryOf(choice: RefineChoice): Partial<AlgoliaBodyClassInit> {
+  const lists = groupNames.flatMap((name) =>
+    refineGroups[name].lists.map((list) => [
+      list,
+      choice[name].filter((tick) => tick.list === list).map(tokenOf),
+    ]),
+  );
+  const { min, max } = choice.price ?? {};
+  return { ...Object.fromEntries(lists), min, max };
+}

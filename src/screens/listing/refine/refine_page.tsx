@@ -1,0 +1,97 @@
+import { useEffect } from 'react';
+import type { RefineModel } from '@/shop/listing/refine_model';
+import { usePageContext } from '@/core/navigation/page_context';
+import type { PageFactory } from '@/core/navigation/page_value';
+import {
+  RefineCategoryPage,
+  RefineColorPage,
+  RefineDeliveryPage,
+  RefineDesignerPage,
+  RefineOccasionPage,
+  RefinePriceRange,
+  RefineSizePage,
+  RefineTypePage,
+} from '@/shop/navigation/pages';
+import { routePushTo } from '@/shop/navigation/router';
+import { useModel, useOwnModel } from '@/core/state/use_model';
+import { usePageLife } from '@/core/state/use_page_life';
+import { UserTrackingDetails } from '@/shop/tracking/user_tracking_details';
+import { whenIdle } from '@/core/utils/idle';
+import { RefineProvider, type Refined } from './refine_provider';
+import { RefineAppbarWidget } from './refine_appbar_widget';
+import { RefineButton } from './refine_button';
+import {
+  RefineFilterTileWidget,
+  RefineHeaderWidget,
+  RefineRadioWidget,
+} from './values/refine_rows';
+import { closeRefine, type RefineGroupProps } from './refine_group_page';
+import frame from './refine_group_page.module.css';
+import styles from './refine_page.module.css';
+
+/** By the names that the index's answers give the groups. */
+const pages = new Map<string | undefined, PageFactory<RefineGroupProps>>([
+  ['Categories', RefineCategoryPage],
+  ['Designers', RefineDesignerPage],
+  ['Price', RefinePriceRange],
+  ['Size', RefineSizePage],
+  ['Color', RefineColorPage],
+  ['Shipping Time', RefineDeliveryPage],
+  ['Occasion', RefineOccasionPage],
+  ['Type', RefineTypePage],
+]);
+
+/** The order of a listing, and the groups that narrow it. */
+export default function RefinePage(props: Refined) {
+  const context = usePageContext();
+  const refine = useModel(useOwnModel(() => new RefineProvider(props)));
+  usePageLife(() => void new UserTrackingDetails().trackScreen('Refine Page'));
+  useEffect(() => {
+    const preload = ({ kind }: PageFactory<RefineGroupProps>) => kind.preload();
+    whenIdle(() => Promise.all([...pages.values()].map(preload)));
+  }, []);
+  const open = (name: string) =>
+    void routePushTo(context, pages.get(name)!({ refine, name, screen: context }), {
+      isSlide: true,
+    });
+  return (
+    <div className={frame.page}>
+      <RefineAppbarWidget
+        title="Refine"
+        refine={refine}
+        onClose={() => closeRefine(refine, context)}
+      />
+      <main className={styles.body}>
+        <RefineHeaderWidget title="Sort by" />
+        {refine.sortList.map((sort) => (
+          <RefineRadioWidget
+            key={sort.indexName}
+            label={sort.name}
+            isSelected={sort.indexName === refine.sortByGroupValue}
+            onChange={() => refine.setSortByGroupValue(sort)}
+          />
+        ))}
+        <RefineHeaderWidget
+          title="Filter by"
+          action="Clear all"
+          onAction={refine.checkEmpty() ? undefined : () => void refine.clearAllFilters()}
+        />
+        {refine.refineFilters.filter(isUsable).map(({ name = '' }) => (
+          <RefineFilterTileWidget
+            key={name}
+            name={name}
+            hasDot={refine.selectionDot(name)}
+            onTap={() => open(name)}
+          />
+        ))}
+      </main>
+      <RefineButton
+        label="Show Results"
+        onApply={() => context.close(refine.sendFilterToPLP({ fromSelections: true }))}
+      />
+    </div>
+  );
+}
+
+const isUsable = ({ name, list }: RefineModel): boolean =>
+  pages.has(name) && (name === 'Price' || !!list?.length);

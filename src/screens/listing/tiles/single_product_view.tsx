@@ -1,0 +1,128 @@
+import { memo, type MouseEvent } from 'react';
+import { visenzeEventsImageSearch } from '@/shop/tracking/visenze_events';
+import { globalData } from '@/shop/shopper/global_data';
+import type { ModelList } from '@/shop/product/model_list';
+import { usePageContext, type PageContext } from '@/core/navigation/page_context';
+import { PDPPage } from '@/shop/navigation/pages';
+import { routePushTo } from '@/shop/navigation/router';
+import {
+  clickTrackProductAddToWishlist,
+  clickTrackProductView,
+} from '@/shop/listing/click_trackhandler';
+import { customSnackBar } from '@/core/popups/toast';
+import { RtsLabel } from './rts_label';
+import { IOSImagePopStyle } from '@/screens/frame/small_controls';
+import styles from './single_product_view.module.css';
+import { WishLister } from './wish_lister';
+
+interface TileProps {
+  product: ModelList;
+  /** Among the products of its list, counted from 0. */
+  position: number;
+  /** The listing's address, or "image-search". */
+  pageUrl: string;
+  /** Takes the place of opening the product page. */
+  onImageClick?: () => void;
+  /** On the wishlist: a mark that removes the product stands in place of the heart. */
+  removeWish?: () => void;
+  moveToBag?: () => void;
+}
+
+/** The tile of every grid of products: the picture, who made it, what it is and what it costs. */
+export const SingleProfuctview = memo(function SingleProfuctview({
+  product,
+  position,
+  pageUrl,
+  onImageClick,
+  removeWish,
+  moveToBag,
+}: TileProps) {
+  const context = usePageContext();
+  const open = () => productClicked(context, product, position, pageUrl);
+  const wished = (added: boolean) =>
+    clickTrackProductAddToWishlist(added, position, product, pageUrl);
+  // A long name is cut: the finger that rests on it reads the whole.
+  const held = (event: MouseEvent) => {
+    event.preventDefault();
+    customSnackBar(product.name ?? 'VEMRA');
+  };
+  return (
+    <article className={styles.tile}>
+      <button
+        type="button"
+        className={styles.open}
+        onClick={onImageClick ?? open}
+        onContextMenu={held}
+      >
+        <IOSImagePopStyle product={product} />
+        {product.rts && (
+          <span className={styles.label}>
+            <RtsLabel />
+          </span>
+        )}
+        <b className={styles.designer}>{product.designerName || 'VEMRA'}</b>
+        <span className={styles.name}>{product.name || 'NA'}</span>
+        <Price product={product} />
+      </button>
+      {removeWish ? (
+        <button type="button" className={styles.remove} aria-label="Remove" onClick={removeWish} />
+      ) : (
+        <WishLister product={product} onChanged={wished} />
+      )}
+      {moveToBag && product.displayYouPay !== '0' && product.sizes?.list?.length !== 0 && (
+        <button type="button" className={styles.move} onClick={moveToBag}>
+          Move to bag
+        </button>
+      )}
+    </article>
+  );
+});
+
+const isSoldOut = ({ displayYouPay, sizes }: ModelList): boolean =>
+  displayYouPay === '0' && sizes?.list?.length === 0;
+
+function Price({ product }: { product: ModelList }) {
+  const { displayYouPay = '0', displayMrp = '0', discountPercentage = '0' } = product;
+  const sign = globalData.globalCurrencySign ?? '₹';
+  if (product.priceOnRequest) return <span className={styles.request}>Price on Request</span>;
+  return (
+    <span className={styles.price}>
+      {isSoldOut(product) ? (
+        <strong className={styles.soldOut}>Sold Out</strong>
+      ) : (
+        <strong>{`${sign} ${displayYouPay}`}</strong>
+      )}
+      {discountPercentage !== '0' && (
+        <>
+          {' '}
+          <s>{`${sign} ${displayMrp}`}</s> <em>{`${discountPercentage}% OFF`}</em>
+        </>
+      )}
+    </span>
+  );
+}
+
+function productClicked(
+  context: PageContext,
+  product: ModelList,
+  position: number,
+  pageUrl: string,
+): void {
+  if (!product.url) return;
+  clickTrackProductView(position, product, pageUrl);
+  // A search by photo knows too little of its products to sell them at once.
+  const isKnown = pageUrl !== 'image-search';
+  void routePushTo(
+    context,
+    PDPPage({
+      url: product.url,
+      imageUrl: product.image,
+      preModel: isKnown ? product.toProductDetailModel() : undefined,
+      showButtonsWhileLoading: isKnown,
+    }),
+  );
+  visenzeEventsImageSearch.sendEvent('product_click', {
+    queryId: globalData.globalVisualSearchReqId,
+    pid: String(product.id),
+  });
+}

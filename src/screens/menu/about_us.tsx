@@ -1,0 +1,50 @@
+import type { SubHeading } from '@/shop/landing/static_page_models';
+import { NewAppBar } from '@/screens/frame/app_bar';
+import { BottomNavBar } from '@/screens/frame/bottom_nav_bar';
+import { StaticPageProvider } from '@/shop/landing/static_page_provider';
+import { ScreenLoad } from '@/core/state/screen_load';
+import { useOwnModel } from '@/core/state/use_model';
+import { usePageLife } from '@/core/state/use_page_life';
+import { UserTrackingDetails } from '@/shop/tracking/user_tracking_details';
+import { VemraCustomImage } from '@/screens/frame/custom_image';
+import { SafeAreaContBottomBar } from '@/core/widgets/safe_area';
+import { StaticPageBody } from './static_page_body';
+import styles from './about_us.module.css';
+
+/** The store in its own words, and what it promises. */
+export default function AboutVemra({ title = 'About Vemra' }: { title?: string }) {
+  const load = useOwnModel(() => new ScreenLoad(() => new StaticPageProvider().aboutVemra()));
+  usePageLife(() => void new UserTrackingDetails().trackScreen('About Vemra'));
+  return (
+    <SafeAreaContBottomBar>
+      <NewAppBar title={title} />
+      <StaticPageBody load={load}>
+        {({ description, ourPromises }) => (
+          <>
+            <p className={styles.description}>{description}</p>
+            <h2 className={styles.title}>{ourPromises?.title}</h2>
+            <VemraCustomImage url={ourPromises?.bannerImage} height={450} />
+            <ol className={styles.promises}>
+              {ourPromises?.list.map((promise, index) => (
+                <BuildOrderList key={index} number={index + 1} {...promise} />
+              ))}
+            </ol>
+          </>
+        )}
+      </StaticPageBody>
+      <BottomNavBar />
+    </SafeAreaContBottomBar>
+  );
+}
+
+function BuildOrderList({ number, heading, description }: SubHeading & { number: number }) {
+  return (
+    <li className={styles.promise}>
+      <span className={styles.number} aria-hidden="true">
+        {number}
+      </span>
+      <h3 className={styles.heading}>{heading}</h3>
+      <p className={styles.text}>{description}</p>
+    </li>
+  );
+}

@@ -1,0 +1,92 @@
+import { showInAppMessages } from '@/shop/tracking/engagement_service';
+import type { SubHeading } from '@/shop/landing/static_page_models';
+import { BRAND_TITLE, NewAppBar } from '@/screens/frame/app_bar';
+import { BottomNavBar } from '@/screens/frame/bottom_nav_bar';
+import { StaticPageProvider } from '@/shop/landing/static_page_provider';
+import { SupportDetails } from '@/shop/shopper/session_details';
+import { ScreenLoad } from '@/core/state/screen_load';
+import { usePageLife } from '@/core/state/use_page_life';
+import { UserTrackingDetails } from '@/shop/tracking/user_tracking_details';
+import { Icon } from '@/core/widgets/icon';
+import { SafeAreaContBottomBar } from '@/core/widgets/safe_area';
+import call from '@/images/checkout/call.svg';
+import mail from '@/images/checkout/mail.svg';
+import { shellImages } from '@/images/shell';
+import { launchUrl } from '@/platform/browser';
+import { StaticPageBody } from './static_page_body';
+import styles from './contact_us.module.css';
+
+/** A later opening of the page shows the last answer until the new one is there. */
+const contactLoad = new ScreenLoad(() => new StaticPageProvider().contactUs());
+
+export default function ContactUs({ title = BRAND_TITLE }: { title?: string }) {
+  usePageLife(() => {
+    void new UserTrackingDetails().trackScreen('Contact Us');
+    showInAppMessages('contact_us_page', 'common_page');
+  });
+  return (
+    <SafeAreaContBottomBar>
+      <NewAppBar title={title} showNotication showWishlist />
+      <StaticPageBody load={contactLoad}>
+        {({ description, list }) => (
+          <>
+            <p className={styles.description}>{description}</p>
+            <ul>
+              {list?.map((entry, index) => (
+                <li key={index} className={styles.entry}>
+                  <Entry entry={entry} onTap={actionAt(index)} />
+                </li>
+              ))}
+            </ul>
+          </>
+        )}
+      </StaticPageBody>
+      <BottomNavBar />
+    </SafeAreaContBottomBar>
+  );
+}
+
+/** The addresses are the shop's contacts; what the page says never decides where a tap leads. */
+function actionAt(index: number): (() => void) | undefined {
+  const support = new SupportDetails();
+  if (index === 0) return () => void launchUrl(new URL(support.getWhatsAppDetails()).href);
+  return index === 1 ? undefined : () => void launchUrl(`mailto:${support.getEmailSupport()}`);
+}
+
+function Entry({ entry, onTap }: { entry: SubHeading; onTap?: () => void }) {
+  const content = <BuildContactDetails {...entry} />;
+  if (!onTap) return <div className={styles.contact}>{content}</div>;
+  return (
+    <button type="button" className={styles.contact} onClick={onTap}>
+      {content}
+    </button>
+  );
+}
+
+function BuildContactDetails({ heading, description = '' }: SubHeading) {
+  return (
+    <>
+      <span className={styles.heading}>{heading}</span>
+      {heading === 'Customer Care' && (
+        <span className={styles.row}>
+          <Icon src={shellImages.whatsappColor} height={22} />
+          <span>
+            WhatsApp us on <u>{description.replaceAll('WhatsApp us on', '').trim()}</u>
+          </span>
+        </span>
+      )}
+      {heading === 'Email Us' && (
+        <span className={styles.row}>
+          <Icon src={mail} height={22} />
+          <u>{description}</u>
+        </span>
+      )}
+      {heading === 'Business' && (
+        <span className={styles.row}>
+          <Icon src={call} height={22} />
+          <span className={styles.justified}>{description.replaceAll('    ', '')}</span>
+        </span>
+      )}
+    </>
+  );
+}

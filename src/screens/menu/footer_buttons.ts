@@ -1,0 +1,32 @@
+import type { PageValue } from '@/core/navigation/page_value';
+import { ContactUs, OrderPage, TrustPilotListPage } from '@/shop/navigation/pages';
+import { sitePage } from '@/shop/navigation/site_pages';
+import { settings } from '@/platform/settings';
+
+export interface FooterButton {
+  /** Also what analytics calls it. */
+  name: string;
+  widget?: PageValue;
+  /** The page is for signed-in shoppers. */
+  login?: boolean;
+  /** A server link, or where a guest goes on after signing in. */
+  url?: string;
+  urlTag?: string;
+}
+
+/** The buttons at the foot of the side menu. */
+export const footerButtons: readonly FooterButton[] = [
+  {
+    name: 'Orders',
+    widget: OrderPage(),
+    login: true,
+    url: `${settings.siteOrigin}/user/my-orders`,
+  },
+  {
+    name: 'Vemra Stores',
+    widget: sitePage('Vemra Stores', '/store-locator'),
+  },
+  { name: 'Reviews', widget: TrustPilotListPage() },
+  { name: 'Blog', urlTag: 'external_browser', url: settings.blogUrl },
+  { name: 'Contact Us', widget: ContactUs({ title: 'Contact Us' }) },
+];

@@ -1,0 +1,29 @@
+import type { LowerListing } from '@/shop/shopper/side_navigation_model';
+import { usePageContext } from '@/core/navigation/page_context';
+import { Foldable } from '@/core/widgets/foldable';
+import styles from './link_group.module.css';
+import { MenuProvider } from './menu_provider';
+
+/** A heading that opens to a list of links. */
+export function LinkGroup({ section }: { section: LowerListing }) {
+  const context = usePageContext();
+  return (
+    <div className={styles.group}>
+      <Foldable heading={<span className={styles.heading}>{section.title ?? 'VEMRA'}</span>}>
+        <ul className={styles.links}>
+          {section.list?.map((entry, index) => (
+            <li key={`${index} ${entry.title}`}>
+              <button
+                type="button"
+                className={styles.link}
+                onClick={() => void new MenuProvider().onClickExpandTile(context, entry)}
+              >
+                {entry.title ?? 'VEMRA'}
+              </button>
+            </li>
+          ))}
+        </ul>
+      </Foldable>
+    </div>
+  );
+}

@@ -1,0 +1,71 @@
+import { useState } from 'react';
+import type { CCList } from '@/shop/country/country_currency_list';
+import { usePageContext } from '@/core/navigation/page_context';
+import { FAILURE_TEXT } from '@/core/state/failure_texts';
+import { SelectCountryProvider } from '@/shop/country/select_country_provider';
+import { remoteConfigGlobal } from '@/shop/config/remote_config_vemra';
+import { shopInCountry } from '@/shop/country/shop_in_country';
+import { ScreenLoad } from '@/core/state/screen_load';
+import { useOwnModel } from '@/core/state/use_model';
+import { usePageLife } from '@/core/state/use_page_life';
+import { track } from '@/shop/tracking/track';
+import { UserTrackingDetails } from '@/shop/tracking/user_tracking_details';
+import { ScreenBody } from '@/screens/frame/screen_body';
+import { CustomPopup } from '@/core/popups/custom_popup';
+import { DialogFrame } from '@/core/popups/dialog_frame';
+import { SearchField } from '@/core/widgets/search_field';
+import styles from './location_selection_page.module.css';
+
+/** Where to shop, and with it in which currency; a panel above the page that it was opened from. */
+export function SelectLocationPage() {
+  const countries = useOwnModel(() => new ScreenLoad(getAllCountryCurrencies));
+  usePageLife(() => void new UserTrackingDetails().trackScreen('Country & Curreny Selection'));
+  return (
+    <DialogFrame label="Country and currency" className={styles.panel} closeOutside>
+      <ScreenBody load={countries}>{({ list = [] }) => <SearchList list={list} />}</ScreenBody>
+    </DialogFrame>
+  );
+}
+
+async function getAllCountryCurrencies(): Promise<{ list?: CCList[]; error?: string }> {
+  const answer = await new SelectCountryProvider().getCountryCurrency();
+  if (!answer?.data) return { error: FAILURE_TEXT };
+  return answer.data.list.length > 0 ? answer.data : { error: 'No Country Listed Yet !!' };
+}
+
+const NAMELESS = 'NA';
+const INDIA = 99;
+
+function SearchList({ list }: { list: CCList[] }) {
+  const context = usePageContext();
+  const [query, setQuery] = useState('');
+  const wanted = query.toLowerCase();
+  const found = list.filter(({ name = '' }) => name.toLowerCase().includes(wanted));
+  const lastOfTop = remoteConfigGlobal.getInt('top_country');
+
+  const ask = ({ id = INDIA, name = NAMELESS, currency: { code = NAMELESS } = {} }: CCList) => {
+    const question = `This will set your destination/region to ${name}, currency to ${code}.\nYou will be redirected to Home Page, if you choose Yes`;
+    new CustomPopup().redirectToHomePage(context, question, async () => {
+      if (await shopInCountry(id)) track('Currency Change', 'Top Bar', code);
+    });
+  };
+  return (
+    <>
+      <div className={styles.search}>
+        <SearchField hint="Country name" text={query} onChange={setQuery} />
+      </div>
+      <ul className={styles.list}>
+        {found.map((country, index) => (
+          <li key={country.id ?? index} data-last-of-top={index === lastOfTop || undefined}>
+            <button type="button" onClick={() => ask(country)}>
+              <span>{country.name ?? NAMELESS}</span>
+              <span className={styles.currency}>
+                {country.currency?.code ?? NAMELESS} {country.currency?.title ?? NAMELESS}
+              </span>
+            </button>
+          </li>
+        ))}
+      </ul>
+    </>
+  );
+}

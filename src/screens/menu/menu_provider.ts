@@ -1,0 +1,68 @@
+import { globalData } from '@/shop/shopper/global_data';
+import { prefs } from '@/core/state/preferences';
+import { SideNavigationModel, type ListItem } from '@/shop/shopper/side_navigation_model';
+import { layoutRouter } from '@/shop/links/layout_router';
+import type { PageContext } from '@/core/navigation/page_context';
+import { ContactUs, SingInPage } from '@/shop/navigation/pages';
+import { routePushTo } from '@/shop/navigation/router';
+import { currentShopper } from '@/shop/shopper/current_shopper';
+import { SessionDetails } from '@/shop/shopper/session_details';
+import type { EventName } from '@/shop/tracking/events';
+import { track } from '@/shop/tracking/track';
+import { crashlytics } from '@/platform/services/crashlytics';
+import { defaultNavigation } from './default_navigation';
+import type { FooterButton } from './footer_buttons';
+
+const CATEGORY = 'Footer Menu';
+
+/** The tree that the shop sent last; the built-in one when there is none to read. */
+export function readSideNavigation(): SideNavigationModel {
+  const stored = prefs().getString('sideNavigation');
+  try {
+    if (stored) return SideNavigationModel.fromJson(JSON.parse(stored));
+  } catch (error) {
+    crashlytics.recordError(error);
+  }
+  void new SessionDetails().saveSideNavigation(defaultNavigation);
+  return defaultNavigation;
+}
+
+function mainEvent({ title = '', urlTag }: ListItem): EventName {
+  const name = title.toLowerCase();
+  if (name === 'new') return 'New Page Clicked';
+  if (name === 'magazine') return 'Magazine Clicked';
+  if (urlTag === 'collection') return 'Product Category Clicked';
+  return urlTag === 'gift_card' ? 'Gift Card Clicked' : 'Landing Page Clicked';
+}
+
+/** What a tap in the menu does. */
+export class MenuProvider {
+  async onClickMain(context: PageContext, entry: ListItem): Promise<void> {
+    const { title, url, urlTag } = entry;
+    const label = urlTag === 'gift_card' ? 'Gift Card' : (title ?? 'VEMRA');
+    track(mainEvent(entry), CATEGORY, label);
+    if (title === 'Contact Us') void routePushTo(context, ContactUs({ title }));
+    else await layoutRouter(context, urlTag, url, title);
+  }
+
+  async onClickExpandTile(context: PageContext, { title, url, urlTag }: ListItem): Promise<void> {
+    track('Static Links Clicked', CATEGORY, title ?? 'VEMRA');
+    await layoutRouter(context, urlTag, url, title);
+  }
+
+  async onClickFooter(context: PageContext, button: FooterButton): Promise<void> {
+    const { name, widget, login, url, urlTag } = button;
+    track('Buttons Clicked', CATEGORY, name);
+    if (urlTag) {
+      await layoutRouter(context, urlTag, url, name);
+      return;
+    }
+    // The shop shows its reviews only after a landing page has been seen.
+    if (name === 'Reviews' && !globalData.globalHomePageKey) return;
+    const mustSignIn = login && currentShopper.isGuest;
+    const page = mustSignIn
+      ? SingInPage({ fromPage: name, redirectRoute: url, fromCart: false })
+      : widget;
+    if (page) void routePushTo(context, page);
+  }
+}

@@ -1,0 +1,83 @@
+import type { CancelReason, CancelReasonList } from '@/shop/orders/cancel_reason';
+import type { RefundSources } from '@/shop/orders/request_choices';
+import type { PageContext } from '@/core/navigation/page_context';
+import { CancelConfirmation, type OrderLineProps } from '@/shop/navigation/pages';
+import { routePushReplace } from '@/shop/navigation/router';
+import { whileBusy } from '@/core/state/loader';
+import { MyOrderProvider } from '@/shop/orders/my_order_provider';
+import { ValueNotifier } from '@/core/state/change_notifier';
+import { ScreenLoad } from '@/core/state/screen_load';
+import { track } from '@/shop/tracking/track';
+import type { Problem } from '../request/show_problem';
+import { lineDetails, lineLabel } from '../order_line';
+
+const NO_REASONS = "it's not you it's us!";
+
+/** Why a line is cancelled, where its money goes, and the cancellation itself. */
+export class CancelOrderController extends ScreenLoad<CancelReasonList> {
+  readonly commentController = new ValueNotifier('');
+  selectedReason: CancelReason | undefined;
+  refundSource: RefundSources | undefined;
+  /** The shop was asked to cancel the line. Even if it didn't answer, it may have done so. */
+  mayHaveChanged = false;
+
+  constructor(private readonly about: OrderLineProps) {
+    super(async () => {
+      const reasons = await new MyOrderProvider().fetchCancelReasons();
+      return reasons.items?.length ? reasons : { error: NO_REASONS };
+    });
+  }
+
+  private get isPaid(): boolean {
+    return this.about.orderData.paymentMethod !== 'COD';
+  }
+
+  /** There is money to give back, and she goes on with it. */
+  get refundUiDisplayLogic(): boolean {
+    return this.selectedReason !== undefined && this.isPaid;
+  }
+
+  readonly selectReason = (reason: CancelReason): void => {
+    this.selectedReason = reason;
+    this.notifyListeners();
+  };
+
+  readonly updateRefundGroup = (source: RefundSources): void => {
+    this.refundSource = source;
+    this.notifyListeners();
+  };
+
+  problem(): Problem | undefined {
+    if (this.selectedReason?.id === undefined) {
+      return { text: 'Select cancellation reason', section: 'reason' };
+    }
+    const isOpen = this.isPaid && !this.refundSource;
+    return isOpen ? { text: 'Select refund source', section: 'refund' } : undefined;
+  }
+
+  async cancelOrderItem(page: PageContext): Promise<void> {
+    const { about, refundSource } = this;
+    const { orderData: order, orderLine: line } = about;
+    const refundTarget = this.isPaid ? refundSource?.value : undefined;
+    track('Cancel Order Initiated', 'Cancel Order', lineLabel(order, line), {
+      ...lineDetails(order, line),
+      refund_source: refundTarget,
+      eligible_for_cancel: line.cancelEligibility?.cancellable,
+    });
+    this.mayHaveChanged = true;
+    const { success } = await whileBusy(() =>
+      new MyOrderProvider().cancelOrderItem({
+        orderId: order.orderId ?? 0,
+        orderDetailId: line.orderDetailId ?? 0,
+        reasonId: this.selectedReason?.id ?? 0,
+        comments: this.commentController.value,
+        refundTarget: refundTarget ?? '',
+      }),
+    );
+    if (!success) return;
+    if (line.status?.message?.toLowerCase() === 'shipped') {
+      // It is on its way: the shop has to see whether it can still be held back.
+      void routePushReplace(page, CancelConfirmation({ ...about, refundSource }));
+    } else page.close(true);
+  }
+}

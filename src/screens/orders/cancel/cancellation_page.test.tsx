@@ -1,0 +1,92 @@
+import { cleanup, fireEvent, screen } from '@testing-library/react';
+import { afterEach, expect, test, vi } from 'vitest';
+import { MyOrderModel } from '@/shop/orders/my_order_model';
+import { toastOnScreen } from '@/core/popups/toast';
+import { testBackend } from '@/test_backend';
+import { drawOnPage } from '@/test_page';
+import CancellationPage from './cancellation_page';
+
+const { sent, answer, toast } = testBackend();
+afterEach(cleanup);
+
+const reasons = { message: 'success', data: [{ id: 4, reasons: 'Too late' }] };
+
+async function open(order: object = {}, line: object = {}) {
+  answer(200, reasons);
+  const [orderData] = MyOrderModel.fromJson({
+    data: [
+      {
+        order_id: 7,
+        payment_method: 'UPI',
+        refund_total_amount: 800,
+        order_line_items: [
+          { order_detail_id: 71, product_id: 5, cancel_eligibility: { cancellable: 1 }, ...line },
+        ],
+        ...order,
+      },
+    ],
+  }).data!;
+  const [orderLine] = orderData!.orderLineItems!;
+  const page = drawOnPage(<CancellationPage orderData={orderData!} orderLine={orderLine!} />);
+  await vi.waitFor(() => screen.getByRole('contentinfo'));
+  return page;
+}
+const press = () => fireEvent.click(screen.getByRole('button', { name: 'Cancel Order' }));
+const choose = (name: RegExp) => fireEvent.click(screen.getByRole('radio', { name }));
+const lastSent = () => {
+  const [url, { method, body } = {}] = sent.mock.lastCall!;
+  return { path: new URL(String(url)).pathname.split('v1')[1], method, body: String(body) };
+};
+
+test('a paid line is cancelled with a reason and a target; a refusal keeps both', async () => {
+  await open();
+  press();
+  expect(await toast()).toBe('Select cancellation reason');
+  choose(/Too late/);
+  press();
+  expect(await toast()).toBe('Select refund source');
+  expect(sent).toHaveBeenCalledTimes(1);
+
+  choose(/wallet/);
+  expect(toastOnScreen.value).toBeUndefined();
+  fireEvent.change(screen.getByRole('textbox'), { target: { value: 'Sorry' } });
+  answer(200, { message: 'blocker', data: { message: 'It has just left us', code: 1 } });
+  press();
+  await vi.waitFor(() => expect(sent).toHaveBeenCalledTimes(2));
+  expect(lastSent()).toEqual({
+    path: '/user/orders/7/71/cancel-item',
+    method: 'PUT',
+    body: '{"reason_id":"4","comments":"Sorry","refund_target":"WALLET"}',
+  });
+  expect(await toast()).toBe('It has just left us');
+  expect(screen.getAllByRole('radio', { checked: true })).toHaveLength(2);
+  expect(screen.getByRole('textbox')).toHaveProperty('value', 'Sorry');
+});
+
+test('what is paid on delivery asks for no target; what has shipped is asked for only', async () => {
+  const shipped = { status: { display_status: 'Shipped', message: 'Shipped' } };
+  const { opened } = await open({ payment_method: 'COD' }, shipped);
+  choose(/Too late/);
+  expect(document.body.textContent).not.toContain('refunded');
+  answer(200, { message: 'success', data: {} });
+  press();
+  await vi.waitFor(() => expect(opened()?.name).toBe('/CancelConfirmation'));
+  expect(lastSent().body).toContain('"refund_target":""');
+});
+
+test('a line that the shop says nothing of can only be asked about', async () => {
+  await open({}, { cancel_eligibility: null });
+  expect(document.body.textContent).toMatch(/Already ShippedRequest to CancelYou can.*Back$/);
+  expect(screen.queryByRole('radio')).toBeNull();
+});
+
+test('without reasons there is nothing to fill in', async () => {
+  answer(200, { message: 'success', data: [] });
+  drawOnPage(
+    <CancellationPage
+      orderData={MyOrderModel.fromJson({ data: [{}] }).data![0]!}
+      orderLine={{} as never}
+    />,
+  );
+  await vi.waitFor(() => screen.getByText("it's not you it's us!"));
+});

@@ -1,0 +1,90 @@
+import { useRef } from 'react';
+import type { CancelReason } from '@/shop/orders/cancel_reason';
+import { NewAppBar } from '@/screens/frame/app_bar';
+import { useBackHandler, usePageContext } from '@/core/navigation/page_context';
+import type { OrderLineProps } from '@/shop/navigation/pages';
+import { useOwnModel } from '@/core/state/use_model';
+import { usePageLife } from '@/core/state/use_page_life';
+import { UserTrackingDetails } from '@/shop/tracking/user_tracking_details';
+import { ScreenBody } from '@/screens/frame/screen_body';
+import { SafeAreaContBottomBar } from '@/core/widgets/safe_area';
+import { BottomBar } from '../request/bottom_bar';
+import { CancelReturnStatus } from '../request/cancel_return_status';
+import { PaymentRefundPriceBreak } from '../price/payment_refund_price_break';
+import { RefRsnSel } from '../request/ref_rsn_sel';
+import styles from '../request/request_page.module.css';
+import { RetRsnSel } from '../request/ret_rsn_sel';
+import { forgetProblem, showProblem } from '../request/show_problem';
+import { OrderProductDetail } from '../order_product_detail';
+import { CancelOrderController } from './cancel_order_controller';
+
+/** Cancels a line of an order, or tells why that is too late. */
+export default function CancellationPage(props: OrderLineProps) {
+  const { orderLine: line, orderData: order } = props;
+  const context = usePageContext();
+  const controller = useOwnModel(() => new CancelOrderController(props));
+  const body = useRef<HTMLElement>(null);
+  const leave = () => context.close(controller.mayHaveChanged);
+  const cancel = () => {
+    const problem = controller.problem();
+    if (problem) showProblem(body.current, problem);
+    else void controller.cancelOrderItem(context);
+  };
+  useBackHandler(leave);
+  usePageLife(() => void new UserTrackingDetails().trackScreen('Cancel Order'));
+
+  const { cancellable = false, message, actionNote } = line.cancelEligibility ?? {};
+  return (
+    <SafeAreaContBottomBar safeAreaReq>
+      <NewAppBar title="Cancel Order" onTap={leave} />
+      <ScreenBody load={controller}>
+        {({ items = [] }) => (
+          <>
+            <main ref={body} className={styles.body} onChange={forgetProblem}>
+              <OrderProductDetail currency={order.currency} line={line} showPrice />
+              <CancelReturnStatus
+                request="cancel"
+                isEligible={cancellable}
+                message={message}
+                showRequestNote={!cancellable}
+                actionNote={actionNote}
+              />
+              {cancellable && <Form {...props} controller={controller} reasons={items} />}
+            </main>
+            {cancellable ? (
+              <BottomBar label="Cancel Order" onTap={cancel} />
+            ) : (
+              <BottomBar label="Back" onTap={leave} />
+            )}
+          </>
+        )}
+      </ScreenBody>
+    </SafeAreaContBottomBar>
+  );
+}
+
+interface FormProps extends OrderLineProps {
+  controller: CancelOrderController;
+  reasons: CancelReason[];
+}
+
+function Form({ controller, reasons, orderLine, orderData }: FormProps) {
+  const { selectedReason, refundSource, refundUiDisplayLogic } = controller;
+  return (
+    <>
+      <RetRsnSel
+        request="cancel"
+        reasons={reasons}
+        selectedReason={selectedReason}
+        onSelect={controller.selectReason}
+        comments={controller.commentController}
+      />
+      {refundUiDisplayLogic && (
+        <>
+          <RefRsnSel refundSource={refundSource} onSelect={controller.updateRefundGroup} />
+          <PaymentRefundPriceBreak line={orderLine} order={orderData} kind="payment" />
+        </>
+      )}
+    </>
+  );
+}

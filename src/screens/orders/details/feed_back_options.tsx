@@ -1,0 +1,25 @@
+import { usePageContext } from '@/core/navigation/page_context';
+import { track } from '@/shop/tracking/track';
+import { launchURLSafariChrome } from '@/shop/links/links';
+import { ProfileButton } from '@/core/widgets/buttons';
+import { DialogFrame } from '@/core/popups/dialog_frame';
+import { settings } from '@/platform/settings';
+import styles from './feed_back_options.module.css';
+
+/** Invites her to tell others how content she is. */
+export function FeedBackOptions() {
+  const popup = usePageContext();
+  const share = () => {
+    track('Embedded Review Form', 'Trustpilot review', 'Order Details Page');
+    popup.close();
+    const { host } = new URL(settings.siteOrigin);
+    void launchURLSafariChrome(`${settings.reviewsSiteOrigin}/evaluate/embed/${host}`);
+  };
+  return (
+    <DialogFrame label="Thank you for your feedback" closeOutside className={styles.dialog}>
+      <h2>Thank you for your feedback</h2>
+      <p>Would you like to share a review on TrustPilot ?</p>
+      <ProfileButton label="SHARE A REVIEW" height={40} onTap={share} />
+    </DialogFrame>
+  );
+}

@@ -1,0 +1,51 @@
+import type { OrderData } from '@/shop/orders/my_order_model';
+import type { OrderLineItems } from '@/shop/orders/order_line_items';
+import { usePageContext } from '@/core/navigation/page_context';
+import { whileBusy } from '@/core/state/loader';
+import { GiftCardNetworkProvider } from '@/shop/bag/gift_card_network_provider';
+import { track } from '@/shop/tracking/track';
+import { customSnackBar } from '@/core/popups/toast';
+import { openSheet } from '@/screens/sheets/open_sheet';
+import { lineLabel } from '../order_line';
+import styles from './gift_card_receiver.module.css';
+
+interface GiftCardReceiverProps {
+  line: OrderLineItems;
+  order: OrderData;
+}
+
+/** Who was given the card; it can be sent once more. */
+export function GiftCardReceiver({ line, order }: GiftCardReceiverProps) {
+  const context = usePageContext();
+  const { recipientEmail, giftDetailId } = line;
+  if (!recipientEmail || giftDetailId === undefined) return null;
+  const resend = async () => {
+    const { success, message } = await whileBusy(() =>
+      new GiftCardNetworkProvider().resendGiftCard(giftDetailId),
+    );
+    customSnackBar(success || message || 'Unable to resend, Please try again after sometime');
+    if (success) track('Resend Gift Card Clicked', 'Order Detail', recipientEmail);
+  };
+  const showGiftCardCancel = () => {
+    track('Cancel Order Clicked', 'Order Detail', lineLabel(order, line));
+    void openSheet(
+      context,
+      (sheets, { GiftCardCancel }) =>
+        sheets.vemraCommon(context, <GiftCardCancel />, 'NOTE', { isDismissable: true }),
+      import('./gift_card_cancel'),
+    );
+  };
+  return (
+    <div className={styles.card}>
+      <p className={styles.receiver}>
+        Receiver - {recipientEmail}
+        <button type="button" onClick={() => void resend()}>
+          Resend
+        </button>
+      </p>
+      <button type="button" className={styles.cancel} onClick={showGiftCardCancel}>
+        CANCEL
+      </button>
+    </div>
+  );
+}

@@ -1,0 +1,62 @@
+import { cleanup, fireEvent, screen } from '@testing-library/react';
+import { afterEach, expect, test, vi } from 'vitest';
+import { MyOrderModel } from '@/shop/orders/my_order_model';
+import { testBackend } from '@/test_backend';
+import { drawOnPage } from '@/test_page';
+import { ItemStatusSection } from './item_status_section';
+
+const { sent, answer, toast } = testBackend();
+afterEach(cleanup);
+
+function draw(line: object) {
+  const order = { order_id: 7, order_line_items: [{ order_detail_id: 71, ...line }] };
+  const [fullOrderData] = MyOrderModel.fromJson({ data: [order] }).data!;
+  const details = {
+    fullOrderData: fullOrderData!,
+    currentOrderData: fullOrderData!,
+    currentOrderLineItem: fullOrderData!.orderLineItems![0]!,
+  };
+  return drawOnPage(<ItemStatusSection details={details} onChange={() => undefined} />);
+}
+const tap = (name: string) => fireEvent.click(screen.getByRole('button', { name }));
+const status = (display_status: string) => ({ status: { display_status } });
+
+test.each([
+  ['PENDING', {}, ['Cancel Order']],
+  ['Shipped', {}, ['Cancel Order', 'Return (Item delivered?)']],
+  ['Out for delivery', {}, ['Raise Return']],
+  ['Delivered', { is_free_gift: 1 }, []],
+  ['Cancelled', {}, []],
+])('what can be done with a line that is %s %o', (word, line, buttons) => {
+  draw({ ...status(word), ...line });
+  const [help, ...others] = screen.getAllByRole('button').map(({ textContent }) => textContent);
+  expect([help, ...others]).toEqual(['Need Help', ...buttons]);
+});
+
+test('a line is sent back once', async () => {
+  const { opened } = draw({ ...status('Delivered'), is_return_initiated: 1 });
+  tap('Raise Return');
+  expect(await toast()).toBe('Your return request has been submitted for review');
+  expect(opened()).toBeUndefined();
+});
+
+test('a rating that doesn’t reach the shop can be sent again as it was typed', async () => {
+  draw({ ...status('Delivered'), feedback_recorded: 0 });
+  tap('Unsatisfactory');
+  fireEvent.change(screen.getByRole('textbox'), { target: { value: 'Torn box' } });
+  answer(503, { message: 'Closed' });
+  tap('Submit');
+  await vi.waitFor(() => expect(sent).toHaveBeenCalledTimes(1));
+  expect(await toast()).toBe('Closed');
+  expect(screen.getByRole('textbox')).toHaveProperty('value', 'Torn box');
+
+  answer(200, { message: 'success', data: {} });
+  tap('Submit');
+  await vi.waitFor(() => screen.getByText('Feedback has been submitted'));
+  expect(JSON.parse(String(sent.mock.lastCall![1]!.body))).toMatchObject({
+    rate: 1,
+    suggestion: 'Torn box',
+    email: null,
+    order_item_id: '71',
+  });
+});

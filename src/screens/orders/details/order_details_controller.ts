@@ -1,0 +1,86 @@
+import type { MyOrderModel, OrderData } from '@/shop/orders/my_order_model';
+import type { OrderLineItems } from '@/shop/orders/order_line_items';
+import { MyOrderProvider } from '@/shop/orders/my_order_provider';
+import { ScreenLoad } from '@/core/state/screen_load';
+import { reloadOrders } from '../order_page_controller';
+import { trackLine } from '../order_line';
+
+/** One line of an order with all that is known of it. */
+export interface OrderDetails {
+  /** The order with all its lines. */
+  fullOrderData: OrderData;
+  /** The order as far as it concerns the line. */
+  currentOrderData: OrderData;
+  currentOrderLineItem: OrderLineItems;
+}
+
+interface Answer {
+  details?: OrderDetails;
+  error?: string;
+}
+
+export interface Wanted {
+  orderId: number;
+  /** The order's first line if left out. */
+  orderDetailId?: number;
+  /** What the list has told of the order; it is shown until there is more. */
+  known?: OrderData;
+}
+
+export class OrderDetailsController extends ScreenLoad<Answer> {
+  private isViewed = false;
+
+  constructor({ known, ...wanted }: Wanted) {
+    super(() => fetchDetails(wanted));
+    this.answer = known && alreadyKnown(known, wanted.orderDetailId);
+  }
+
+  protected override adopt(answer: Answer): void {
+    const known = this.answer?.details?.currentOrderLineItem;
+    super.adopt(answer);
+    if (!answer.details) return;
+    const { currentOrderData, currentOrderLineItem: line } = answer.details;
+    // The list that led here still says how the line stood.
+    if (known && known.status?.message !== line.status?.message) reloadOrders();
+    if (!this.isViewed) trackLine('Order Detail Viewed', 'Order Detail', currentOrderData, line);
+    this.isViewed = true;
+  }
+}
+
+/** The list tells of an order as a whole: what concerns its amounts may differ for the line. */
+function alreadyKnown(order: OrderData, lineId: number | undefined): Answer | undefined {
+  const line = order.orderLineItems?.find(({ orderDetailId }) => orderDetailId === lineId);
+  if (!line) return undefined;
+  const { itemSaveAmount: saveAmount, orderJourney = order.orderJourney } = line;
+  const paid = line.itemTotalAmount ?? 0;
+  const currentOrderData = {
+    ...order,
+    saveAmount,
+    refundTotalAmount: paid,
+    refundWalletTotalAmount: paid,
+    orderJourney,
+    orderLineItems: [line],
+  };
+  return { details: { fullOrderData: order, currentOrderData, currentOrderLineItem: line } };
+}
+
+async function fetchDetails({ orderId, orderDetailId }: Wanted): Promise<Answer> {
+  const provider = new MyOrderProvider();
+  const fetchLine = (id: number) => provider.fetchOrderDetail({ orderId, orderDetailId: id });
+  const [whole, named] = await Promise.all([
+    provider.fetchOrderById(orderId),
+    orderDetailId === undefined ? undefined : fetchLine(orderDetailId),
+  ]);
+  const fullOrderData = whole.data?.[0];
+  if (!fullOrderData) return nothing(whole);
+  const part = named ?? (await fetchLine(fullOrderData.orderLineItems?.[0]?.orderDetailId ?? 0));
+  const currentOrderData = part.data?.[0];
+  const currentOrderLineItem = currentOrderData?.orderLineItems?.[0];
+  if (!currentOrderLineItem) return nothing(part);
+  return { details: { fullOrderData, currentOrderData, currentOrderLineItem } };
+}
+
+/** The shop has no such order, or it couldn't be asked. */
+const nothing = ({ error, code }: MyOrderModel): Answer => ({
+  error: error === undefined || code !== undefined ? 'No Details Found' : error,
+});

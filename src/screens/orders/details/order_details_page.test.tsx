@@ -1,0 +1,84 @@
+import { cleanup, fireEvent, screen } from '@testing-library/react';
+import { afterEach, expect, test, vi } from 'vitest';
+import { MyOrderModel } from '@/shop/orders/my_order_model';
+import { testBackend } from '@/test_backend';
+import { drawOnPage } from '@/test_page';
+import { rateConversion } from '../price/rate_conversion';
+import OrderDetailsPage from './order_details_page';
+
+const { sent, answer, toast } = testBackend();
+afterEach(cleanup);
+
+const dress = {
+  order_detail_id: 71,
+  product_id: 5,
+  product_title: 'Dress',
+  item_total_amount: 800,
+};
+const shawl = { order_detail_id: 72, product_id: 6, product_title: 'Shawl', item_total_amount: 80 };
+const order = {
+  order_id: 7,
+  currency: { title: '$', rate: 80 },
+  promo_code: 'SAVE10',
+  total_amount: 880,
+  order_line_items: [dress, shawl],
+};
+const row = (position: number, name: string, amount?: number, sign = '') => ({
+  position,
+  name,
+  amount,
+  sign,
+});
+const price_breakup = [
+  row(4, 'Coupon Discount', 80, '-'),
+  row(1, 'Item Price', 880),
+  row(2, 'Discount', undefined, '-'),
+  row(3, 'Shipping Charges', 400),
+];
+
+const paths = () => sent.mock.calls.map(([url]) => new URL(String(url)).pathname.split('v1')[1]);
+
+test('without a line’s number the order’s first line is shown, with what it is made of', async () => {
+  sent.mockImplementation(async (url) => {
+    const isLine = String(url).endsWith('/71');
+    const data = isLine ? { ...order, price_breakup, order_line_items: [dress] } : order;
+    return Response.json({ message: 'success', data: [data] });
+  });
+  drawOnPage(<OrderDetailsPage orderId={7} productId={0} />);
+  await vi.waitFor(() => screen.getByText('Product ID: 5'));
+  expect(paths()).toEqual(['/user/orders/7', '/user/orders/7/71']);
+  fireEvent.click(screen.getAllByText('View Breakup')[0]!);
+  const rows = Array.from(document.querySelectorAll('dl > div'), ({ textContent }) => textContent);
+  expect(rows).toEqual([
+    'Item Price$11',
+    "Coupon Discount'SAVE10' Applied- $1",
+    'Total Paid - item 1$10',
+  ]);
+  expect(document.body.textContent).not.toMatch(/undefined|null|NaN|LOYALTY|DELIVERING/);
+});
+
+test('what the list knows stays when the shop can’t be asked', async () => {
+  answer(503, { message: 'Closed' });
+  const known = MyOrderModel.fromJson({ data: [order] }).data![0];
+  drawOnPage(<OrderDetailsPage orderId={7} orderDetailId={72} productId={6} known={known} />);
+  expect(screen.getByText('Product ID: 6')).toBeTruthy();
+  await vi.waitFor(() => expect(sent).toHaveBeenCalledTimes(2));
+  expect(await toast()).toBe('Closed');
+  expect(screen.getByText('Product ID: 6')).toBeTruthy();
+});
+
+test('an order that the shop doesn’t have', async () => {
+  answer(200, { message: 'blocker', data: { code: 1202, message: 'No such order' } });
+  drawOnPage(<OrderDetailsPage orderId={8} productId={0} />);
+  await vi.waitFor(() => screen.getByText('No Details Found'));
+  expect(await toast()).toBe('No such order');
+});
+
+test.each([
+  [undefined, 1, '0'],
+  [12_000, 80, '150'],
+  [12_000, undefined, '12,000'],
+  [-1.5, 1, '-2'],
+])('an amount of %s at a rate of %s is %s', (amount, rate, shown) => {
+  expect(rateConversion(amount, rate)).toBe(shown);
+});

@@ -1,0 +1,33 @@
+import type { SizeCustomizationElement } from '@/shop/orders/order_line_items';
+import { textForm } from '@/core/utils/json_record';
+import { Foldable } from '@/core/widgets/foldable';
+import styles from './order_item_customization.module.css';
+
+/** The measurements that a piece is made to. */
+export function OrderItemCustomization({ values }: { values: SizeCustomizationElement[] }) {
+  const [first, ...others] = values.filter(({ value }) => value !== undefined && value !== '');
+  if (!first) return null;
+  return (
+    <div className={styles.frame}>
+      <Foldable
+        heading={
+          <span className={styles.heading}>
+            Customization Details:
+            <small>
+              {first.label} {textForm(first.value)}
+            </small>
+          </span>
+        }
+      >
+        <dl className={styles.values}>
+          {others.map(({ label, value }) => (
+            <div key={label}>
+              <dt>{label}</dt>
+              <dd>{textForm(value)}</dd>
+            </div>
+          ))}
+        </dl>
+      </Foldable>
+    </div>
+  );
+}

@@ -1,0 +1,120 @@
+import { useState } from 'react';
+import type { OrderLineItems } from '@/shop/orders/order_line_items';
+import { usePageContext, type PageContext } from '@/core/navigation/page_context';
+import { whileBusy } from '@/core/state/loader';
+import { PaymentProvider } from '@/shop/checkout/payment_provider';
+import { currentShopper } from '@/shop/shopper/current_shopper';
+import { ValueNotifier } from '@/core/state/change_notifier';
+import { track } from '@/shop/tracking/track';
+import { known } from '@/core/utils/texts';
+import { ProfileButton } from '@/core/widgets/buttons';
+import { VemraTextFormField } from '@/core/forms/text_form_field';
+import { Icon } from '@/core/widgets/icon';
+import { openSheet } from '@/screens/sheets/open_sheet';
+import { orderImages } from '@/images/order';
+import { reloadOrders } from '../order_page_controller';
+import styles from './order_review_feedback.module.css';
+
+const GOOD = 5;
+const BAD = 1;
+
+/** Asks once how the delivery went. */
+export function OrderReviewFeedback({ line }: { line: OrderLineItems }) {
+  const context = usePageContext();
+  const [isSent, setSent] = useState(false);
+  const [isCommenting, setCommenting] = useState(false);
+  const [comments] = useState(() => new ValueNotifier(''));
+  if (isSent || line.feedbackRecorded === 1) return <FeedbackSubmitted />;
+
+  const send = async (rate: number) => {
+    const { orderDetailId = 0 } = line;
+    const { success } = await submitOrderReviewRating(comments.value, orderDetailId, rate);
+    if (!success) return false;
+    setSent(true);
+    // It would ask again when it is opened from there.
+    reloadOrders();
+    return true;
+  };
+  const unsatisfactory = () => {
+    track('Order Feedback Unsatisfactory', 'Order Detail', 'Order Details Page');
+    setCommenting(!isCommenting);
+  };
+  const satisfactory = async () => {
+    track('Order Feedback Satisfactory', 'Order Detail', 'Order Details Page');
+    if (await send(GOOD)) void feedBackOptions(context);
+  };
+  return (
+    <section className={styles.frame}>
+      <h2>
+        <Icon src={orderImages.feedback} height={20} />
+        Feedback
+      </h2>
+      <p>How was your delivery experience?</p>
+      <div className={styles.answers}>
+        <ProfileButton label="Unsatisfactory" holo height={40} pad="0" onTap={unsatisfactory} />
+        <ProfileButton
+          label="Satisfactory"
+          holo
+          height={40}
+          pad="0"
+          onTap={() => void satisfactory()}
+        />
+      </div>
+      {isCommenting && (
+        <div className={styles.comments}>
+          <VemraTextFormField
+            controller={comments}
+            allowOnly={false}
+            keyboardType="multiline"
+            title="Additional Comments"
+            hint="Describe the issue with the product."
+            fullBox
+            minLine={3}
+            maxLine={6}
+          />
+          <ProfileButton
+            label="Submit"
+            holo
+            height={40}
+            pad="0 28px"
+            onTap={() => void send(BAD)}
+          />
+        </div>
+      )}
+    </section>
+  );
+}
+
+function FeedbackSubmitted() {
+  return (
+    <p className={`${styles.frame} ${styles.submitted}`}>
+      <Icon src={orderImages.feedbackSubmitted} height={20} />
+      Feedback has been submitted
+    </p>
+  );
+}
+
+function submitOrderReviewRating(suggestion: string, orderDetailId: number, rate: number) {
+  const { firstname, email, mobile } = currentShopper.details ?? {};
+  const feedback = {
+    looking_for: 'Y',
+    purchase: 'Y',
+    rate,
+    customer_care: 'NA',
+    hear_from: 'Others',
+    suggestion,
+    name: known(firstname) ?? null,
+    email: known(email) ?? null,
+    phone_no: known(mobile) ?? null,
+    order_item_id: String(orderDetailId),
+  };
+  return whileBusy(() => new PaymentProvider().sendFeedback(feedback));
+}
+
+/** Who is content may tell others. */
+const feedBackOptions = (context: PageContext) =>
+  openSheet(
+    context,
+    (_, { FeedBackOptions }) => context.navigator.showPopup(() => <FeedBackOptions />, 'dialog'),
+    import('./feed_back_options'),
+  );

@@ -1,0 +1,58 @@
+import { NewAppBar } from '@/screens/frame/app_bar';
+import type { NeedHelpQAProps } from '@/shop/navigation/pages';
+import { SupportDetails } from '@/shop/shopper/session_details';
+import { Foldable } from '@/core/widgets/foldable';
+import { SafeAreaContBottomBar } from '@/core/widgets/safe_area';
+import { launchUrl } from '@/platform/browser';
+import styles from './need_help_qa_page.module.css';
+
+/** What others have asked on a topic, and who answers the rest. */
+export default function NeedHelpQAPage({ qaList, activity }: NeedHelpQAProps) {
+  return (
+    <SafeAreaContBottomBar>
+      <NewAppBar title={`${activity} FAQ's`} showWhatsapp={false} />
+      <main className={styles.page}>
+        {qaList.map(({ question, answer }, index) => (
+          <div key={index} className={styles.question}>
+            <Foldable heading={question}>
+              <p className={styles.answer}>{answer}</p>
+            </Foldable>
+          </div>
+        ))}
+        <ContactUS />
+      </main>
+    </SafeAreaContBottomBar>
+  );
+}
+
+function ContactUS() {
+  const support = new SupportDetails();
+  const phone = support.getMobileSupport();
+  const email = support.getEmailSupport();
+  const whatsApp = new URL(support.getWhatsAppDetails()).href;
+  return (
+    <section className={styles.contact}>
+      <h2>Contact Us</h2>
+      <Way label="Reach out to us on whatsapp." link={whatsApp}>
+        {support.callSupportWhatsapp()}
+      </Way>
+      {phone && (
+        <Way label="In case you want to give a call." link={`tel:${phone}`}>
+          {phone}
+        </Way>
+      )}
+      <Way label="Reach out to us by email." link={`mailto:${email}`}>
+        {email}
+      </Way>
+    </section>
+  );
+}
+
+const Way = ({ label, link, children }: { label: string; link: string; children: string }) => (
+  <p>
+    {label}
+    <button type="button" onClick={() => void launchUrl(link)}>
+      {children}
+    </button>
+  </p>
+);

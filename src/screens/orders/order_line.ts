@@ -1,0 +1,33 @@
+import type { OrderData } from '@/shop/orders/my_order_model';
+import type { OrderLineItems } from '@/shop/orders/order_line_items';
+import { track } from '@/shop/tracking/track';
+
+/** What an event tells of a line of an order: which one it is, and how it stands. */
+export const lineLabel = ({ orderId = 0 }: OrderData, { productId = 0 }: OrderLineItems) =>
+  `${orderId}:${productId}`;
+
+export const lineDetails = ({ paymentMethod }: OrderData, { status }: OrderLineItems) => ({
+  order_status: status?.displayStatus,
+  payment_type: paymentMethod,
+});
+
+type LineEvent =
+  | 'Order Detail Clicked'
+  | 'Order Detail Viewed'
+  | 'Need Help Clicked'
+  | 'Cancel Order Clicked'
+  | 'Return Order Clicked';
+
+/** Tells what was done with a line of an order. */
+export function trackLine(
+  event: LineEvent,
+  category: 'Order List' | 'Order Detail',
+  order: OrderData,
+  line: OrderLineItems,
+): void {
+  track(event, category, lineLabel(order, line), lineDetails(order, line));
+}
+
+/** How the line stands, in the word that the shop decides by: "shipped", "delivered" … */
+export const statusWord = ({ status }: OrderLineItems): string =>
+  status?.displayStatus?.toLowerCase() ?? '';

@@ -1,0 +1,52 @@
+import type { MyOrderModel } from '@/shop/orders/my_order_model';
+import { MyOrderProvider } from '@/shop/orders/my_order_provider';
+import { controllers } from '@/core/state/registry';
+import { ScreenLoad } from '@/core/state/screen_load';
+
+/** One page of what the shopper has ordered, or of what she looks for in it. */
+export class OrderPageController extends ScreenLoad<MyOrderModel> {
+  /** Pages are counted from 0. */
+  constructor(private readonly wanted = { text: '', page: 0 }) {
+    super(() => {
+      const provider = new MyOrderProvider();
+      const { text, page } = wanted;
+      return text ? provider.searchAllMyOrder(page, text) : provider.fetchAllMyOrder(page);
+    });
+  }
+
+  get pageNo(): number {
+    return this.wanted.page;
+  }
+
+  get pageCount(): number {
+    return this.answer?.pageCount ?? 0;
+  }
+
+  searchMyOrder(text: string): void {
+    this.ask(text, 0);
+  }
+
+  /** Shows all orders again. */
+  clearSearch(): void {
+    if (this.wanted.text) this.ask('', this.pageNo);
+  }
+
+  readonly prevPageNo = (): void => {
+    if (this.pageNo > 0) this.ask(this.wanted.text, this.pageNo - 1);
+  };
+
+  readonly nextPageNo = (): void => {
+    if (this.pageNo < this.pageCount - 1) this.ask(this.wanted.text, this.pageNo + 1);
+  };
+
+  private ask(text: string, page: number): void {
+    Object.assign(this.wanted, { text, page });
+    this.answer = undefined;
+    void this.load();
+  }
+}
+
+/** The list of orders, when it is open, shows what has changed in one of them. */
+export function reloadOrders(): void {
+  if (controllers.has(OrderPageController)) void controllers.find(OrderPageController).load();
+}

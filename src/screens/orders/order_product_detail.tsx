@@ -1,0 +1,89 @@
+import type { Currency } from '@/shop/country/country_currency_list';
+import type { OrderLineItems } from '@/shop/orders/order_line_items';
+import { usePageContext } from '@/core/navigation/page_context';
+import { PDPPage } from '@/shop/navigation/pages';
+import { routePushTo } from '@/shop/navigation/router';
+import { CustomImage } from '@/screens/frame/custom_image';
+import { checkoutImages } from '@/images/checkout';
+import styles from './order_product_detail.module.css';
+import { amountIn } from './price/rate_conversion';
+
+interface OrderProductDetailProps {
+  currency?: Currency;
+  line: OrderLineItems;
+  /** On the line's own page its number stands in place of how it stands. */
+  fromItemDetail?: boolean;
+  /** What became of it is told elsewhere on the page. */
+  isExchange?: boolean;
+  showPrice?: boolean;
+}
+
+/** What has come to its end is told without colour. */
+const greyStatus = ['Delivered', 'Cancelled', 'Refund Completed'];
+
+/** One line of an order; its picture leads to the product. */
+export function OrderProductDetail(props: OrderProductDetailProps) {
+  const { currency, line, fromItemDetail, isExchange, showPrice } = props;
+  const { isGiftCard, productId, designerName = '', productTitle, sizeTitle, quantity = 1 } = line;
+  const status = line.status?.message ?? '';
+  const isOver = greyStatus.some((text) => status.includes(text));
+  return (
+    <div className={styles.line}>
+      <Picture line={line} />
+      <div className={styles.details}>
+        {fromItemDetail
+          ? !isGiftCard && productId !== undefined && <span>Product ID: {productId}</span>
+          : !isExchange && (
+              <b className={styles.status} data-over={isOver || undefined}>
+                {status}
+              </b>
+            )}
+        <span className={styles.designer}>{isGiftCard ? 'GIFT CARD' : designerName}</span>
+        {isGiftCard ? (
+          <span>Quantity : {quantity}</span>
+        ) : (
+          <>
+            <span className={styles.title}>{productTitle}</span>
+            {sizeTitle && <span>Size : {sizeTitle}</span>}
+            {showPrice && <Price currency={currency} line={line} />}
+          </>
+        )}
+      </div>
+    </div>
+  );
+}
+
+function Picture({ line }: { line: OrderLineItems }) {
+  const context = usePageContext();
+  const { isGiftCard, productLink: url, productThumbImg, productTitle = 'the product' } = line;
+  if (isGiftCard) {
+    return <img className={styles.picture} src={checkoutImages.giftCard} alt="" />;
+  }
+  const picture = <CustomImage url={productThumbImg} width={80} ratio={2 / 3} alignment="top" />;
+  if (!url) return <span className={styles.picture}>{picture}</span>;
+  return (
+    <button
+      type="button"
+      className={styles.picture}
+      aria-label={`See ${productTitle} in the shop`}
+      onClick={() => void routePushTo(context, PDPPage({ url }))}
+    >
+      {picture}
+    </button>
+  );
+}
+
+function Price({ currency, line }: Pick<OrderProductDetailProps, 'currency' | 'line'>) {
+  const { itemTotalAmount, itemSaveAmount = 0, isFreeGift } = line;
+  if (isFreeGift) return <b className={styles.saved}>Free Gift</b>;
+  return (
+    <span className={styles.price}>
+      <b>{amountIn(currency, itemTotalAmount)}</b>
+      {Math.trunc(itemSaveAmount) !== 0 && (
+        <span>
+          Saved <span className={styles.saved}>{amountIn(currency, itemSaveAmount)}</span>
+        </span>
+      )}
+    </span>
+  );
+}

@@ -1,0 +1,80 @@
+import type { ReactNode } from 'react';
+import type { OrderData } from '@/shop/orders/my_order_model';
+import type { PriceBreakup } from '@/shop/orders/price_breakup';
+import styles from './price_breakup.module.css';
+import { amountIn } from './rate_conversion';
+
+interface PriceRowProps {
+  label: string;
+  amount: string;
+  /** A code that took this off. */
+  applied?: string;
+  isSaving?: boolean;
+  isTotal?: boolean;
+}
+
+/** One row of a breakdown. */
+export function PriceRow({ label, amount, applied, isSaving, isTotal }: PriceRowProps) {
+  return (
+    <div
+      className={styles.row}
+      data-saving={isSaving || undefined}
+      data-total={isTotal || undefined}
+    >
+      <dt>
+        {label}
+        {applied && (
+          <span className={styles.applied}>
+            <b>{`'${applied}'`}</b> Applied
+          </span>
+        )}
+      </dt>
+      <dd>{amount}</dd>
+    </div>
+  );
+}
+
+interface PriceRowsProps {
+  rows?: PriceBreakup[];
+  order: OrderData;
+  /** The code of what the payment gateway took off. */
+  pgDiscountCode?: string;
+  /** The name of a row that doesn't belong to the sum. */
+  without?: string;
+  children: ReactNode;
+}
+
+/** From here on a row changes the price of the pieces. */
+const FIRST_CHARGE = 2;
+
+/** What a sum is made of. What comes to nothing is left out. */
+export function PriceRows(props: PriceRowsProps) {
+  const { rows = [], order, pgDiscountCode, without, children } = props;
+  const { currency, promoCode } = order;
+  const codes: Record<string, string | undefined> = {
+    'Coupon Discount': promoCode,
+    'Payment Gateway Discount': pgDiscountCode || order.pgDiscountCode,
+  };
+  const shown = (row: PriceBreakup, index: number) => {
+    const { name = '', amount = 0, sign } = row;
+    if (name === without || Math.abs(amount / (currency?.rate || 1)) < 0.5) return null;
+    return (
+      <PriceRow
+        key={index}
+        label={name}
+        applied={codes[name]}
+        isSaving={name === 'Coupon Discount'}
+        amount={`${sign === '-' ? '- ' : ''}${amountIn(currency, amount)}`}
+      />
+    );
+  };
+  return (
+    <dl className={styles.rows}>
+      {rows.slice(0, FIRST_CHARGE).map(shown)}
+      <hr />
+      {rows.slice(FIRST_CHARGE).map(shown)}
+      <hr />
+      {children}
+    </dl>
+  );
+}

@@ -1,0 +1,96 @@
+import { OTHER_PRODUCT, SAME_PRODUCT, type ExchangeSources } from '@/shop/orders/request_choices';
+import { OrderLineItems } from '@/shop/orders/order_line_items';
+import { ProductData } from '@/shop/product/product_data';
+import type { ProductSize } from '@/shop/product/sizes/product_size';
+import { FAILURE_TEXT } from '@/core/state/failure_texts';
+import { whileBusy } from '@/core/state/loader';
+import { ProductDetailProvider } from '@/shop/product/product_detail_provider';
+import { ChangeNotifier, ValueNotifier } from '@/core/state/change_notifier';
+import { customSnackBar } from '@/core/popups/toast';
+import type { Problem } from '../request/show_problem';
+import { hideKeyBoard } from '@/platform/keyboard';
+import { settings } from '@/platform/settings';
+
+const WRONG_LINK = 'Provide Correct Product Link';
+
+/** What the shopper wants in place of the piece that she sends back. */
+export class Exchange extends ChangeNotifier {
+  exchangeSource: ExchangeSources | undefined;
+  /** The one that was found; another one has other sizes. */
+  product: ProductData | undefined;
+  selectedSize: ProductSize | undefined;
+  readonly productLink = new ValueNotifier('');
+
+  constructor(private readonly line: OrderLineItems) {
+    super();
+  }
+
+  /** The same product counts as chosen once it is found: until then a tap looks for it again. */
+  async updateExchnageGroup(source: ExchangeSources): Promise<void> {
+    this.clear();
+    if (source === OTHER_PRODUCT) this.exchangeSource = source;
+    else {
+      const { productLink, productId = 0 } = this.line;
+      const { error } = await this.find(productLink || `/${productId}`);
+      if (this.product) this.exchangeSource = SAME_PRODUCT;
+      else customSnackBar(error);
+    }
+    this.notifyListeners();
+  }
+
+  /** Looks for the product whose address she has pasted. */
+  async submitLink(): Promise<void> {
+    const link = this.productLink.value.trim();
+    if (!link) return customSnackBar('Provide Product Link');
+    if (!link.includes(`${settings.siteOrigin}/products`)) return customSnackBar(WRONG_LINK);
+    hideKeyBoard();
+    const { error, code } = await this.find(link);
+    if (!this.product) customSnackBar(code === undefined ? error : WRONG_LINK);
+    this.notifyListeners();
+  }
+
+  removeLink(): void {
+    this.productLink.value = '';
+    this.hold(undefined);
+    this.notifyListeners();
+  }
+
+  selSizeExchnage(size: ProductSize): void {
+    this.selectedSize = size;
+    this.notifyListeners();
+  }
+
+  /** Nothing is chosen any more; the link stays as it was typed. */
+  clear(): void {
+    this.exchangeSource = undefined;
+    this.hold(undefined);
+    this.notifyListeners();
+  }
+
+  /** What she has still to choose. */
+  problem(): Problem | undefined {
+    const { exchangeSource, product, selectedSize } = this;
+    if (!exchangeSource) return { text: 'Please select a exchange method', section: 'exchange' };
+    if (!product) return { text: 'Please provide a product to exchange', section: 'product' };
+    return selectedSize ? undefined : { text: 'Please select product size', section: 'size' };
+  }
+
+  /** The piece that is to come, as a line of the order. */
+  get exchangedLine(): OrderLineItems | undefined {
+    const { product, selectedSize = {} } = this;
+    return product && OrderLineItems.fromJson(ProductData.toOrderLineData(product, selectedSize));
+  }
+
+  private async find(url: string) {
+    const provider = new ProductDetailProvider();
+    const answer = await whileBusy(() => provider.getPDPDetails(false, url, { trackRecOFF: true }));
+    this.hold(answer.data);
+    return { error: FAILURE_TEXT, ...answer };
+  }
+
+  private hold(product: ProductData | undefined): void {
+    const thumbnailImage = product?.thumbnailImage ?? product?.mediaGallery?.[0]?.url;
+    this.product = product && { ...product, thumbnailImage };
+    this.selectedSize = undefined;
+  }
+}

@@ -1,0 +1,68 @@
+import type { PageContext } from '@/core/navigation/page_context';
+import { FAILURE_TEXT } from '@/core/state/failure_texts';
+import { whileBusy } from '@/core/state/loader';
+import { ChangeNotifier } from '@/core/state/change_notifier';
+import { customSnackBar } from '@/core/popups/toast';
+import { choosePhoto, compressImage, mayUse } from '@/platform/photos';
+import { crashlytics } from '@/platform/services/crashlytics';
+
+const MOST_PHOTOS = 3;
+
+/** What is wrong with a piece can be seen in this size as well. */
+const SENT = { share: 0.7, quality: 25 };
+
+export interface ReturnPhoto {
+  file: File;
+  /** Under which the page shows it. */
+  url: string;
+}
+
+/** What the shopper shows of the piece that she sends back. */
+export class ReturnPhotos extends ChangeNotifier {
+  images: readonly ReturnPhoto[] = [];
+  private isChoosing = false;
+
+  get hasRoom(): boolean {
+    return this.images.length < MOST_PHOTOS;
+  }
+
+  /** Adds one from the gallery. */
+  async selectImages(context: PageContext): Promise<void> {
+    if (this.isChoosing) return;
+    this.isChoosing = true;
+    try {
+      if (await mayUse('photos')) await this.choose();
+      else {
+        const { noPermissionGallery } = await import('@/core/popups/video_pop');
+        noPermissionGallery(context);
+      }
+    } catch (error) {
+      crashlytics.recordError(error);
+      customSnackBar(FAILURE_TEXT);
+    } finally {
+      this.isChoosing = false;
+    }
+  }
+
+  removeImage(image: ReturnPhoto): void {
+    URL.revokeObjectURL(image.url);
+    this.keep(this.images.filter((other) => other !== image));
+  }
+
+  override dispose(): void {
+    for (const { url } of this.images) URL.revokeObjectURL(url);
+    super.dispose();
+  }
+
+  private async choose(): Promise<void> {
+    const chosen = await choosePhoto('photos');
+    if (!chosen) return;
+    const file = await whileBusy(() => compressImage(chosen, SENT));
+    this.keep([...this.images, { file, url: URL.createObjectURL(file) }]);
+  }
+
+  private keep(images: readonly ReturnPhoto[]): void {
+    this.images = images;
+    this.notifyListeners();
+  }
+}

@@ -1,0 +1,33 @@
+import { usePageContext } from '@/core/navigation/page_context';
+import { useModel } from '@/core/state/use_model';
+import { PdpTracking } from '@/shop/product/pdp_tracking';
+import { usePdp } from '../pdp_models';
+import { addProductCart } from './add_product_cart';
+import { BagButton, BuyButtons, PriceOnRequestButton, WishlistButton } from './buy_buttons';
+import { priceOnReqCall } from './price_on_request';
+
+/** What to do with the page's product: wish for it, and buy it or ask for its price. */
+export function AddToBagButton() {
+  const context = usePageContext();
+  const models = usePdp();
+  const { provider, sizeSelection, page, productId } = models;
+  useModel(sizeSelection);
+  const { quickPrices, isSoldOut, selectedSize } = sizeSelection;
+  const wished = (added: boolean) => {
+    const origin = { querrYReq: page.attachQueryId };
+    const { productDetail } = provider;
+    new PdpTracking().productAddedRemovedToWishlist(productDetail, selectedSize, added, origin);
+  };
+  const buy = (isInBag: boolean) => void addProductCart(context, models, isInBag);
+  return (
+    <BuyButtons>
+      <WishlistButton productId={productId} onChanged={wished} />
+      {!isSoldOut &&
+        (quickPrices?.data?.priceOnRequest ? (
+          <PriceOnRequestButton onTap={() => priceOnReqCall(models)} />
+        ) : (
+          <BagButton productId={productId} sizeId={selectedSize?.id} onTap={buy} />
+        ))}
+    </BuyButtons>
+  );
+}

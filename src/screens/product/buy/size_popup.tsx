@@ -1,0 +1,19 @@
+import type { PageContext } from '@/core/navigation/page_context';
+import { CustomBottomSheet } from '@/screens/sheets/custom_bottom_sheet';
+import { PdpModelsProvider, type PdpModels } from '../pdp_models';
+import { SizeSelection } from '../sizes/size_selection';
+import { AddToBagButton } from './add_to_bag_button';
+import styles from './size_popup.module.css';
+
+/** Asks for a size where the page's own are out of sight; resolves once it is closed. */
+export function showSizePopup(context: PageContext, models: PdpModels): Promise<void> {
+  const body = (
+    <PdpModelsProvider value={models}>
+      <SizeSelection inPopup />
+      <div className={styles.buttons}>
+        <AddToBagButton />
+      </div>
+    </PdpModelsProvider>
+  );
+  return new CustomBottomSheet().vemraCommon(context, body, 'SELECT SIZE');
+}

@@ -1,0 +1,43 @@
+import type { CustomizeProps } from '@/shop/navigation/pages';
+import { BagCount } from '@/shop/shopper/bag_count';
+import { useModel } from '@/core/state/use_model';
+import { Icon } from '@/core/widgets/icon';
+import { shellImages } from '@/images/shell';
+import { hideKeyBoard } from '@/platform/keyboard';
+import styles from './bottom_sticky_widget.module.css';
+import type { CustomizeViewModel } from './customize_view_model';
+import { ProductPrice } from './product_price';
+import { sizeInBag, submitCustomization } from './submit_customization';
+
+interface BottomStickyWidgetProps {
+  opened: CustomizeProps;
+  model: CustomizeViewModel;
+  /** The shop has it in the bag. */
+  onDone: () => void;
+}
+
+/** What the piece costs, how much of it is the shopper's own, and the way into the bag. */
+export function BottomStickyWidget({ opened, model, onDone }: BottomStickyWidgetProps) {
+  const { product, mode } = opened;
+  const { selectedSize, customizationCount } = useModel(model);
+  useModel(BagCount.cartBagItems);
+  const submit = async () => {
+    hideKeyBoard();
+    if (model.validateForm() && (await submitCustomization(opened, model))) onDone();
+  };
+  const isUpdate = mode === 'cart' || sizeInBag(opened, model) !== undefined;
+  return (
+    <footer className={styles.bar} data-foot>
+      <div>
+        {!product.priceOnRequest && <ProductPrice size={selectedSize} compact />}
+        <p>{customizationCount} Customizations selected</p>
+      </div>
+      {product.customizable && !product.priceOnRequest && (
+        <button type="button" onClick={() => void submit()}>
+          <Icon src={shellImages.bag} height={18} tint="var(--white)" />
+          {isUpdate ? 'UPDATE' : 'ADD TO BAG'}
+        </button>
+      )}
+    </footer>
+  );
+}

@@ -1,0 +1,39 @@
+import { CustomCheckbox } from '@/core/forms/custom_checkbox';
+import type { CustomizeViewModel, MeasurementField } from './customize_view_model';
+import styles from './dynamic_form_field.module.css';
+import { ToldField } from './told_field';
+import { YesNo } from './yes_no';
+
+interface DynamicFormFieldProps {
+  field: MeasurementField;
+  model: CustomizeViewModel;
+}
+
+/** One thing that the designer asks: a measure, or how a part of the piece is to be. */
+export function DynamicFormField({ field, model }: DynamicFormFieldProps) {
+  const { label = '', numeric, enabled, error, controller } = field;
+  const toggle = () => model.onFieldEnableDisabled(field, !enabled);
+  return (
+    <div className={styles.field}>
+      {numeric ? (
+        <CustomCheckbox checked={enabled} onTap={toggle}>
+          {label}
+        </CustomCheckbox>
+      ) : (
+        <YesNo isYes={enabled} onTap={toggle}>
+          {label}
+        </YesNo>
+      )}
+      <ToldField
+        title={label}
+        hint={numeric ? 'Numeric Input' : `Please specify your ${label.toLowerCase()} here`}
+        controller={controller}
+        unit={numeric ? model.unit : undefined}
+        problem={error}
+        isOpen={enabled}
+        onAsk={toggle}
+        onChanged={() => model.onFieldValueChanged(field)}
+      />
+    </div>
+  );
+}

@@ -1,0 +1,24 @@
+import { chatOnCustomization, mailOnCustomization } from '@/shop/product/sizes/ask_to_customize';
+import { SupportDetails } from '@/shop/shopper/session_details';
+import { Icon } from '@/core/widgets/icon';
+import { productImages } from '@/images/product';
+import { settings } from '@/platform/settings';
+import styles from './measurement_not_known_view.module.css';
+
+/** Somebody of the shop takes the measures together with the shopper. */
+export function MeasurementNotKnownView({ url }: { url: string | undefined }) {
+  return (
+    <div className={styles.help}>
+      <Icon src={productImages.icNeedHelp} height={80} />
+      <p>You can contact us via WhatsApp or email us to assist you with measurements.</p>
+      <button type="button" onClick={() => chatOnCustomization(url)}>
+        <Icon src={productImages.icCall} height={20} />
+        {settings.supportWhatsapp}
+      </button>
+      <button type="button" onClick={() => mailOnCustomization(url)}>
+        <Icon src={productImages.icMessage} height={20} />
+        {new SupportDetails().getEmailSupport()}
+      </button>
+    </div>
+  );
+}

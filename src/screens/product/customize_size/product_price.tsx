@@ -1,0 +1,27 @@
+import { globalData } from '@/shop/shopper/global_data';
+import type { ProductSize } from '@/shop/product/sizes/product_size';
+import styles from './product_price.module.css';
+
+interface ProductPriceProps {
+  /** Without one there is no price yet. */
+  size: ProductSize | undefined;
+  compact?: boolean;
+}
+
+export function ProductPrice({ size, compact }: ProductPriceProps) {
+  const sign = globalData.globalCurrencySign ?? '₹';
+  if (!size) return null;
+  const { displayMrp, displayYouPay, discountPercentage } = size;
+  return (
+    <p className={styles.price} data-compact={compact || undefined}>
+      {discountPercentage ? (
+        <>
+          {sign + displayYouPay} <s>{sign + displayMrp}</s>{' '}
+          <em>{`(${discountPercentage}% OFF)`}</em>
+        </>
+      ) : (
+        sign + displayMrp
+      )}
+    </p>
+  );
+}

@@ -1,0 +1,17 @@
+import type { MediaGallery } from '@/shop/product/media_gallery';
+import { getPdpVideoIndex } from '@/shop/product/media';
+
+/** Of home and its like, whose pictures are wider than high. */
+export const LYING_CATEGORY = 197;
+
+export const isVideo = ({ mediaType }: MediaGallery): boolean => mediaType === 'video';
+export const isPicture = ({ mediaType }: MediaGallery): boolean => mediaType === 'image';
+
+/** Puts the product's one video where the remote configuration wants it. */
+export function arrangeMedia(media: readonly MediaGallery[] = []): readonly MediaGallery[] {
+  const index = getPdpVideoIndex();
+  const video = media.find(isVideo);
+  if (index === undefined || !video) return media;
+  const others = media.filter((item) => !isVideo(item) || item.url !== video.url);
+  return others.toSpliced(index, 0, video);
+}

@@ -1,0 +1,70 @@
+import PhotoSwipe, { type PhotoSwipeOptions, type SlideData } from 'photoswipe';
+import { wholeUrl } from '@/screens/frame/custom_image';
+
+export interface ZoomPicture {
+  url: string;
+  /** Shows the picture on the page: the zoom grows out of it and shrinks back into it. */
+  element?: HTMLImageElement;
+}
+
+/** A picture's true size doesn't matter, only its shape: the screen is the measure of every zoom. */
+const HEIGHT = 3000;
+const USUAL_RATIO = 2 / 3;
+
+const sizeOf = (image?: HTMLImageElement) => {
+  const ratio = image?.naturalWidth ? image.naturalWidth / image.naturalHeight : USUAL_RATIO;
+  return { width: Math.round(ratio * HEIGHT), height: HEIGHT };
+};
+
+const slideOf = ({ url, element }: ZoomPicture): SlideData => ({
+  src: wholeUrl(url),
+  msrc: element?.naturalWidth ? element.currentSrc : undefined,
+  ...sizeOf(element),
+  element,
+  thumbCropped: true,
+});
+
+const options: PhotoSwipeOptions = {
+  bgOpacity: 1,
+  loop: false,
+  showHideAnimationType: 'zoom',
+  secondaryZoomLevel: ({ fit, fill }) => Math.max(fill, 2 * fit),
+  maxZoomLevel: ({ fit, fill }) => Math.max(2 * fill, 3 * fit),
+  tapAction: () => undefined,
+  thumbSelector: 'img',
+  // The navigator keeps the focus, and the app draws its own buttons.
+  trapFocus: false,
+  returnFocus: false,
+  arrowPrev: false,
+  arrowNext: false,
+  close: false,
+  zoom: false,
+  counter: false,
+};
+
+/** Lays the pictures over `layer`, to be zoomed and leafed through with the fingers. */
+export function openViewer(
+  layer: HTMLElement,
+  pictures: readonly ZoomPicture[],
+  index: number,
+): PhotoSwipe {
+  const dataSource = pictures.map(slideOf);
+  const viewer = new PhotoSwipe({ ...options, dataSource, index, appendToEl: layer });
+  viewer.on('loadComplete', ({ slide, content }) => {
+    if (!(content.element instanceof HTMLImageElement)) return;
+    const size = sizeOf(content.element);
+    if (Math.abs(size.width - content.width) < 2) return;
+    Object.assign(content, size);
+    Object.assign(content.data, size);
+    if (slide) Object.assign(slide, size).resize();
+  });
+  viewer.addFilter('thumbBounds', (bounds, _, shown) => {
+    // Only the picture that was tapped still stands where the zoom came from.
+    if (shown !== index || !bounds?.innerRect) return undefined as never;
+    const { y, innerRect } = bounds;
+    // The page cuts its pictures at the foot alone.
+    return { ...bounds, y: y - innerRect.y, innerRect: { ...innerRect, y: 0 } };
+  });
+  viewer.init();
+  return viewer;
+}

@@ -1,0 +1,41 @@
+import type { ProductData } from '@/shop/product/product_data';
+import type { PageContext } from '@/core/navigation/page_context';
+import { isPicture, LYING_CATEGORY } from './arrange_media';
+
+export const UPRIGHT = { width: 317, height: 476 };
+export const LYING = { width: 316, height: 264 };
+
+/** Lets the shopper look closely at the product's pictures, beginning with the one she has tapped. */
+export async function openZoomImage(
+  context: PageContext,
+  product: ProductData | undefined,
+  index: number,
+  gallery: HTMLElement,
+): Promise<void> {
+  const urls = (product?.mediaGallery ?? []).filter(isPicture).map(({ url = '' }) => url);
+  const size = product?.rootCategoryId === LYING_CATEGORY ? LYING : UPRIGHT;
+  await openZoom(context, urls, index, gallery, size);
+}
+
+/** The zoom grows out of the picture in the gallery, which names each by its address. */
+export async function openZoom(
+  context: PageContext,
+  urls: readonly string[],
+  index: number,
+  gallery: HTMLElement,
+  size: { width: number; height: number },
+): Promise<void> {
+  const images = new Map(
+    Array.from(gallery.querySelectorAll<HTMLImageElement>('[data-picture] img:last-child')).map(
+      (image) => [image.closest<HTMLElement>('[data-picture]')!.dataset.picture, image],
+    ),
+  );
+  const pictures = urls.map((url) => ({ url, element: images.get(url) }));
+  if (pictures.length === 0) return;
+  const { ProductZoom } = await import('./product_zoom');
+  if (!context.mounted) return;
+  context.navigator.showPopup(
+    () => <ProductZoom pictures={pictures} index={index} {...size} />,
+    'ProductZoom',
+  );
+}

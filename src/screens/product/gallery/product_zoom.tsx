@@ -1,0 +1,91 @@
+import type PhotoSwipe from 'photoswipe';
+import 'photoswipe/style.css';
+import { useEffect, useRef, useState } from 'react';
+import { useBackHandler, usePageContext } from '@/core/navigation/page_context';
+import { useModel } from '@/core/state/use_model';
+import { get100SizeImageUrl, wholeUrl } from '@/screens/frame/custom_image';
+import { openViewer, type ZoomPicture } from './open_viewer';
+import styles from './product_zoom.module.css';
+
+interface ProductZoomProps {
+  pictures: readonly ZoomPicture[];
+  /** Of the picture to begin with. */
+  index: number;
+  /** Of a picture; the strip shows them much smaller. */
+  width: number;
+  height: number;
+}
+
+const STRIP_SCALE = 0.15;
+
+/** A product's pictures on the whole screen, as near as the shopper likes. */
+export function ProductZoom({ pictures, index, width, height }: ProductZoomProps) {
+  const context = usePageContext();
+  const { navigator } = context;
+  const isOpen = useModel(navigator, () => context.mounted);
+  const layer = useRef<HTMLDivElement>(null);
+  const viewer = useRef<PhotoSwipe>(null);
+  const [current, setCurrent] = useState(index);
+  useBackHandler(() => context.close());
+
+  useEffect(() => {
+    const opened = openViewer(layer.current!, pictures, index);
+    viewer.current = opened;
+    layer.current!.focus({ preventScroll: true });
+    opened.on('change', () => setCurrent(opened.currIndex));
+    opened.on('openingAnimationEnd', () => {
+      if (context.mounted) navigator.settled(context);
+      else opened.close();
+    });
+    opened.on('close', () => context.close());
+    opened.on('destroy', () => navigator.settled(context));
+    return () => {
+      // It would refuse while it is still opening.
+      opened.isDestroying = true;
+      opened.destroy();
+    };
+  }, [context, navigator, pictures, index]);
+  useEffect(() => {
+    if (!isOpen) viewer.current?.close();
+  }, [isOpen]);
+
+  const size = { width: width * STRIP_SCALE, height: height * STRIP_SCALE };
+  return (
+    <div
+      ref={layer}
+      className={styles.layer}
+      role="dialog"
+      aria-modal
+      aria-label="Pictures"
+      tabIndex={-1}
+    >
+      <div className={styles.controls} data-open={isOpen || undefined}>
+        <button type="button" className={styles.close} onClick={() => context.close()}>
+          Close
+        </button>
+        <div className={styles.strip}>
+          {pictures.map(({ url }, picture) => (
+            <button
+              key={url}
+              type="button"
+              aria-label={`Picture ${picture + 1}`}
+              aria-current={picture === current || undefined}
+              style={size}
+              onClick={() => show(viewer.current, picture)}
+            >
+              <img src={get100SizeImageUrl(wholeUrl(url))} alt="" />
+            </button>
+          ))}
+        </div>
+      </div>
+    </div>
+  );
+}
+
+/** A neighbour slides in; what lies further away is there at once. */
+function show(viewer: PhotoSwipe | null, picture: number): void {
+  if (!viewer) return;
+  const steps = picture - viewer.currIndex;
+  if (Math.abs(steps) === 1) viewer.mainScroll.moveIndexBy(steps, true);
+  else viewer.goTo(picture);
+}

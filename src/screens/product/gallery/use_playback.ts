@@ -1,0 +1,84 @@
+import { useEffect, useState, type RefObject } from 'react';
+import { usePageContext } from '@/core/navigation/page_context';
+import { productVideo } from '@/shop/navigation/router';
+import { ValueNotifier } from '@/core/state/change_notifier';
+import { useModel, useValue } from '@/core/state/use_model';
+import { getPdpVideoDefaultAutoPlay, getPdpVideoDefaultMute } from '@/shop/product/media';
+import { useOnScreen } from '@/core/scrolling/use_on_screen';
+import { lifecycle } from '@/platform/lifecycle';
+
+/** The shopper's choice on one product's page holds for the next; unset until she has made it. */
+const pdpVideoMute = new ValueNotifier<boolean | undefined>(undefined);
+
+interface Place {
+  currentPage: ValueNotifier<number>;
+  index: number;
+}
+
+/**
+ * Plays a video while it is meant to play and can be seen: not when it is swiped or scrolled away,
+ * under another page or sheet, or while the shopper is in another app.
+ */
+export function usePlayback(video: RefObject<HTMLVideoElement | null>, place: Place) {
+  const { currentPage, index } = place;
+  const [pdpVideoAutoPlay, setAutoPlay] = useState(getPdpVideoDefaultAutoPlay);
+  const isMuted = useValue(pdpVideoMute) ?? getPdpVideoDefaultMute();
+  const isSeen = useCanBeSeen(video);
+  const isCurrent = useModel(currentPage, ({ value }) => value === index);
+  const isPlaying = pdpVideoAutoPlay && isCurrent && isSeen;
+
+  // Swiping back to it starts it, whatever stopped it before.
+  useEffect(
+    () => currentPage.addListener(() => setAutoPlay(currentPage.value === index)),
+    [currentPage, index],
+  );
+  useEffect(() => {
+    const player = video.current!;
+    player.muted = isMuted;
+    if (isPlaying) void play(player);
+    else player.pause();
+  }, [video, isPlaying, isMuted]);
+  useEffect(() => {
+    const player = video.current!;
+    const controller = {
+      get isPlaying() {
+        return !player.paused;
+      },
+      pause: () => player.pause(),
+    };
+    productVideo.globalPdpVideoController = controller;
+    return () => {
+      if (productVideo.globalPdpVideoController !== controller) return;
+      productVideo.globalPdpVideoController = undefined;
+    };
+  }, [video]);
+
+  return {
+    pdpVideoAutoPlay,
+    isMuted,
+    playOrPause: () => setAutoPlay(!pdpVideoAutoPlay),
+    mute: () => {
+      pdpVideoMute.value = !isMuted;
+    },
+  };
+}
+
+/** Without a tap before it, a browser starts a video only when it is muted. */
+async function play(player: HTMLVideoElement): Promise<void> {
+  try {
+    await player.play();
+  } catch (error) {
+    if ((error as Error).name !== 'NotAllowedError' || player.muted) return;
+    pdpVideoMute.value = true;
+  }
+}
+
+function useCanBeSeen(video: RefObject<HTMLVideoElement | null>): boolean {
+  const context = usePageContext();
+  const { navigator } = context;
+  const isOnTop = useModel(navigator, () => navigator.current === context);
+  const isOnScreen = useOnScreen(video, 0.5);
+  const [isResumed, setResumed] = useState(true);
+  useEffect(() => lifecycle.onChange((state) => setResumed(state === 'resumed')), []);
+  return isOnTop && isOnScreen && isResumed;
+}

@@ -1,0 +1,46 @@
+import type { ProductItemDetailModel } from '@/shop/product/product_item_detail_model';
+import { SupportDetails } from '@/shop/shopper/session_details';
+import { PdpTracking } from '@/shop/product/pdp_tracking';
+import { productImages } from '@/images/product';
+import { launchUrl } from '@/platform/browser';
+import { settings } from '@/platform/settings';
+
+type Product = ProductItemDetailModel | undefined;
+
+/** The link leads to a chat with the shop; the message names the product. */
+function chatLink(product: Product): string {
+  const link = new URL(new SupportDetails().getWhatsAppDetails());
+  const url = product?.data?.url;
+  if (url) {
+    const words = [link.searchParams.get('text'), settings.siteOrigin + url];
+    link.searchParams.set('text', words.filter(Boolean).join(' - '));
+  }
+  return link.href;
+}
+
+/** The ways to reach somebody who knows the product. */
+export const contactActions = [
+  {
+    caption: 'Call Us',
+    icon: productImages.pdpPhoneCall,
+    event: 'Need Help Phone Clicked',
+    link: () => `tel:${new SupportDetails().getMobileSupport() ?? settings.supportWhatsapp}`,
+  },
+  {
+    caption: 'Chat with us',
+    icon: productImages.pdpWhatsapp,
+    event: 'Need Help WhatsApp Clicked',
+    link: chatLink,
+  },
+  {
+    caption: 'Mail us',
+    icon: productImages.pdpMail,
+    event: 'Need Help Mail Clicked',
+    link: () => `mailto:${new SupportDetails().getEmailSupport()}`,
+  },
+] as const;
+
+export function contact(product: Product, { event, link }: (typeof contactActions)[number]): void {
+  new PdpTracking().commonProductCall(product, event);
+  void launchUrl(link(product));
+}

@@ -1,0 +1,35 @@
+import type { MoreOption } from '@/shop/product/product_side_records';
+import { usePageContext } from '@/core/navigation/page_context';
+import { PLPDesignView } from '@/shop/navigation/pages';
+import { routePushTo } from '@/shop/navigation/router';
+import { PdpTracking } from '@/shop/product/pdp_tracking';
+import { Icon } from '@/core/widgets/icon';
+import { commonImages } from '@/images/common';
+import { usePdp } from '../pdp_models';
+import styles from './more_from_types.module.css';
+
+/** More of the same designer, colour or kind. */
+export function MoreFromTypes() {
+  const context = usePageContext();
+  const { productDetail } = usePdp().provider;
+  const options = productDetail?.data?.moreOptions?.filter((option) => option.pageTitle) ?? [];
+  if (options.length === 0) return null;
+  const open = (option: MoreOption) => {
+    const tracking = new PdpTracking();
+    if (option.title?.includes('DESIGNER')) tracking.productDesignerClicked(productDetail);
+    else if (option.url?.includes('color_id')) tracking.productColorClicked(productDetail);
+    else tracking.productCategoryClicked(productDetail);
+    const { pageTitle: name = 'VEMRA', url } = option;
+    if (url) void routePushTo(context, PLPDesignView({ name, url }));
+  };
+  return (
+    <div className={styles.row}>
+      {options.map((option, index) => (
+        <button key={index} type="button" onClick={() => open(option)}>
+          {option.pageTitle}
+          <Icon src={commonImages.arrowLeft} height={10} tint="var(--charcoal)" />
+        </button>
+      ))}
+    </div>
+  );
+}

@@ -1,0 +1,24 @@
+import type { PromoCollection } from '@/shop/product/product_side_records';
+import { ProductDetailProvider } from '@/shop/product/product_detail_provider';
+import { ChangeNotifier } from '@/core/state/change_notifier';
+import { afterFrame } from '@/core/utils/after_frame';
+
+/** The coupons that count for a product. */
+export class PDPPromo extends ChangeNotifier {
+  loading = true;
+  coupons: readonly PromoCollection[] = [];
+
+  constructor(private readonly productId: number | undefined) {
+    super();
+  }
+
+  async getPromoData(): Promise<void> {
+    if (this.productId === undefined) return;
+    await afterFrame();
+    const answer = await new ProductDetailProvider().getPDPCoupons(this.productId);
+    const offers = answer.data?.promoCollection ?? [];
+    this.coupons = offers.filter(({ code, message }) => code && message);
+    this.loading = false;
+    this.notifyListeners();
+  }
+}

@@ -1,0 +1,102 @@
+import { act, cleanup, fireEvent, screen } from '@testing-library/react';
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { globalData } from '@/shop/shopper/global_data';
+import type { JsonObject } from '@/core/utils/json_record';
+import { BagCount } from '@/shop/shopper/bag_count';
+import { recordedCalls } from '@/platform/services/recorder';
+import { testBackend } from '@/test_backend';
+import { drawOnPage } from '@/test_page';
+import PDPPage from './pdp';
+
+const { sent } = testBackend();
+
+let product: JsonObject = {};
+let prices: JsonObject = {};
+let bag: { status: number; body: JsonObject };
+
+const size = (id: number, name: string, rupees: number): JsonObject => ({
+  id,
+  name,
+  inr_mrp: String(rupees * 2),
+  inr_you_pay: String(rupees),
+  discount_percentage: 50,
+});
+
+beforeEach(() => {
+  product = { product_id: 9, name: 'Saree', designer_name: 'Noor', url: '/noor/saree/9' };
+  prices = {
+    inr_mrp: '40000',
+    inr_you_pay: '20000',
+    display_mrp: '40,000',
+    display_you_pay: '20,000',
+    discount_percentage: 50,
+    sizes: [size(1, 'S', 20_000), size(2, 'M', 20_000), size(3, 'L', 22_000)],
+  };
+  globalData.globalCountryCode = 'IN';
+  BagCount.reset();
+  sent.mockImplementation(async (url) => {
+    const answer = (status: number, body: unknown) =>
+      new Response(JSON.stringify(body), { status });
+    if (String(url).endsWith('/cart')) return answer(bag.status, bag.body);
+    if (String(url).endsWith('/quick-price'))
+      return answer(200, { message: 'Success', data: prices });
+    if (String(url).endsWith('/list')) return answer(200, { message: 'Success', data: {} });
+    return answer(200, { message: 'success', data: product });
+  });
+});
+afterEach(cleanup);
+
+async function open(): Promise<void> {
+  drawOnPage(<PDPPage url="/noor/saree/9" />);
+  await act(() => vi.advanceTimersByTimeAsync(100));
+}
+
+const buttons = () =>
+  ['WISHLIST', 'ADD TO BAG', 'PRICE ON REQUEST'].filter((name) =>
+    screen.queryByRole('button', { name }),
+  );
+const text = () => screen.getByRole('main').textContent;
+
+test.each([
+  ['a usual one', {}, '₹ 20,000 ₹ 40,000 50% Off(Inclusive', ['WISHLIST', 'ADD TO BAG']],
+  ['without sizes', { sizes: [] }, 'Sold Out', ['WISHLIST']],
+  ['sold out', { in_stock: false }, 'Sold Out', ['WISHLIST']],
+  ['not active', { is_active: false }, 'not available in your region', []],
+  ['sold elsewhere', { is_current_country_product: false }, 'not available in your region', []],
+  ['price on request', { price_on_request: true }, 'SareeEarn', ['WISHLIST', 'PRICE ON REQUEST']],
+])('a product that is %s', async (_, changes, expected, offered) => {
+  Object.assign(prices, changes);
+  await open();
+  expect(text()).toContain(expected);
+  expect(buttons()).toEqual(offered);
+});
+
+test('only a price that surprises stands on a size', async () => {
+  await open();
+  const sizes = () => screen.getAllByRole('radio').map((chip) => chip.textContent);
+  expect(sizes()).toEqual(['S', 'M', '₹22,000L']);
+  fireEvent.click(screen.getByRole('radio', { name: /L/ }));
+  expect(sizes()).toEqual(['₹20,000S', '₹20,000M', 'L']);
+  expect(text()).toContain('₹ 22,000 ₹ 44,000');
+});
+
+test('only what has gone into the bag is reported', async () => {
+  const reported = () =>
+    recordedCalls('Segment', 'track')
+      .map(({ args }) => (args as { event: string }).event)
+      .filter((event) => event === 'Product Added').length;
+  const buy = async () => {
+    fireEvent.click(screen.getByRole('button', { name: 'ADD TO BAG' }));
+    await act(() => vi.advanceTimersByTimeAsync(100));
+  };
+  await open();
+  fireEvent.click(screen.getByRole('radio', { name: 'S' }));
+  bag = { status: 202, body: { message: 'Blocker', data: { code: 1601 } } };
+  await buy();
+  expect(reported()).toBe(0);
+  const line = { product_id: 9, size_id: 1, customized: false };
+  bag = { status: 200, body: { message: 'success', data: { cart_items: [line] } } };
+  await buy();
+  expect(reported()).toBe(1);
+  expect(screen.getByRole('button', { name: 'GO TO BAG' })).toBeTruthy();
+});

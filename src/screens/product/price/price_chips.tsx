@@ -1,0 +1,59 @@
+import { usePageContext, type PageContext } from '@/core/navigation/page_context';
+import { useModel } from '@/core/state/use_model';
+import { track } from '@/shop/tracking/track';
+import { Icon } from '@/core/widgets/icon';
+import { productImages } from '@/images/product';
+import { showOffersBottomSheet } from '../offers/show_offers';
+import { usePdp } from '../pdp_models';
+import styles from './price_chips.module.css';
+
+/** What speaks for buying here. The row's place is kept, and all of it comes at once. */
+export function PriceChips() {
+  const context = usePageContext();
+  const models = usePdp();
+  const { provider, sizeSelection, promo } = models;
+  const { loading, coupons } = useModel(promo);
+  const isReady = !loading && !sizeSelection.quickPricesLoading;
+  const points = sizeSelection.selectedSize?.loyaltyPoints;
+  const showOffers = () => {
+    const { name } = provider.productDetail?.data ?? {};
+    track('Offers clicked', 'Product Page', name || 'VEMRA');
+    void showOffersBottomSheet(context, coupons);
+  };
+  return (
+    <div className={styles.chips}>
+      {isReady && (
+        <>
+          {coupons.length > 0 && (
+            <button type="button" className={styles.saving} onClick={showOffers}>
+              Offers: <b>{coupons.length}</b>
+              <Icon src={productImages.offerInfo} height={10} />
+            </button>
+          )}
+          {points !== 0 && (
+            <button
+              type="button"
+              className={styles.saving}
+              onClick={() => void openNote(context, models, 'loyalty')}
+            >
+              Earn {points !== undefined && <b>{points}</b>} Loyalty Points
+            </button>
+          )}
+          <button type="button" onClick={() => void openNote(context, models, 'price match')}>
+            Price match Guarantee
+          </button>
+        </>
+      )}
+    </div>
+  );
+}
+
+async function openNote(
+  context: PageContext,
+  { provider }: ReturnType<typeof usePdp>,
+  note: 'loyalty' | 'price match',
+): Promise<void> {
+  const { loyaltyClicked, priceMatchClicked } = await import('./price_notes');
+  const open = note === 'loyalty' ? loyaltyClicked : priceMatchClicked;
+  open(context, provider.productDetail);
+}

@@ -1,0 +1,54 @@
+import { globalData } from '@/shop/shopper/global_data';
+import { useModel } from '@/core/state/use_model';
+import { usePdp } from '../pdp_models';
+import { PriceChips } from './price_chips';
+import styles from './product_pricing.module.css';
+
+/** What the product costs, or why it has no price. */
+export function ProductPricingData() {
+  const { sizeSelection } = usePdp();
+  useModel(sizeSelection);
+  const { quickPrices, isOffered } = sizeSelection;
+  const { sizes, priceOnRequest } = quickPrices?.data ?? {};
+  const isTaxed = globalData.globalCountryCode === 'IN' && !priceOnRequest;
+  return (
+    <div className={styles.block}>
+      <p className={styles.price}>
+        <PriceLine />
+      </p>
+      {isOffered && sizes?.length !== 0 && (
+        <>
+          {isTaxed && <p className={styles.taxes}>{quickPrices && '(Inclusive of all taxes)'}</p>}
+          <PriceChips />
+        </>
+      )}
+    </div>
+  );
+}
+
+function PriceLine() {
+  const { sizeSelection } = usePdp();
+  const { quickPrices, selectedSize, isOffered, isSoldOut } = sizeSelection;
+  const product = quickPrices?.data;
+  if (!product) return <i className={styles.blank} />;
+  if (!isOffered) {
+    return <strong className={styles.unavailable}>Product is not available in your region</strong>;
+  }
+  if (isSoldOut) return <strong className={styles.soldOut}>Sold Out</strong>;
+  const youPay = selectedSize?.displayYouPay ?? product.displayYouPay;
+  if (product.priceOnRequest || !youPay) return null;
+  const mrp = selectedSize?.displayMrp ?? product.displayMrp;
+  const discount = selectedSize?.discountPercentage ?? product.discountPercentage ?? 0;
+  const sign = globalData.globalCurrencySign ?? '₹';
+  return (
+    <>
+      <strong>{`${sign} ${youPay}`}</strong>
+      {discount !== 0 && (
+        <>
+          {' '}
+          <s>{`${sign} ${mrp}`}</s> <em>{`${discount}% Off`}</em>
+        </>
+      )}
+    </>
+  );
+}

@@ -1,0 +1,50 @@
+import { useEffect, useRef } from 'react';
+import { ConnectivityStatus, useConnectivity } from '@/core/state/connectivity';
+import { useModel, useValue } from '@/core/state/use_model';
+import { usePdp } from '../pdp_models';
+import { VemraCurates3in1 } from './vemra_curates';
+import { VemraYouMayLikeList } from './vemra_you_may_like_list';
+
+/** What else the shopper may like: the rails at the end of the page. */
+export function BottomProductSection() {
+  const models = usePdp();
+  const { rails } = useModel(models.rails);
+  const isExploring = useValue(models.scrollState.isExploring);
+  return (
+    <>
+      {rails.map((rail) =>
+        'curates' in rail ? (
+          <VemraCurates3in1 key={rail.title} rail={rail} />
+        ) : (
+          <VemraYouMayLikeList key={rail.title} rail={rail} />
+        ),
+      )}
+      {isExploring && <End />}
+    </>
+  );
+}
+
+/** About as high as any of them. */
+const RAIL_HEIGHT = 350;
+
+/** Asks for the next rail as soon as its place is less than a screen away. */
+function End() {
+  const { rails, body } = usePdp();
+  const { waiting, hasMore } = useModel(rails);
+  const end = useRef<HTMLDivElement>(null);
+  const isOffline = useConnectivity() === ConnectivityStatus.Offline;
+  useEffect(() => {
+    if (isOffline || !hasMore) return;
+    const root = body.current!;
+    const ahead = root.clientHeight - waiting * RAIL_HEIGHT;
+    const observer = new IntersectionObserver(
+      (entries) => {
+        if (entries.some(({ isIntersecting }) => isIntersecting)) rails.more();
+      },
+      { root, rootMargin: `0px 0px ${ahead}px` },
+    );
+    observer.observe(end.current!);
+    return () => observer.disconnect();
+  }, [rails, body, waiting, hasMore, isOffline]);
+  return <div ref={end} />;
+}

@@ -1,0 +1,120 @@
+import type { CuratePdpSingle } from '@/shop/product/rails/curates_pdp_model';
+import type { ModelList } from '@/shop/product/model_list';
+import type { ProductData } from '@/shop/product/product_data';
+import { ProductDetailProvider } from '@/shop/product/product_detail_provider';
+import { ProductRailsProvider } from '@/shop/product/rails/product_rails_provider';
+import {
+  similarVEMRAExclusiveProductsAlgolia,
+  type SimilarProducts,
+} from '@/shop/listing/similar_products';
+import { remoteConfigGlobal } from '@/shop/config/remote_config_vemra';
+import { PdpTracking } from '@/shop/product/pdp_tracking';
+import { parseDecimal } from '@/shop/country/prices';
+import type { PDPProvider } from '../pdp_provider';
+
+const FEWEST_SIMILAR = 3;
+const FEWEST_RECENT = 4;
+const MOST_RECENT = 11;
+
+/** What goes with the page's product. What fails brings nothing. */
+export class PDPBottomProducts {
+  private readonly shop = new ProductRailsProvider();
+  private similar: Promise<ModelList[]> | undefined;
+  private similarAndFaster: Promise<SimilarProducts> | undefined;
+
+  constructor(private readonly provider: PDPProvider) {}
+
+  /** Whether the visual search knows what goes with products of this category. */
+  get getSubcatVisenze(): boolean {
+    return this.isListed('visenze_subCat');
+  }
+
+  async getBougthTogetherProducts(): Promise<ModelList[]> {
+    if (!this.getSubcatVisenze) return this.shop.buyTogether(this.productId);
+    return this.told('Best Paired With', await this.shop.buyTogetherVisenze(this.productId));
+  }
+
+  async shopTheLookProducts(): Promise<ModelList[]> {
+    return this.told('Shop The Look', await this.shop.shopTheLookProducts(this.productId));
+  }
+
+  /** The rail and the button above the pictures show the same ones. */
+  async getSimilarProducts(): Promise<ModelList[]> {
+    this.similar ??= this.findSimilar();
+    const similar = await this.similar;
+    // Who asks again after nothing came may be luckier.
+    if (similar.length === 0) this.similar = this.similarAndFaster = undefined;
+    return similar;
+  }
+
+  /** Only where there is enough to choose from at all. */
+  async getFasterDeliveryStyles(): Promise<ModelList[]> {
+    const { similar, faster } = await this.getSimilarFasterDeliveryStyles();
+    return similar.length < FEWEST_SIMILAR ? [] : faster;
+  }
+
+  getCuratesViewed(): Promise<CuratePdpSingle[]> {
+    const { categoryId = 0, rootCategoryId = 0, subCategoryId = 0 } = this.product;
+    return this.shop.curatesViewed(categoryId, rootCategoryId, subCategoryId);
+  }
+
+  async getCustomerViewed(): Promise<ModelList[]> {
+    const { id } = this.product;
+    return id === undefined ? [] : this.shop.customerViewed(id);
+  }
+
+  /** The page's own product is among those that the device has kept. */
+  async getRecentViewed(): Promise<ModelList[]> {
+    const { data } = await new ProductDetailProvider().recentlyViewed();
+    const recent = data?.list?.slice(0, MOST_RECENT) ?? [];
+    if (recent.length < FEWEST_RECENT) return [];
+    return recent.filter(({ id }) => id !== this.productId);
+  }
+
+  private get product(): ProductData {
+    return this.provider.productDetail?.data ?? ({} as ProductData);
+  }
+
+  private get productId(): number {
+    return this.product.id ?? 0;
+  }
+
+  private isListed(key: 'visenze_subCat' | 'visenze_similar'): boolean {
+    const categories = remoteConfigGlobal.getString(key).replaceAll(' ', '').split(',');
+    return categories.includes(String(this.product.categoryId));
+  }
+
+  private async findSimilar(): Promise<ModelList[]> {
+    if (this.getSubcatVisenze || this.isListed('visenze_similar')) {
+      const found = await this.shop.similarProducts(this.productId);
+      if (this.told('Similar Products', found).length > 0) return found;
+    }
+    return (await this.getSimilarFasterDeliveryStyles()).similar;
+  }
+
+  /** Of the same category, at about the same price. */
+  private getSimilarFasterDeliveryStyles(): Promise<SimilarProducts> {
+    const { categoryId = 0, inrYouPay = '0.0' } = this.product;
+    const price = parseDecimal(inrYouPay);
+    const band = (price * 25) / 100;
+    this.similarAndFaster ??= similarVEMRAExclusiveProductsAlgolia(
+      categoryId,
+      band,
+      price,
+      this.productId,
+    );
+    return this.similarAndFaster;
+  }
+
+  private told(
+    rail: 'Shop The Look' | 'Similar Products' | 'Best Paired With',
+    found: ModelList[],
+  ): ModelList[] {
+    const result = found.length > 0 ? 'Result Loaded' : 'No Results';
+    new PdpTracking().commonCall('Product Page', result, `${rail} API Called`, {
+      product_id: this.productId,
+      subCat: String(this.product.categoryId ?? null),
+    });
+    return found;
+  }
+}

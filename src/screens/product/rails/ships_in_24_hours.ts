@@ -1,0 +1,16 @@
+import type { ModelList } from '@/shop/product/model_list';
+import { ListingProvider } from '@/shop/listing/listing_provider';
+import { getAlgoliaUserToken } from '@/shop/account/shopper';
+import { AlgoliaBodyClassInit } from '@/shop/listing/address/algolia_body_class_init';
+
+/** The listing of what leaves the house within a day. */
+export const shipsIn24Hours = (categoryId: number): string =>
+  `/ships-in-24-hours?category_id=${categoryId}`;
+
+export async function getShippingin24Hours(categoryId: number): Promise<ModelList[]> {
+  const url = shipsIn24Hours(categoryId);
+  const state = AlgoliaBodyClassInit.getAlgoliaReuest(await getAlgoliaUserToken(), url);
+  const request = state.getAlgoliaClassBody(url);
+  const { data } = await new ListingProvider().getListingProducts(request, url);
+  return data?.list ?? [];
+}

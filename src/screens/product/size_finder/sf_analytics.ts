@@ -1,0 +1,55 @@
+import type { ProductData } from '@/shop/product/product_data';
+import type { BodyTold } from '@/shop/tracking/events';
+import { track } from '@/shop/tracking/track';
+import type { SizeFinderForm } from './size_finder_form';
+import type { SizeFinderModel } from './size_recommendation';
+
+const CATEGORY = 'Size Finder';
+
+type PlainStep = 'Reset Clicked' | 'Size Guide 1 Clicked' | 'Size Guide 2 Clicked';
+
+/** Tells how the size finder is used. What belongs to an answer is what she had told for it. */
+export class SFAnalytics {
+  private told: BodyTold | undefined;
+
+  constructor(
+    private readonly form: SizeFinderForm,
+    private readonly product: ProductData,
+    private readonly sizeChartId: () => number | undefined,
+  ) {}
+
+  fireEvents(): void {
+    const { form, product } = this;
+    this.told = {
+      category: product.rootCategoryName ?? '',
+      height: form.height.key,
+      weight: form.weight.told,
+      [form.bustLabel.toLowerCase()]: form.bust.told,
+      waist: form.waist.told,
+      body_type: String(form.selectedBodyShapeIndex),
+      size_chart_id: String(this.sizeChartId() ?? null),
+      item_sub_category_name: product.categoryName ?? '',
+    };
+    track('Find My Size Clicked', CATEGORY, product.name ?? '', this.told);
+  }
+
+  fireAnswer(answer: 'Yes' | 'No', recommendation: SizeFinderModel): void {
+    if (!this.told) return;
+    const { size, chestSize, waistSize, hipsSize } = recommendation;
+    track('Is This Your Correct Size', CATEGORY, answer, {
+      ...this.told,
+      recommended_size: size,
+      [`auggin${this.form.bustLabel.toLowerCase()}`]: `${inCentimetres(chestSize)} cm`,
+      augginwaist: `${inCentimetres(waistSize)} cm`,
+      augginhips: `${inCentimetres(hipsSize)} cm`,
+    });
+  }
+
+  fire(step: PlainStep): void {
+    track(step, CATEGORY, '');
+  }
+}
+
+/** As the service measured it: 96.52, 86.0. */
+export const inCentimetres = (value: number): string =>
+  Number.isInteger(value) ? value.toFixed(1) : String(value);

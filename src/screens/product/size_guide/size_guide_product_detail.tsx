@@ -1,0 +1,53 @@
+import { globalData } from '@/shop/shopper/global_data';
+import type { ProductData } from '@/shop/product/product_data';
+import type { ProductSize } from '@/shop/product/sizes/product_size';
+import { VemraCustomImage } from '@/screens/frame/custom_image';
+import { ShippingLine } from '../sizes/delivery_estimate';
+import styles from './size_guide_product_detail.module.css';
+
+interface SizeGuideProductDetailProps {
+  product: ProductData;
+  size: ProductSize | undefined;
+  /** Off: there is no size to choose. */
+  tellsDelivery: boolean;
+}
+
+/** Which product it is, what it costs in the chosen size and when that is sent. */
+export function SizeGuideProductDetail(props: SizeGuideProductDetailProps) {
+  const { product, size, tellsDelivery } = props;
+  const { designerName, name, mediaGallery, thumbnailImage, priceOnRequest } = product;
+  const [first] = mediaGallery ?? [];
+  const picture = first?.mediaType === 'image' ? first.url : thumbnailImage;
+  return (
+    <section className={styles.product}>
+      <span className={styles.picture}>
+        <VemraCustomImage url={picture} width={94} height={145} alignment="top" eager />
+      </span>
+      <div>
+        <h2>{designerName}</h2>
+        <p className={styles.name}>{name}</p>
+        {!priceOnRequest && <Price offer={size ?? product} />}
+        {tellsDelivery && (!size || size.estimatedDelivery) && (
+          <p className={styles.delivery}>
+            <ShippingLine size={size} />
+          </p>
+        )}
+      </div>
+    </section>
+  );
+}
+
+type Offer = Pick<ProductData, 'displayMrp' | 'displayYouPay' | 'discountPercentage'>;
+
+function Price({ offer: { displayMrp, displayYouPay, discountPercentage } }: { offer: Offer }) {
+  const sign = globalData.globalCurrencySign ?? '₹';
+  if (!discountPercentage) {
+    return <p className={styles.price}>{`${sign} ${displayMrp ?? displayYouPay ?? ''}`}</p>;
+  }
+  return (
+    <p className={styles.price}>
+      {`${sign} ${displayYouPay} `}
+      <s>{`${sign} ${displayMrp}`}</s> <em>{`(${discountPercentage}% OFF)`}</em>
+    </p>
+  );
+}

@@ -1,0 +1,125 @@
+import { useMemo, useState, type ReactNode } from 'react';
+import type { ProductData } from '@/shop/product/product_data';
+import type { SizeGuideData } from '@/shop/product/sizes/size_guide';
+import { NewAppBar } from '@/screens/frame/app_bar';
+import { useBackHandler, usePageContext } from '@/core/navigation/page_context';
+import type { SizeGuideProps, SizeGuideResult } from '@/shop/navigation/pages';
+import { OFFLINE_TEXT } from '@/core/state/failure_texts';
+import { DataState } from '@/core/state/data_state';
+import { useOwnModel } from '@/core/state/use_model';
+import { usePageLife } from '@/core/state/use_page_life';
+import { UserTrackingDetails } from '@/shop/tracking/user_tracking_details';
+import { isSizeSoldOut } from '@/shop/product/sizes/sizes';
+import { ErrorPage } from '@/screens/frame/error_page';
+import { useScreenLoad } from '@/screens/frame/screen_body';
+import { Loader } from '@/core/widgets/loader';
+import { SafeAreaContBottomBar } from '@/core/widgets/safe_area';
+import { CartWishListButtons } from './cart_wish_list_buttons';
+import { CustomSwitchWidget } from './custom_switch_widget';
+import { PreferToCustomize } from './prefer_to_customize';
+import { compareSizes, hasUnitSwitch, SizeChart, useUnit } from './size_chart';
+import { SizeGuideImageSlider } from './size_guide_image_slider';
+import { SizeGuideProductDetail } from './size_guide_product_detail';
+import { SizeGuideTable } from './size_guide_table';
+import styles from './size_guide_view.module.css';
+
+/** Compares the sizes of a product, and sells it in the one that fits. */
+export default function SizeGuideView({ product, chart, sizeId }: SizeGuideProps) {
+  const context = usePageContext();
+  const [chosen, choose] = useState(sizeId);
+  const close = (isInBag = false) => {
+    const result: SizeGuideResult = { sizeId: chosen, isInBag };
+    context.close(result);
+  };
+  useBackHandler(() => close());
+  usePageLife(() => {
+    const { id, url } = product;
+    void new UserTrackingDetails().trackScreen('Size Guide', { id: String(id ?? ''), title: url });
+  });
+  const guide = (data: SizeGuideData) => (
+    <Guide
+      product={product}
+      chart={data}
+      chosen={chosen}
+      onChoose={choose}
+      onBought={() => close(true)}
+    />
+  );
+  return (
+    <SafeAreaContBottomBar safeAreaReq>
+      <NewAppBar title="Size Guide" showWhatsapp={false} onTap={() => close()} />
+      {chart ? guide(chart) : <ChartOnItsWay product={product}>{guide}</ChartOnItsWay>}
+    </SafeAreaContBottomBar>
+  );
+}
+
+interface ChartOnItsWayProps {
+  product: ProductData;
+  children: (chart: SizeGuideData) => ReactNode;
+}
+
+function ChartOnItsWay({ product, children }: ChartOnItsWayProps) {
+  const context = usePageContext();
+  const load = useOwnModel(() => new SizeChart(() => product));
+  const { answer, state, error } = useScreenLoad(load);
+  if (answer?.data) return children(answer.data);
+  if (state !== DataState.error) {
+    return (
+      <main className={styles.waiting}>
+        <Loader />
+      </main>
+    );
+  }
+  return (
+    <main className={styles.waiting}>
+      {error === OFFLINE_TEXT ? (
+        <ErrorPage message="You are offline." />
+      ) : (
+        <div className={styles.missing}>
+          <p>Size chart not available for this product</p>
+          <button type="button" onClick={() => context.close()}>
+            Go Back
+          </button>
+        </div>
+      )}
+    </main>
+  );
+}
+
+interface GuideProps {
+  product: ProductData;
+  chart: SizeGuideData;
+  chosen: number | undefined;
+  onChoose: (sizeId: number) => void;
+  onBought: () => void;
+}
+
+function Guide({ product, chart, chosen, onChoose, onBought }: GuideProps) {
+  const unit = useUnit(chart);
+  const sizes = useMemo(() => compareSizes(chart, product), [chart, product]);
+  const size = product.sizes?.find(({ id }) => id === chosen);
+  const help = product.sizeGuideContent?.customizeSize;
+  const canBuy = chart.list.length > 0 && !product.sizes?.every(isSizeSoldOut);
+  return (
+    <>
+      <main className={styles.guide}>
+        <SizeGuideProductDetail
+          product={product}
+          size={size}
+          tellsDelivery={canBuy && sizes.rows.length > 0}
+        />
+        {hasUnitSwitch(chart) && (
+          <div className={styles.unit}>
+            <b>{chart.sizeChartMeasurementMessage}</b>
+            <CustomSwitchWidget unit={unit} />
+          </div>
+        )}
+        <SizeGuideTable sizes={sizes} unit={unit} chosen={chosen} onChoose={onChoose} />
+        {chart.sizeChartNote && <p className={styles.note}>{chart.sizeChartNote}</p>}
+        <SizeGuideImageSlider images={chart.images} />
+        {help && <PreferToCustomize product={product} help={help} />}
+      </main>
+      <CartWishListButtons product={product} size={size} canBuy={canBuy} onBought={onBought} />
+    </>
+  );
+}

@@ -1,0 +1,28 @@
+import { useEffect } from 'react';
+import { SizeGuideView } from '@/shop/navigation/pages';
+import { useModel } from '@/core/state/use_model';
+import { whenIdle } from '@/core/utils/idle';
+import { useScreenLoad } from '@/screens/frame/screen_body';
+import { SizeGuideLink } from '@/screens/frame/size_guide_link';
+import { usePdp } from '../pdp_models';
+
+/** The page asks for the chart; the link is there once there is something to show. */
+export function LoadedSizeGuide() {
+  const { answer } = useScreenLoad(usePdp().sizeSelection.sizeChart);
+  useEffect(() => {
+    if (answer) whenIdle(() => SizeGuideView.kind.preload());
+  }, [answer]);
+  return <SizeGuide />;
+}
+
+export function SizeGuide() {
+  const { sizeSelection } = usePdp();
+  const isThere = useModel(sizeSelection.sizeChart, ({ answer }) => answer?.data !== undefined);
+  if (!isThere) return null;
+  return (
+    <SizeGuideLink
+      guide={() => sizeSelection.sizeGuide}
+      onChosen={(sizeId) => sizeSelection.selectById(sizeId)}
+    />
+  );
+}

@@ -1,0 +1,62 @@
+import { globalData } from '@/shop/shopper/global_data';
+import { useModel } from '@/core/state/use_model';
+import { canCompare, isSizeSoldOut } from '@/shop/product/sizes/sizes';
+import { SizeChip, SizeChips } from '@/screens/frame/size_chips';
+import { BodyReadyMeasurementView } from '../size_guide/body_ready_measurement_view';
+import { usePdp } from '../pdp_models';
+import { CustomizeSize } from './customize_size';
+import { DeliveryEstimate } from './delivery_estimate';
+import { SizeFinderButton } from './size_finder_button';
+import { LoadedSizeGuide, SizeGuide } from './size_guide';
+import styles from './size_selection.module.css';
+
+/** The sizes of the product with what sets them apart, and when the chosen one is sent. */
+export function SizeSelection({ inPopup = false }: { inPopup?: boolean }) {
+  const { provider, sizeSelection } = usePdp();
+  useModel(sizeSelection);
+  const isProductThere = useModel(provider, ({ answer }) => answer !== undefined);
+  const chart = useModel(sizeSelection.sizeChart, ({ answer }) => answer?.data);
+  const { quickPrices, sizes, selectedSize, isOffered, popupOpen } = sizeSelection;
+  const { priceOnRequest, displayYouPay, inStock } = quickPrices?.data ?? {};
+  if (sizes.length === 0 || !isOffered || priceOnRequest) return null;
+  // Only a price that surprises is told.
+  const expected = selectedSize?.displayYouPay ?? displayYouPay;
+  const sign = globalData.globalCurrencySign ?? '₹';
+  const isShaking = sizeSelection.isShaking && popupOpen === inPopup;
+  return (
+    <>
+      <div className={styles.title}>
+        {!inPopup && <h2>SELECT SIZE</h2>}
+        {isProductThere && canCompare(sizes) && (inPopup ? <SizeGuide /> : <LoadedSizeGuide />)}
+      </div>
+      <SizeChips isShaking={isShaking}>
+        {sizes.map((size) => (
+          <SizeChip
+            key={size.id}
+            size={size}
+            isSelected={size === selectedSize}
+            isSoldOut={inStock === false || isSizeSoldOut(size)}
+            price={size.displayYouPay === expected ? undefined : `${sign}${size.displayYouPay}`}
+            onTap={() => sizeSelection.selectSizes(size)}
+          />
+        ))}
+        <CustomizeSize />
+        <SizeFinderButton />
+      </SizeChips>
+      {chart && <BodyReadyMeasurementView chart={chart} sizeId={selectedSize?.id} />}
+      <p className={styles.delivery}>
+        <DeliveryEstimate />
+      </p>
+    </>
+  );
+}
+
+/** Keeps the place of the sizes until they are known. */
+export const SizeSkeleton = () => (
+  <div className={styles.skeleton}>
+    <i />
+    <i />
+    <i />
+    <i />
+  </div>
+);

@@ -1,0 +1,43 @@
+import { CardLayout } from '@/shop/landing/landing_model';
+import { SupportDetails } from '@/shop/shopper/session_details';
+import { remoteObject } from '@/shop/config/remote_config_vemra';
+import { softDeleteBottomDefault } from '@/shop/config/remote_config_defaults';
+import { LayoutWidget } from '@/screens/landing/layouts';
+import { launchUrl } from '@/platform/browser';
+import { REMOVED } from './pdp_provider';
+import styles from './soft_delete_widget.module.css';
+
+/** In place of a product that the shop has taken back: somebody to ask, and ways on. */
+export default function SoftDeleteWidget() {
+  const support = new SupportDetails();
+  const email = support.getEmailSupport();
+  return (
+    <div className={styles.page}>
+      <h2>{REMOVED}</h2>
+      <p>{"Let us know if you need any help, We'll be\nglad to assist you"}</p>
+      <ContactBox
+        title="Whatsapp Us"
+        value={support.callSupportWhatsapp()}
+        link={new URL(support.getWhatsAppDetails()).href}
+      />
+      <ContactBox title="Email Us" value={email} link={`mailto:${email}`} />
+      <div className={styles.collections}>
+        <LayoutWidget card={sections()} blockIndex={0} pageName="PDP Soft Delete" />
+      </div>
+    </div>
+  );
+}
+
+function ContactBox({ title, value, link }: { title: string; value: string; link: string }) {
+  return (
+    <button type="button" className={styles.contact} onClick={() => void launchUrl(link)}>
+      <b>{title}</b>
+      {value}
+    </button>
+  );
+}
+
+function sections(): CardLayout {
+  const configured = remoteObject('soft_delete_bottom') ?? softDeleteBottomDefault;
+  return { ...CardLayout.fromJson(configured), layout: '2x_blocks_centre' };
+}

@@ -1,0 +1,86 @@
+import type { ListingViewModel } from '@/shop/listing/listing_view_model';
+import type { MyOrderModel } from '@/shop/orders/my_order_model';
+import type { ModelList } from '@/shop/product/model_list';
+import { EMPTY_WISHLIST, type WishlistListingModel } from '@/shop/account/wishlist_listing_model';
+import { MyOrderProvider } from '@/shop/orders/my_order_provider';
+import { ProductDetailProvider } from '@/shop/product/product_detail_provider';
+import { ProfileProvider } from '@/shop/account/profile_provider';
+import { replaceRecentProductList } from '@/shop/product/recently_viewed';
+import { currentShopper } from '@/shop/shopper/current_shopper';
+import { ChangeNotifier } from '@/core/state/change_notifier';
+import { ScreenLoad } from '@/core/state/screen_load';
+
+/**
+ * What the Profile tab shows of a shopper: what she has ordered, put aside and looked at. It tells of
+ * changes to the last alone, which she can take off the list: nothing is gone before "Done".
+ */
+export class MyProfileController extends ChangeNotifier {
+  readonly orders = new ScreenLoad(fetchOrders);
+  readonly wishlist = new ScreenLoad(fetchWishlist);
+  recent: readonly ModelList[] = [];
+  /** `recent` has been looked up, even if there is nothing. */
+  isRecentKnown = false;
+  isEditing = false;
+  /** Newest first, so that each place is right again when its turn comes. */
+  private removed: { product: ModelList; index: number }[] = [];
+
+  get canUndo(): boolean {
+    return this.removed.length > 0;
+  }
+
+  /** What stands stays until its news is there. */
+  readonly load = async (): Promise<void> => {
+    await Promise.all([this.orders.load(), this.wishlist.load(), this.fetchRecent()]);
+  };
+
+  /** Leaves the edit mode without taking anything off. */
+  async fetchRecent(): Promise<void> {
+    const { data } = await fetchViewed();
+    if (data) this.recent = data.list ?? [];
+    this.isRecentKnown = true;
+    this.stopEditing();
+  }
+
+  toggleRecentEdit(): void {
+    this.isEditing = !this.isEditing;
+    this.notifyListeners();
+  }
+
+  removeFromRecent(index: number): void {
+    this.removed.unshift({ product: this.recent[index]!, index });
+    this.recent = this.recent.toSpliced(index, 1);
+    this.notifyListeners();
+  }
+
+  undoRecentRemoved(): void {
+    const last = this.removed.shift();
+    if (!last) return;
+    this.recent = this.recent.toSpliced(last.index, 0, last.product);
+    this.notifyListeners();
+  }
+
+  doneRecentChanges(): void {
+    replaceRecentProductList(this.recent);
+    this.stopEditing();
+  }
+
+  private stopEditing(): void {
+    this.removed = [];
+    this.isEditing = false;
+    this.notifyListeners();
+  }
+}
+
+async function fetchViewed(): Promise<ListingViewModel> {
+  return currentShopper.isGuest ? {} : new ProductDetailProvider().recentlyViewed();
+}
+
+async function fetchOrders(): Promise<MyOrderModel> {
+  return currentShopper.isGuest ? {} : new MyOrderProvider().fetchAllMyOrder(0);
+}
+
+async function fetchWishlist(): Promise<WishlistListingModel> {
+  if (currentShopper.isGuest) return {};
+  const answer = await new ProfileProvider().getWishListNode(1);
+  return answer.error === EMPTY_WISHLIST ? {} : answer;
+}

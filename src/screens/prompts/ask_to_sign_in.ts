@@ -1,0 +1,11 @@
+import type { PageContext } from '@/core/navigation/page_context';
+import { track } from '@/shop/tracking/track';
+import { settings } from '@/platform/settings';
+import { openSheet } from '@/screens/sheets/open_sheet';
+
+/** Invites a guest to sign in for a page of the shop's site, which opens next. */
+export const askToSignIn = (context: PageContext, reason: string, path: string): Promise<unknown> =>
+  openSheet(context, (sheets) => {
+    track('Lets Get Personal Modal Shown', reason, '');
+    return sheets.getLoginBottomSheet(context, settings.siteOrigin + path);
+  });

@@ -1,0 +1,16 @@
+import { NavigationService } from '@/core/navigation/navigation_service';
+import { AppHome } from '@/shop/navigation/pages';
+import { routePushUntill } from '@/shop/navigation/router';
+import { locator } from '@/core/state/registry';
+import { SessionExpiredPopup } from './session_expired_popup';
+import { popOutloadingView } from '@/core/state/loader';
+
+/** The shop has ended the session: the shopper goes on as a guest, on a fresh home page. */
+export function sessionExpired(): void {
+  const navigator = locator.find(NavigationService).navigatorKey.currentState;
+  popOutloadingView();
+  if (!navigator) return;
+  // The popup invites to sign in already; home would put its own sheet on top of it.
+  void routePushUntill(navigator.current, AppHome({ skipLoginPrompt: true }));
+  navigator.showPopup(() => <SessionExpiredPopup />, 'session expired');
+}

@@ -1,0 +1,25 @@
+import { usePageContext } from '@/core/navigation/page_context';
+import { SingInPage } from '@/shop/navigation/pages';
+import { getRoutePushTo } from '@/shop/navigation/router';
+import { ProfileButton } from '@/core/widgets/buttons';
+import { DialogFrame } from '@/core/popups/dialog_frame';
+import styles from './session_expired_popup.module.css';
+
+const TEXT = 'Your session has expired.\nPlease login again.';
+
+export function SessionExpiredPopup() {
+  const popup = usePageContext();
+  return (
+    <DialogFrame label="Session expired" closeOutside className={styles.popup}>
+      <p className={styles.text}>{TEXT}</p>
+      <div className={styles.buttons}>
+        <ProfileButton label="Close" holo pad="0" onTap={() => popup.close()} />
+        <ProfileButton label="Sign in" pad="0" onTap={signIn} />
+      </div>
+    </DialogFrame>
+  );
+}
+
+function signIn(): void {
+  void getRoutePushTo(SingInPage(), { preventDuplicates: false });
+}

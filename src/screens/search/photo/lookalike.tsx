@@ -1,0 +1,43 @@
+import { useEffect, useRef } from 'react';
+import { visenzeEventsImageSearch } from '@/shop/tracking/visenze_events';
+import { globalData } from '@/shop/shopper/global_data';
+import type { ModelList } from '@/shop/product/model_list';
+import { SingleProfuctview } from '@/screens/listing/tiles/single_product_view';
+import styles from './lookalike.module.css';
+
+interface LookalikeProps {
+  product: ModelList;
+  position: number;
+  /** The products that the page has reported; each is reported once. */
+  viewed: Set<number | undefined>;
+}
+
+/** A product that looks like the photo. It counts as viewed once all of it has been on the screen. */
+export function Lookalike({ product, position, viewed }: LookalikeProps) {
+  const tile = useRef<HTMLDivElement>(null);
+  const { id } = product;
+  useEffect(() => {
+    if (viewed.has(id)) return;
+    const observer = new IntersectionObserver(
+      (entries) => {
+        if (!entries.some(({ intersectionRatio }) => intersectionRatio >= WHOLE)) return;
+        observer.disconnect();
+        if (viewed.has(id)) return;
+        viewed.add(id);
+        const queryId = globalData.globalVisualSearchReqId;
+        visenzeEventsImageSearch.sendEvent('product_view', { queryId, pid: String(id) });
+      },
+      { threshold: WHOLE },
+    );
+    observer.observe(tile.current!);
+    return () => observer.disconnect();
+  }, [id, viewed]);
+  return (
+    <div ref={tile} className={styles.tile}>
+      <SingleProfuctview product={product} position={position} pageUrl="image-search" />
+    </div>
+  );
+}
+
+/** Fractions of a pixel are lost at the edges. */
+const WHOLE = 0.99;

@@ -1,0 +1,65 @@
+import { useCallback, useLayoutEffect, useRef, useState, type RefObject } from 'react';
+import type { ModelList } from '@/shop/product/model_list';
+import { NewAppBar } from '@/screens/frame/app_bar';
+import { appModel } from '@/core/state/app_models';
+import { useModel } from '@/core/state/use_model';
+import { VemraButtons } from '@/core/widgets/buttons';
+import { SafeAreaContBottomBar } from '@/core/widgets/safe_area';
+import { ProductGrid } from '@/screens/listing/tiles/product_grid';
+import { ImageSearched } from './image_searched';
+import { Lookalike } from './lookalike';
+import { RetakeImage } from './retake_image';
+import styles from './search_by_image.module.css';
+import { SearchByImageViewModel } from './search_by_image_view_model';
+
+/** The photo with what was recognised on it, and the products that look like it. */
+export default function SearchByImage() {
+  const scroller = useRef<HTMLElement>(null);
+  const photo = useModel(appModel(SearchByImageViewModel), ({ imageFile }) => imageFile);
+  // Another photo is seen from its top.
+  useLayoutEffect(() => {
+    scroller.current!.scrollTop = 0;
+  }, [photo]);
+  return (
+    <SafeAreaContBottomBar>
+      <NewAppBar title="Search by Image" />
+      <div className={styles.body}>
+        <main ref={scroller} className={styles.scroller}>
+          <ImageSearched />
+          <Results scroller={scroller} />
+        </main>
+        <RetakeImage />
+      </div>
+    </SafeAreaContBottomBar>
+  );
+}
+
+function Results({ scroller }: { scroller: RefObject<HTMLElement | null> }) {
+  const model = useModel(appModel(SearchByImageViewModel));
+  const [viewed] = useState(() => new Set<number | undefined>());
+  const tile = useCallback(
+    (product: ModelList, position: number) => (
+      <Lookalike product={product} position={position} viewed={viewed} />
+    ),
+    [viewed],
+  );
+  const { visezeModel: answer, showProducts } = model;
+  if (answer?.error !== undefined) {
+    return (
+      <div className={styles.failure}>
+        {answer.error}
+        <VemraButtons label="RETRY" filled={false} padVer={0} onTap={() => void model.retry()} />
+      </div>
+    );
+  }
+  if (answer && showProducts && answer.products.length > 0) {
+    return <ProductGrid products={answer.products} scroller={scroller} tile={tile} />;
+  }
+  return (
+    <p className={styles.nothing}>
+      No results Found
+      <br />
+      for the selected object
+    </p>
+  );
+}

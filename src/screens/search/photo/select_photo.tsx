@@ -1,0 +1,29 @@
+import { usePageContext, type PageContext } from '@/core/navigation/page_context';
+import { appModel } from '@/core/state/app_models';
+import { SheetFrame } from '@/core/popups/sheet_frame';
+import { PhotoWays } from './photo_ways';
+import { SearchByImageViewModel } from './search_by_image_view_model';
+import styles from './select_photo.module.css';
+
+/** Asks where the photo comes from. It stays below what it opens, for the next photo. */
+export function openBottomSheet(context: PageContext): void {
+  context.navigator.showPopup(() => <SelectPhoto />, 'select photo');
+}
+
+function SelectPhoto() {
+  const sheet = usePageContext();
+  const take = (fromCamera: boolean) =>
+    void appModel(SearchByImageViewModel).getImage(sheet, fromCamera);
+  return (
+    <SheetFrame label="Select photo" closeOutside closeByDrag>
+      <div className={styles.sheet}>
+        <h2>SELECT PHOTO</h2>
+        <PhotoWays
+          camera={['Camera', 'Take a picture']}
+          gallery={['Gallery', 'Choose an existing photo']}
+          onChoose={take}
+        />
+      </div>
+    </SheetFrame>
+  );
+}

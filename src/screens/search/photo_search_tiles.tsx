@@ -1,0 +1,19 @@
+import { usePageContext } from '@/core/navigation/page_context';
+import { appModel } from '@/core/state/app_models';
+import { PhotoWays } from './photo/photo_ways';
+import styles from './photo_search_tiles.module.css';
+
+/** Above what the shop proposes. */
+export function PhotoSearchTiles() {
+  const context = usePageContext();
+  const take = async (fromCamera: boolean) => {
+    const { SearchByImageViewModel } = await import('./photo/search_by_image_view_model');
+    await appModel(SearchByImageViewModel).getImage(context, fromCamera);
+  };
+  return (
+    <section className={styles.tiles}>
+      <h2>Photo Search</h2>
+      <PhotoWays onChoose={(fromCamera) => void take(fromCamera)} />
+    </section>
+  );
+}

@@ -1,0 +1,68 @@
+import { ModelList } from '@/shop/product/model_list';
+import { ledBy } from '@/shop/listing/index/algolia_search_response';
+import type { FacetCounts, IndexAnswer, IndexResult } from '@/shop/listing/index/index_answer';
+import { listedProduct } from '@/shop/listing/index/index_products';
+import type { SearchItem } from './search_item';
+
+/** What there is for the words that a shopper types. */
+export class PostSearchModel {
+  /** The words. */
+  query = '';
+  queryID = '';
+  suggestionsList: string[] = [];
+  productsItemList: ModelList[] = [];
+  categoryItemList: SearchItem[] = [];
+  designerItemList: SearchItem[] = [];
+  curatesHotTrendItemList: SearchItem[] = [];
+  shopByOccasionItemList: SearchItem[] = [];
+  celebrityItemList: SearchItem[] = [];
+  /** No product fits. */
+  isEmpty = true;
+  error?: string;
+
+  constructor(found: Partial<PostSearchModel>) {
+    Object.assign(this, found);
+  }
+
+  /** The results stand in the order of the requests. */
+  static fromJson({ results }: IndexAnswer, query: string): PostSearchModel {
+    const [suggestions, products, boosted] = results as [IndexResult, IndexResult, IndexResult];
+    const { hits, queryID, facets = {} } = products;
+    const [mainCategory] = itemsOf(facets.sub_category_token, categoryOf);
+    const categories = itemsOf(facets.category_token, categoryOf);
+    return new PostSearchModel({
+      query,
+      queryID,
+      suggestionsList: (suggestions.hits ?? []).map(({ objectID }) => String(objectID)),
+      productsItemList: ledBy(boosted.hits, hits).map((hit) =>
+        ModelList.fromJson(listedProduct(hit)),
+      ),
+      categoryItemList: mainCategory
+        ? [{ ...mainCategory, isSubCat: true }, ...categories]
+        : categories,
+      designerItemList: itemsOf(facets.designer_suggestion_token, itemOf),
+      curatesHotTrendItemList: itemsOf(facets.curates_token, trendOf).filter(isShown),
+      shopByOccasionItemList: itemsOf(facets.shopByOccassion_token, itemOf),
+      celebrityItemList: itemsOf(facets.celebName_image, celebrityOf),
+      isEmpty: Object.keys(facets).length === 0,
+    });
+  }
+}
+
+type Parts = (string | undefined)[];
+
+/** The values of an attribute arrive as "505|Devika Arul|https://…/505.jpg". */
+const itemsOf = (values: FacetCounts = {}, read: (parts: Parts) => SearchItem): SearchItem[] =>
+  Object.keys(values).map((value) => read(value.split('|')));
+
+const itemOf = ([id, name, image]: Parts): SearchItem => ({ id, name, image });
+const categoryOf = ([id, name, , image]: Parts): SearchItem => ({ id, name, image });
+/** People are known by their names. */
+const celebrityOf = ([name, image]: Parts): SearchItem => ({ id: name, name, image });
+
+function trendOf([id, name, image, shown]: Parts): SearchItem {
+  const isShow = Number.parseInt(shown ?? '', 10);
+  return { id, name, image, isShow: Number.isNaN(isShow) ? undefined : isShow };
+}
+
+const isShown = ({ isShow }: SearchItem): boolean => isShow !== 0;

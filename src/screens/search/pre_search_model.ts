@@ -1,0 +1,118 @@
+import {
+  bool,
+  checked,
+  dataOf,
+  int,
+  list,
+  num,
+  record,
+  required,
+  text,
+  texts,
+  type Field,
+  type Of,
+} from '@/core/utils/json_record';
+import { ModelList } from '@/shop/product/model_list';
+import { priceChangeOnLocation } from '@/shop/country/country';
+import { displayPrice, ownPrice } from '@/shop/country/prices';
+import type { SearchItem } from './search_item';
+
+/** As many of each kind are shown. */
+const SHOWN = 10;
+
+/** Each region has its own, under a key of its own. */
+const regional = (kind: (key: string) => Field<number | undefined>, key: string) =>
+  ({
+    key,
+    read(_, source) {
+      const ownKey = priceChangeOnLocation(key);
+      return kind(ownKey).read(source[ownKey], source) ?? 0;
+    },
+    write: (value) => value,
+  }) satisfies Field<number>;
+
+const TopProduct = record({
+  id: required(int('productID')),
+  designerName: required(text('designerName')),
+  name: required(text('productTitle')),
+  image: required(text('image')),
+  url: text('url'),
+  rts: required(bool('rts')),
+  priceOnRequest: required(int('priceOnRequest')),
+  productPrice: regional(int, 'productPrice'),
+  filterPrice: regional(num, 'filterPrice'),
+  discountPercent: regional(int, 'discountPercent'),
+  seoUri: checked(required(text('seoUri'))),
+  objectId: checked(required(text('objectID'))),
+  forIndia: checked(required(int('forIndia'))),
+  forUsa: checked(required(int('forUSA'))),
+  forOutsideIndia: checked(required(int('forOutsideIndia'))),
+  isOutOfStock: checked(bool('isOutOfStock')),
+});
+
+const TopItems = record({
+  title: required(text('title')),
+  image: text('image'),
+  url: checked(required(text('url'))),
+  category: int('categoryID'),
+  curates: int('curatesID'),
+  designer: int('parentDesignerID'),
+});
+type TopItems = Of<typeof TopItems>;
+
+const PreSearchData = record({
+  searches: required(list('top_search', texts)),
+  products: required(list('top_products', TopProduct)),
+  designers: required(list('top_designers', TopItems)),
+  categories: required(list('top_categories', TopItems)),
+  curates: required(list('top_curates', TopItems)),
+});
+
+/** What the shop proposes before a letter is typed. */
+export class PreSearchModel {
+  searches: string[] = [];
+  products: ModelList[] = [];
+  categories: SearchItem[] = [];
+  designers: SearchItem[] = [];
+  curates: SearchItem[] = [];
+  error?: string;
+
+  constructor(proposed: Partial<PreSearchModel>) {
+    Object.assign(this, proposed);
+  }
+
+  static fromJson(envelope: unknown): PreSearchModel {
+    const data = PreSearchData.fromJson(dataOf(envelope));
+    return new PreSearchModel({
+      searches: data.searches,
+      products: data.products.slice(0, SHOWN).map(toModelList),
+      categories: getPostList(data.categories, 'category'),
+      designers: getPostList(data.designers, 'designer'),
+      curates: getPostList(data.curates, 'curates'),
+    });
+  }
+}
+
+const getPostList = (items: TopItems[], kind: 'category' | 'curates' | 'designer'): SearchItem[] =>
+  items
+    .slice(0, SHOWN)
+    .map(({ title, image, [kind]: id }) => ({ id: String(id ?? null), name: title, image }));
+
+function toModelList(product: Of<typeof TopProduct>): ModelList {
+  const { id, name, image, url, designerName, rts } = product;
+  const [mrp, youPay] = [String(product.productPrice), String(product.filterPrice)];
+  return new ModelList({
+    id,
+    name,
+    image,
+    url,
+    designerName,
+    rts,
+    mrp: ownPrice(mrp),
+    youPay: ownPrice(youPay),
+    displayMrp: displayPrice(mrp),
+    displayYouPay: displayPrice(youPay),
+    discountPercentage: String(product.discountPercent),
+    priceOnRequest: product.priceOnRequest !== 0,
+  });
+}

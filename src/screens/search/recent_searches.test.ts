@@ -1,0 +1,20 @@
+import { beforeEach, expect, test } from 'vitest';
+import { setupLocator } from '@/app/setup_locator';
+import { prefs } from '@/core/state/preferences';
+import { getSearchHistory, saveSearch } from './recent_searches';
+
+beforeEach(async () => {
+  await setupLocator();
+  prefs().clear();
+});
+
+test('what is searched for again comes first and stands there once', () => {
+  for (const name of ['Kurta', 'kurta', 'Saree', 'Kurta']) saveSearch({ id: '5', name });
+  expect(getSearchHistory().map(({ name }) => name)).toEqual(['Kurta', 'Saree', 'kurta']);
+});
+
+test('an entry that nobody can read takes no other with it', () => {
+  const kurta = { id: '5', name: 'Kurta', image: '/k.jpg', isShow: 1 };
+  prefs().set('search_history', ['{', JSON.stringify(kurta), '{"name":5}']);
+  expect(getSearchHistory()).toEqual([kurta]);
+});

@@ -1,0 +1,30 @@
+import { prefs } from '@/core/state/preferences';
+import { ChangeNotifier } from '@/core/state/change_notifier';
+import { useModel } from '@/core/state/use_model';
+import { SearchItem } from './search_item';
+
+const KEY = 'search_history';
+
+const saved = new ChangeNotifier();
+
+/** Oldest first, as they are stored. One that can't be read counts as none. */
+const stored = (): SearchItem[] =>
+  (prefs().getStringList(KEY) ?? []).flatMap((entry) => {
+    try {
+      return [SearchItem.fromJson(JSON.parse(entry))];
+    } catch {
+      return [];
+    }
+  });
+
+export function saveSearch(item: SearchItem): void {
+  const others = stored().filter(({ name }) => name !== item.name);
+  const entries = [...others, item].map((one) => JSON.stringify(SearchItem.toJson(one)));
+  prefs().set(KEY, entries);
+  saved.notifyListeners();
+}
+
+/** The newest first. */
+export const getSearchHistory = (): SearchItem[] => stored().reverse();
+
+export const useSearchHistory = (): SearchItem[] => useModel(saved, getSearchHistory);

@@ -1,0 +1,71 @@
+import { expect, test } from 'vitest';
+import { globalData } from '@/shop/shopper/global_data';
+import { PostSearchModel } from './post_search_model';
+import { PreSearchModel } from './pre_search_model';
+
+test('the facets of an answer become what a search can be narrowed to', () => {
+  const facets = {
+    sub_category_token: { '12|Sarees|1|/sarees.jpg': 40, '11|Lehengas|1|/lehengas.jpg': 4 },
+    category_token: { '121|Silk Sarees|12|/silk.jpg': 40 },
+    curates_token: { '3|Shown|/a.jpg|1': 1, '4|Hidden|/b.jpg|0': 1, '5|New|/c.jpg|soon': 1 },
+    celebName_image: { 'Mira Dastan|/mira.jpg': 2 },
+    designer_suggestion_token: { '505|Devika Arul': 9 },
+  };
+  const hit = (productID: number) => ({ productID, productPrice: 10, filterPrice: 9 });
+  const results = [{}, { hits: [1, 2, 3].map(hit), facets }, { hits: [7, 2].map(hit) }];
+  const found = PostSearchModel.fromJson({ results }, 'silk');
+  expect(found.categoryItemList).toEqual([
+    { id: '12', name: 'Sarees', image: '/sarees.jpg', isSubCat: true },
+    { id: '121', name: 'Silk Sarees', image: '/silk.jpg' },
+  ]);
+  expect(found.curatesHotTrendItemList.map(({ name }) => name)).toEqual(['Shown', 'New']);
+  expect(found.celebrityItemList[0]).toMatchObject({ id: 'Mira Dastan', image: '/mira.jpg' });
+  expect(found.designerItemList[0]).toMatchObject({ id: '505', name: 'Devika Arul' });
+  expect(found.productsItemList.map(({ id }) => id)).toEqual([7, 2, 1, 3]);
+  expect(found.isEmpty).toBe(false);
+  expect(PostSearchModel.fromJson({ results: [{}, { facets: {} }, {}] }, 'x').isEmpty).toBe(true);
+});
+
+const gown = {
+  productID: 7,
+  designerName: 'Zoya',
+  seoUri: 'gown/7',
+  productTitle: 'Gown',
+  priceOnRequest: 0,
+  forIndia: 1,
+  forOutsideIndia: 1,
+  forUSA: 1,
+  productPrice: 20_000,
+  filterPrice: 15_000.4,
+  discountPercent: 25,
+  productPrice_usa: 24_000,
+  rts: true,
+  image: '/gown.jpg',
+  objectID: '7',
+};
+const proposed = (product: object) => ({
+  data: {
+    top_search: ['saree'],
+    top_products: [{ ...gown, ...product }],
+    top_designers: [{ parentDesignerID: 505, title: 'Devika Arul', url: '/d' }],
+    top_categories: Array.from({ length: 12 }, (_, id) => ({ categoryID: id, title: '', url: '' })),
+    top_curates: [],
+  },
+});
+
+test('the proposals carry the prices of the region', () => {
+  const { products, designers, categories } = PreSearchModel.fromJson(proposed({}));
+  expect(products[0]).toMatchObject({ displayMrp: '20,000', displayYouPay: '15,000', rts: true });
+  expect(designers).toEqual([{ id: '505', name: 'Devika Arul', image: undefined }]);
+  expect(categories).toHaveLength(10);
+
+  globalData.globalIpCountryCode = 'US';
+  const [abroad] = PreSearchModel.fromJson(proposed({})).products;
+  globalData.globalIpCountryCode = 'IN';
+  expect(abroad).toMatchObject({ displayMrp: '24,000', displayYouPay: '0' });
+});
+
+test.each([{ productID: undefined }, { isOutOfStock: 1 }, { rts: 'yes' }])(
+  'a product with %j is none',
+  (fault) => expect(() => PreSearchModel.fromJson(proposed(fault))).toThrow('should be'),
+);

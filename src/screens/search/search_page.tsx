@@ -1,0 +1,69 @@
+import { useDeferredValue, useEffect } from 'react';
+import { NewAppBar, SEARCH_TITLE } from '@/screens/frame/app_bar';
+import { HomeProvider, SEARCH_TAB } from '@/shop/navigation/home_provider';
+import { usePageContext } from '@/core/navigation/page_context';
+import { appModel } from '@/core/state/app_models';
+import { useModel } from '@/core/state/use_model';
+import { usePageLife } from '@/core/state/use_page_life';
+import { ErrorPage, TryImageSearch } from '@/screens/frame/error_page';
+import { LoadedBody, useReturnOfConnection } from '@/screens/frame/screen_body';
+import styles from './search_page.module.css';
+import { SearchViewModel } from './search_view_model';
+import { PostSearchBody } from './tabs/post_search_body';
+import { PreSearchBody } from './tabs/pre_search_body';
+
+/** What helps before a letter is typed, and what the words find from then on. */
+export default function SearchPage({ isTab = false }: { isTab?: boolean }) {
+  const model = appModel(SearchViewModel);
+  useFreshProposals(model);
+  useReturnOfConnection(() => model.retry());
+  const isSearching = useModel(model.results, (results) => results.isWaiting);
+  return (
+    <>
+      {!isTab && <NewAppBar title={SEARCH_TITLE} />}
+      <main className={styles.page} aria-busy={isSearching}>
+        <SearchBody model={model} />
+      </main>
+    </>
+  );
+}
+
+function SearchBody({ model }: { model: SearchViewModel }) {
+  const { answer, error, load } = useModel(model.results);
+  // Drawing it must not hold up the next letter.
+  const found = useDeferredValue(answer);
+  if (error !== undefined) return <ErrorPage message={error} onRetry={() => void load()} />;
+  if (found?.isEmpty) return <NothingFound model={model} />;
+  if (found) return <PostSearchBody found={found} />;
+  return (
+    <LoadedBody load={model.proposals}>
+      {(proposed) => <PreSearchBody proposed={proposed} />}
+    </LoadedBody>
+  );
+}
+
+function NothingFound({ model }: { model: SearchViewModel }) {
+  const context = usePageContext();
+  const text = useModel(model, ({ searchText }) => searchText);
+  const searchByPhoto = async () => {
+    model.clearSearchField();
+    const { openBottomSheet } = await import('./photo/select_photo');
+    openBottomSheet(context);
+  };
+  return (
+    <ErrorPage message={`No Result Found for '${text}'`}>
+      <TryImageSearch onTap={() => void searchByPhoto()} />
+    </ErrorPage>
+  );
+}
+
+/** What the shop proposes comes anew each time that the tab is chosen. */
+function useFreshProposals(model: SearchViewModel): void {
+  usePageLife(() => model.retry());
+  useEffect(() => {
+    const home = appModel(HomeProvider);
+    return home.addListener(() => {
+      if (home.currentIndex === SEARCH_TAB) void model.getPreSearchData();
+    });
+  }, [model]);
+}

@@ -1,0 +1,30 @@
+import { preSearchApi } from '@/shop/backend/api_urls';
+import { algoliaBody } from '@/shop/listing/index/index_bodies';
+import { backendCall } from '@/shop/backend/backend_call';
+import { indexCall } from '@/shop/listing/index/index_call';
+import { getAlgoliaUserToken } from '@/shop/account/shopper';
+import { PostSearchModel } from './post_search_model';
+import { PreSearchModel } from './pre_search_model';
+
+/** The calls behind the search page. */
+export const SearchRepo = {
+  async searchAutoComplete(query: string): Promise<PostSearchModel> {
+    return indexCall<PostSearchModel>({
+      body: algoliaBody(query, await getAlgoliaUserToken()),
+      recordTimeout: true,
+      read: (answer) => PostSearchModel.fromJson(answer, query),
+      fail: (error) => new PostSearchModel({ error }),
+    });
+  },
+
+  /** Nobody has asked yet for what is fetched ahead, so nobody is told when it fails. */
+  getPreSearchData({ ahead }: { ahead: boolean }): Promise<PreSearchModel> {
+    return backendCall<PreSearchModel>({
+      label: 'Pre-Search : ',
+      url: preSearchApi(),
+      quiet: ({ kind }) => ahead || kind === 'refused' || kind === 'answered',
+      read: PreSearchModel.fromJson,
+      fail: ({ text }) => new PreSearchModel({ error: text }),
+    });
+  },
+};

@@ -1,0 +1,66 @@
+import { globalData } from '@/shop/shopper/global_data';
+import type { EventName } from '@/shop/tracking/events';
+import { track } from '@/shop/tracking/track';
+import { algoliaNameFormatter } from '@/core/utils/texts';
+import { ErrorPage } from '@/screens/frame/error_page';
+import { saveSearch } from '../recent_searches';
+import type { SearchItem } from '../search_item';
+import styles from './facet_tabs.module.css';
+import { SearchItemPicture } from './search_item_picture';
+import { useOpenSearch } from '../use_open_search';
+
+interface FacetTabProps {
+  items: readonly SearchItem[];
+  /** What was searched for; nothing yet before a letter is typed. */
+  query?: string;
+  queryId?: string;
+}
+
+interface Facet {
+  event: Extract<EventName, `${string} Clicked`>;
+  /** By which a listing is narrowed to one of them. */
+  key: string | ((item: SearchItem, query: string) => string);
+  /** Faces are round and have their names beside them. */
+  isPeople?: boolean;
+}
+
+const facetTab = ({ event, key, isPeople = false }: Facet) =>
+  function FacetTab({ items, query = '', queryId = '' }: FacetTabProps) {
+    const openSearch = useOpenSearch();
+    const open = (item: SearchItem) => {
+      const { id = 'null', name = '' } = item;
+      track(event, query ? 'Post Search' : 'Pre Search', name);
+      globalData.globalSearchQueryId = queryId;
+      const parameter = typeof key === 'string' ? key : key(item, query);
+      openSearch(name, algoliaNameFormatter(query), { [parameter]: id });
+      saveSearch(item);
+    };
+    if (items.length === 0) return <ErrorPage message="No Items Found" />;
+    return (
+      <div className={isPeople ? styles.people : styles.things}>
+        {items.map((item, index) => (
+          <button key={index} type="button" onClick={() => open(item)}>
+            <SearchItemPicture item={item} isRound={isPeople} />
+            <span>{item.name}</span>
+          </button>
+        ))}
+      </div>
+    );
+  };
+
+export const CategoriesTab = facetTab({
+  event: 'Product Category Clicked',
+  key: ({ isSubCat }, query) => (isSubCat || !query ? 'category_id' : 'categoryID'),
+});
+export const DesignersTab = facetTab({
+  event: 'Designer Clicked',
+  key: 'designerID',
+  isPeople: true,
+});
+export const HotTrendsTab = facetTab({ event: 'Curates Clicked', key: 'curates' });
+export const OccasionTab = facetTab({ event: 'Occasion Clicked', key: 'shopByOccassionID' });
+export const CelebrityTab = facetTab({
+  event: 'Celebrity Clicked',
+  key: 'celebrity',
+  isPeople: true,
+});

@@ -1,0 +1,25 @@
+import { globalData } from '@/shop/shopper/global_data';
+import { track } from '@/shop/tracking/track';
+import { algoliaNameFormatter } from '@/core/utils/texts';
+import type { PostSearchModel } from '../post_search_model';
+import styles from './recent_tab.module.css';
+import { SearchChips } from './search_chips';
+import { FoundProducts } from './search_products';
+import { useOpenSearch } from '../use_open_search';
+
+/** What the words may be about to become, and what they find already. */
+export function SuggestionTab({ found }: { found: PostSearchModel }) {
+  const openSearch = useOpenSearch();
+  const open = (suggestion: string) => {
+    globalData.globalSearchQueryId = found.queryID;
+    track('Suggestions Clicked', 'Pre Search', suggestion);
+    openSearch(suggestion, algoliaNameFormatter(suggestion));
+  };
+  return (
+    <>
+      <SearchChips texts={found.suggestionsList} onTap={open} />
+      <h2 className={styles.heading}>Top Products</h2>
+      <FoundProducts found={found} />
+    </>
+  );
+}

@@ -1,0 +1,109 @@
+import { useCallback, useId, useState } from 'react';
+import { whileBusy } from '@/core/state/loader';
+import { usePageContext, type PageContext } from '@/core/navigation/page_context';
+import { LoginProvider } from '@/shop/account/login_provider';
+import { ValueNotifier } from '@/core/state/change_notifier';
+import { ToastMsg } from '@/shop/account/toast_msg';
+import { customSnackBar } from '@/core/popups/toast';
+import { OptPinWidget, OTP_LENGTH } from '@/core/forms/bottom_otp';
+import { VemraButtons } from '@/core/widgets/buttons';
+import { ResendCountdown } from '@/core/forms/resend_countdown';
+import styles from './otp_sheet.module.css';
+
+export interface OneTimePassword {
+  /** What the code is good for. */
+  intent: string;
+  /** The e-mail address that it was sent to. */
+  identifier: string;
+  /** Runs under the busy overlay once the code is verified, and closes the sheet when all is done. */
+  onVerified: (sheet: PageContext) => Promise<void>;
+  /** Lets the shopper correct the mobile number that the code is to confirm. */
+  onChangeNumber?: () => void;
+}
+
+/** Has a code sent; what went wrong is told. */
+export async function sendCode({
+  identifier,
+  intent,
+}: Pick<OneTimePassword, 'identifier' | 'intent'>): Promise<boolean> {
+  const { message } = await whileBusy(() => new LoginProvider().sendOTP(identifier, intent));
+  if (message) customSnackBar(message);
+  else new ToastMsg().getLoginSuccess('OTP sent successfully');
+  return !message;
+}
+
+const isAboutSigningIn = (intent: string) => intent === 'login' || intent === 'registration';
+
+export function OtpSheet({ intent, identifier, onVerified, onChangeNumber }: OneTimePassword) {
+  const sheet = usePageContext();
+  const id = useId();
+  const [pinOtp] = useState(() => new ValueNotifier(''));
+
+  const verify = async () => {
+    if (pinOtp.value.length !== OTP_LENGTH) {
+      pinOtp.value = '';
+      customSnackBar('Invalid OTP');
+      return;
+    }
+    await whileBusy(async () => {
+      const code = Number(pinOtp.value);
+      const { message } = await new LoginProvider().verifyOTP(identifier, intent, code);
+      if (!message) return onVerified(sheet);
+      pinOtp.value = '';
+      customSnackBar(message);
+    });
+  };
+
+  const changeNumber = () => {
+    sheet.close();
+    onChangeNumber?.();
+  };
+
+  return (
+    <div className={styles.sheet}>
+      {isAboutSigningIn(intent) && <h2>OTP Verification</h2>}
+      {intent === 'registration' ? (
+        <p className={styles.registration}>
+          <label htmlFor={id}>Enter OTP sent to your registered email address : </label>
+          {identifier}{' '}
+          <button type="button" onClick={() => sheet.close()}>
+            Edit
+          </button>
+        </p>
+      ) : (
+        <p className={styles.sentTo}>
+          <label htmlFor={id}>Enter six digit OTP sent to</label>
+          <strong>{identifier}</strong>
+        </p>
+      )}
+      <OptPinWidget id={id} pinOtp={pinOtp} />
+      <div className={styles.resend}>
+        <Resend onTap={() => sendCode({ identifier, intent })} />
+        {onChangeNumber && (
+          <button type="button" onClick={changeNumber}>
+            Change Number
+          </button>
+        )}
+      </div>
+      <VemraButtons label="VERIFY" filled padVer={0} onTap={() => void verify()} />
+    </div>
+  );
+}
+
+function Resend({ onTap }: { onTap: () => Promise<boolean> }) {
+  const [isReady, setReady] = useState(false);
+  const ready = useCallback(() => setReady(true), []);
+  if (!isReady) {
+    return (
+      <span>
+        Resend OTP in <ResendCountdown onEnd={ready} />
+      </span>
+    );
+  }
+  const send = async () => setReady(!(await onTap()));
+  return (
+    <button type="button" onClick={() => void send()}>
+      Resend OTP
+    </button>
+  );
+}

@@ -1,0 +1,105 @@
+import { useState } from 'react';
+import { globalData } from '@/shop/shopper/global_data';
+import { ModelList } from '@/shop/product/model_list';
+import type { ProductSize } from '@/shop/product/sizes/product_size';
+import { SizeList } from '@/shop/product/sizes/size_list';
+import { usePageContext } from '@/core/navigation/page_context';
+import { BagCount } from '@/shop/shopper/bag_count';
+import { useModel } from '@/core/state/use_model';
+import { canCompare } from '@/shop/product/sizes/sizes';
+import { customSnackBar } from '@/core/popups/toast';
+import { CustomizeChip } from '@/screens/frame/customize_chip';
+import { Icon } from '@/core/widgets/icon';
+import { SizeChip, SizeChips } from '@/screens/frame/size_chips';
+import { SizeGuideLink } from '@/screens/frame/size_guide_link';
+import { shellImages } from '@/images/shell';
+import styles from './wishlist_size_sheet.module.css';
+
+interface WishlistSizeSheetProps {
+  product: ModelList;
+  moveToBag: MoveToBag;
+}
+
+/** `isInBag`: another page has put it there already. */
+export type MoveToBag = (line: ModelList, isInBag?: boolean) => void;
+
+/** Sizes that are in the bag already can be chosen as well, and say so. */
+export function WishlistSizeSheet({ product, moveToBag }: WishlistSizeSheetProps) {
+  const sheet = usePageContext();
+  const [sizes] = useState(() => product.sizes ?? { selectedIndex: 0 });
+  const [chosen, setChosen] = useState(() => SizeList.chosen(sizes));
+  const [isShaking, setShaking] = useState(false);
+  useModel(BagCount.cartBagItems);
+  const isInBag = ({ id }: ProductSize) => BagCount.checkInBagProdSize(product.id, id);
+
+  const choose = (size: ProductSize) => {
+    SizeList.choose(sizes, size);
+    setChosen(size);
+  };
+  const add = () => {
+    if (!chosen) setShaking(true);
+    else if (isInBag(chosen)) customSnackBar('Item Already Exist in your Bag');
+    else {
+      sheet.close();
+      moveToBag(bagLine(product, chosen));
+    }
+  };
+
+  const comeBack = (sizeId: number, wasBought: boolean) => {
+    const size = sizes.list?.find(({ id }) => id === sizeId);
+    if (!size) return;
+    choose(size);
+    if (!wasBought) return;
+    sheet.close();
+    moveToBag(bagLine(product, size), true);
+  };
+  const data = { ...product.toProductDetailModel().data!, url: product.url };
+  const guide = () => ({ product: data, sizeId: chosen?.id });
+
+  // Only a price that surprises is told.
+  const expected = (chosen ?? sizes.list?.[0])?.displayYouPay;
+  const sign = globalData.globalCurrencySign ?? '₹';
+  return (
+    <>
+      {canCompare(sizes.list) && (
+        <div className={styles.guide}>
+          <SizeGuideLink guide={guide} onChosen={comeBack} />
+        </div>
+      )}
+      <SizeChips isShaking={isShaking} onRest={() => setShaking(false)}>
+        {sizes.list?.map((size) => (
+          <SizeChip
+            key={size.id}
+            size={size}
+            isSelected={size === chosen}
+            isInBag={isInBag(size)}
+            price={size.displayYouPay === expected ? undefined : `${sign}${size.displayYouPay}`}
+            onTap={() => choose(size)}
+          />
+        ))}
+        <CustomizeChip product={data} onChosen={comeBack} />
+      </SizeChips>
+      <button type="button" className={styles.add} onClick={add}>
+        <Icon src={shellImages.bag} height={18} tint="var(--white)" />
+        ADD TO BAG
+      </button>
+    </>
+  );
+}
+
+function bagLine(product: ModelList, size: ProductSize): ModelList {
+  const { id, name, image, url, designerName, youPay, displayMrp } = product;
+  return new ModelList({
+    id,
+    name,
+    image,
+    url,
+    designerName,
+    youPay,
+    mrp: size.displayMrp || displayMrp,
+    sizeId: size.id,
+    sizeName: size.name,
+    quantity: 1,
+    parentId: 0,
+  });
+}

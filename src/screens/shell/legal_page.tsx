@@ -1,0 +1,21 @@
+import { usePageContext } from '@/core/navigation/page_context';
+import { routePushTo } from '@/shop/navigation/router';
+import { sitePage } from '@/shop/navigation/site_pages';
+
+interface LegalPageProps {
+  title: string;
+  label?: string;
+  path: string;
+}
+
+/** The way to a page of the shop's rules, within a sentence. */
+export function LegalPage({ title, label = title, path }: LegalPageProps) {
+  const context = usePageContext();
+  return (
+    <button type="button" onClick={() => void routePushTo(context, sitePage(title, path))}>
+      {label}
+    </button>
+  );
+}
+
+export const PrivacyPolicy = () => <LegalPage title="Privacy Policy" path="/security-privacy" />;

@@ -1,0 +1,94 @@
+import type { TagServiceModel } from '@/shop/links/tag_service_model';
+import { linkKinds, queryValue } from '@/shop/links/link_kinds';
+import type { PageValue } from '@/core/navigation/page_value';
+import {
+  AppHome,
+  CelebrityDetailPage,
+  OrderDetailsPage,
+  SingInPage,
+  StartShoppingUI,
+  VemraLoyaltyPage,
+  VemraWallet,
+} from '@/shop/navigation/pages';
+import { currentShopper } from '@/shop/shopper/current_shopper';
+import { launchURLSafariChrome } from '@/shop/links/links';
+import { noPDPCrash } from '@/shop/product/no_pdp_crash';
+import { customSnackBar } from '@/core/popups/toast';
+import { webAddressOrNone } from '@/core/utils/web_address';
+import { launchUrl } from '@/platform/browser';
+import { crashlytics } from '@/platform/services/crashlytics';
+import { settings } from '@/platform/settings';
+import { maskedLink } from '@/core/utils/masked_link';
+
+export interface LinkTarget {
+  page: PageValue;
+  /** The tab that home shows. */
+  tab?: number;
+  /** The system's back leads home, whatever the page itself does with its flag. */
+  systemBackLeadsHome?: boolean;
+  /** What the caller does besides opening the page. */
+  besides?: () => unknown;
+}
+
+export interface Link {
+  /** As it was followed; a guest comes back to it after signing in. */
+  followed: string | undefined;
+  answer: TagServiceModel;
+  backToHome: boolean;
+}
+
+const forGuest = (page: PageValue): LinkTarget => ({
+  page: currentShopper.isGuest ? page : AppHome(),
+});
+
+/** What a link from outside opens. */
+export function linkTarget({ followed, answer, backToHome }: Link): LinkTarget {
+  const { url = '', urlTag = '' } = answer;
+  const leave = otherApps.get(urlTag);
+  if (leave) return { page: AppHome(), besides: () => url && leave(url) };
+
+  const kind = linkKinds.get(urlTag);
+  if (!kind || (kind.needsCustomer && !currentShopper.isKnown)) {
+    return forGuest(SingInPage());
+  }
+  if (kind.needsUrl && !url) {
+    return { page: AppHome(), besides: urlTag === 'pdp' ? noPDPCrash : undefined };
+  }
+  if (kind.refusal && currentShopper.isGuest) {
+    const page = SingInPage({ redirectRoute: followed });
+    return { page, besides: () => customSnackBar(kind.refusal) };
+  }
+  if (urlTag === 'web_view' && !webAddressOrNone(url)) return forGuest(StartShoppingUI());
+
+  const page = kind.page({ url, title: kind.titleOf?.(url) ?? 'VEMRA', backToHome });
+  return {
+    page,
+    tab: kind.tab,
+    systemBackLeadsHome: beforeHome.some((factory) => page.is(factory)),
+    besides: urlTag === 'wallet' ? () => reportCard(url) : undefined,
+  };
+}
+
+const beforeHome = [CelebrityDetailPage, VemraLoyaltyPage, VemraWallet, OrderDetailsPage];
+
+/** Kinds that open another app; the shopper comes back to home. */
+const otherApps = new Map<string, (url: string) => Promise<void>>([
+  ['app_store', (url) => launchUrl(new URL(url).href)],
+  [
+    'external_browser',
+    (url) => {
+      const address = new URL(url, settings.siteOrigin).href;
+      return isMessage(address) ? launchUrl(address) : launchURLSafariChrome(address);
+    },
+  ],
+]);
+
+function isMessage(address: string): boolean {
+  const host = settings.messagingSendLink.split('/')[2];
+  return !!host && address.includes(host);
+}
+
+function reportCard(url: string): void {
+  if (/^\d*$/.test(queryValue(url, 'gcNo') ?? '')) return;
+  crashlytics.recordError(new Error(`Unble to retrieve gcNO :: ${maskedLink(url)}`));
+}

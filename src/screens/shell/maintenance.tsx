@@ -1,0 +1,32 @@
+import { useEffect } from 'react';
+import { useBackHandler } from '@/core/navigation/page_context';
+import { UserTrackingDetails } from '@/shop/tracking/user_tracking_details';
+import { BackArrow } from '@/core/widgets/buttons';
+import { shellImages } from '@/images/shell';
+import { stateImages } from '@/images/states';
+import { lifecycle } from '@/platform/lifecycle';
+import styles from './maintenance.module.css';
+
+/** Stands in place of the app while the shop is being worked on; the only way from here is out. */
+export default function Maintenance() {
+  useBackHandler(lifecycle.exit);
+  useEffect(() => {
+    void new UserTrackingDetails().trackScreen('Maintenance');
+  }, []);
+  return (
+    <>
+      <header className={styles.bar}>
+        <button type="button" aria-label="Close the app" onClick={lifecycle.exit}>
+          <BackArrow />
+        </button>
+        <img src={shellImages.splashVemraLogo} alt="Vemra" width={60} height={60} />
+      </header>
+      <main className={styles.body}>
+        <img src={stateImages.underMaintenance} alt="" />
+        <h1>Under maintenance</h1>
+        <p>We are currently undergoing maintenance</p>
+        <p>This won&apos;t take long</p>
+      </main>
+    </>
+  );
+}

@@ -1,0 +1,69 @@
+import { useEffect, useRef, useState } from 'react';
+import { globalData } from '@/shop/shopper/global_data';
+import { prefs } from '@/core/state/preferences';
+import { useBackHandler, usePageContext } from '@/core/navigation/page_context';
+import type { PageValue } from '@/core/navigation/page_value';
+import { SignUp, SingInPage, SplashScreen } from '@/shop/navigation/pages';
+import { routePushReplace } from '@/shop/navigation/router';
+import { ConnectivityStatus, useConnectivity } from '@/core/state/connectivity';
+import { currentShopper } from '@/shop/shopper/current_shopper';
+import { UserTrackingDetails } from '@/shop/tracking/user_tracking_details';
+import { CustomImage } from '@/screens/frame/custom_image';
+import { safeArea } from '@/core/widgets/safe_area';
+import { lifecycle } from '@/platform/lifecycle';
+import { ErrorPage } from '@/screens/frame/error_page';
+import styles from './start_shopping_ui.module.css';
+
+/** The welcome page: the shop's introduction, and the ways to sign in or register. */
+export default function StartShoppingUI() {
+  const context = usePageContext();
+  const connectivity = useConnectivity();
+  const [{ img, content, header }] = useState(storedIntroduction);
+  useBackHandler(lifecycle.exit);
+  useStartAgainWhenConnected(connectivity);
+
+  useEffect(() => {
+    void new UserTrackingDetails().trackScreen('Start Shopping Page');
+  }, []);
+
+  if (connectivity === ConnectivityStatus.Offline) return <ErrorPage message="You are offline." />;
+
+  const leaveFor = (page: PageValue) => void routePushReplace(context, page);
+  return (
+    <main className={styles.page} style={{ paddingBottom: safeArea() }}>
+      <div className={styles.picture}>
+        <CustomImage url={img} ratio={3 / 4} alignment="top" eager />
+      </div>
+      <div className={styles.front}>
+        <h1>{header}</h1>
+        <p>{content}</p>
+        <div className={styles.buttons}>
+          <button type="button" onClick={() => leaveFor(SingInPage({ fromPage: 'startShopping' }))}>
+            SIGN IN
+          </button>
+          <button type="button" onClick={() => leaveFor(SignUp({ fromPage: 'startShopping' }))}>
+            REGISTER
+          </button>
+        </div>
+      </div>
+    </main>
+  );
+}
+
+const storedIntroduction = () => ({
+  img: prefs().getString('img') ?? '',
+  content: prefs().getString('content') ?? '',
+  header: prefs().getString('header') ?? '',
+});
+
+/** A signed-in shopper whose start-up never reached the shop gets another one. */
+function useStartAgainWhenConnected(connectivity: ConnectivityStatus): void {
+  const context = usePageContext();
+  const before = useRef(connectivity);
+  useEffect(() => {
+    if (before.current === connectivity) return;
+    before.current = connectivity;
+    const isLeftAlone = !globalData.globalSessionOpen && !currentShopper.isGuest;
+    if (isLeftAlone) void routePushReplace(context, SplashScreen());
+  }, [connectivity, context]);
+}

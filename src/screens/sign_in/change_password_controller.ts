@@ -1,0 +1,39 @@
+import type { PageContext } from '@/core/navigation/page_context';
+import { whileBusy } from '@/core/state/loader';
+import { ProfileProvider } from '@/shop/account/profile_provider';
+import { appModel } from '@/core/state/app_models';
+import { ValueNotifier } from '@/core/state/change_notifier';
+import { customSnackBar } from '@/core/popups/toast';
+import { FormKey } from '@/core/forms/vemra_form';
+import { LoginProv } from './login_prov';
+import { hideKeyBoard } from '@/platform/keyboard';
+
+/** One visit of the page that changes the password. */
+export class ChangePasswordController {
+  readonly changePasswordFormKey = new FormKey();
+  readonly oldPasswordController = new ValueNotifier('');
+  readonly newPasswordController = new ValueNotifier('');
+  readonly confirmPasswordController = new ValueNotifier('');
+
+  async submit(context: PageContext): Promise<void> {
+    if (!this.changePasswordFormKey.validate()) return;
+    if (this.newPasswordController.value !== this.confirmPasswordController.value) {
+      customSnackBar('The passwords you entered do not match');
+      return;
+    }
+    hideKeyBoard();
+    if (await this.changePassword(context)) context.close();
+  }
+
+  /** A refusal leaves the three texts as they are. */
+  private async changePassword(context: PageContext): Promise<boolean> {
+    const { oldPasswordController: old, newPasswordController: changed } = this;
+    const result = await whileBusy(() =>
+      new ProfileProvider().changePassword(context, old.value, changed.value),
+    );
+    if (!result.success) return false;
+    // The sign-in page would go on offering the old one.
+    await appModel(LoginProv).forgetCredentials();
+    return true;
+  }
+}

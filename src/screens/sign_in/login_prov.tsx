@@ -1,0 +1,169 @@
+import { EngagementService } from '@/shop/tracking/engagement_service';
+import { quietly } from '@/core/utils/quietly';
+import { signInWithGoogle } from '@/shop/account/sign_in_with_google';
+import { HOME_TAB, PROFILE_BACK } from '@/shop/navigation/home_provider';
+import type { PageContext } from '@/core/navigation/page_context';
+import { ForgotPassword, ShoppingBagPage, SignUp, type SignInProps } from '@/shop/navigation/pages';
+import {
+  ROUTE_BACK_TO_PRODUCT,
+  routePop,
+  routePushReplace,
+  routePushTo,
+  routeToTab,
+  routeUntillHome,
+  routingToHomeORLink,
+} from '@/shop/navigation/router';
+import { FAILURE_TEXT } from '@/core/state/failure_texts';
+import { whileBusy } from '@/core/state/loader';
+import { LoginProvider } from '@/shop/account/login_provider';
+import { currentShopper } from '@/shop/shopper/current_shopper';
+import { SessionDetails } from '@/shop/shopper/session_details';
+import { ChangeNotifier, ValueNotifier } from '@/core/state/change_notifier';
+import { UserTrackingDetails } from '@/shop/tracking/user_tracking_details';
+import { ToastMsg } from '@/shop/account/toast_msg';
+import { customSnackBar } from '@/core/popups/toast';
+import type { FormKey } from '@/core/forms/vemra_form';
+import { CustomBottomSheet } from '@/screens/sheets/custom_bottom_sheet';
+import { heavyImpact } from '@/platform/haptics';
+import { hideKeyBoard } from '@/platform/keyboard';
+import { PopupEmailSignIn } from './popup_email_sign_in';
+
+const session = new SessionDetails();
+const tracking = new UserTrackingDetails();
+
+/**
+ * Signing in. Its fields start with what was remembered, and keep their texts for the whole run.
+ * `asked` says where the sign-in was asked for, and so where it leads.
+ */
+export class LoginProv extends ChangeNotifier {
+  obscurePassword = true;
+  readonly emailController = new ValueNotifier('');
+  readonly passwordController = new ValueNotifier('');
+
+  constructor() {
+    super();
+    void quietly(async () => {
+      const { email, password } = await session.getLoginDetails();
+      // The shopper may have been faster than the store.
+      if (!this.emailController.value) this.fillIn(email, password);
+    });
+  }
+
+  fillIn(email: string, password: string): void {
+    this.emailController.value = email;
+    this.passwordController.value = password;
+  }
+
+  /** The next form is empty, and so is the one after the next start. */
+  async forgetCredentials(): Promise<void> {
+    this.fillIn('', '');
+    await quietly(() => session.clearLoginDetails());
+  }
+
+  passwordVisibility(): void {
+    this.obscurePassword = !this.obscurePassword;
+    this.notifyListeners();
+  }
+
+  /** Tells whether the shopper is signed in now. After a code was verified no password is needed. */
+  async signInLogic(
+    email: string,
+    fromCart: boolean,
+    isOtp: boolean,
+    password: string,
+    { removeToast = false }: { removeToast?: boolean } = {},
+  ): Promise<boolean> {
+    const provider = new LoginProvider();
+    const user = await provider.loginWithCredentials(email, isOtp ? undefined : password, fromCart);
+    if (!user.success) {
+      currentShopper.setSignedIn(false);
+      if (!removeToast) customSnackBar(user.error ?? FAILURE_TEXT);
+      return false;
+    }
+    this.fillIn(email, password);
+    await quietly(() => session.saveLoginDetails(email, password));
+    EngagementService.loginUser(user);
+    await session.setFirstTimeLoginPopUpState(true);
+    if (!removeToast) new ToastMsg().getLoginSuccess('Login Successful');
+    return true;
+  }
+
+  async singInAction(
+    context: PageContext,
+    asked: SignInProps,
+    emailFormKey: FormKey,
+    passwordFormKey: FormKey,
+  ): Promise<void> {
+    heavyImpact();
+    if (!emailFormKey.validate() || !passwordFormKey.validate()) return;
+    hideKeyBoard();
+    const { emailController: email, passwordController: password } = this;
+    const isSignedIn = await whileBusy(() =>
+      this.signInLogic(email.value, !!asked.fromCart, false, password.value),
+    );
+    if (isSignedIn) await goOn(context, asked);
+  }
+
+  loginWithOtp(context: PageContext, asked: SignInProps, emailFormKey: FormKey): void {
+    const { fromCart } = asked;
+    tracking.trackCommonAuthEvent('Login With OTP Button Clicked', { fromCart });
+    if (emailFormKey.validate()) {
+      void this.requestOtp(context, asked);
+      return;
+    }
+    const popup = <PopupEmailSignIn model={this} page={context} asked={asked} />;
+    void new CustomBottomSheet().vemraCustomBottomSheet(context, popup);
+  }
+
+  async getOtpViaPrompt(
+    popup: PageContext,
+    page: PageContext,
+    asked: SignInProps,
+    popupEmailFormKey: FormKey,
+  ): Promise<void> {
+    if (!popupEmailFormKey.validate()) return;
+    popup.close();
+    await this.requestOtp(page, asked);
+  }
+
+  async googleSignIn(
+    context: PageContext,
+    { fromCart, redirectRoute }: SignInProps,
+  ): Promise<void> {
+    await signInWithGoogle(context, { isSignIn: true, fromCart, redirectRoute });
+  }
+
+  forgotPasswordAction(context: PageContext, { fromCart }: SignInProps): void {
+    tracking.trackCommonAuthEvent('Forgot Password Clicked', { fromCart });
+    const initialEmail = this.emailController.value;
+    void routePushTo(context, ForgotPassword({ initialEmail }));
+  }
+
+  moveToSignUpPage(context: PageContext, asked: SignInProps): void {
+    void routePushTo(context, SignUp({ ...asked, openedFromSignIn: true }));
+  }
+
+  /** Whoever leaves without signing in goes on as a guest. */
+  bacRoute(context: PageContext, { fromPage, fromCart, redirectRoute }: SignInProps): void {
+    if (redirectRoute === ROUTE_BACK_TO_PRODUCT) routePop(context);
+    else if (redirectRoute === PROFILE_BACK) routeToTab(context, HOME_TAB);
+    else if (fromPage === 'fromHome') routePop(context);
+    else if (fromCart) void routePushReplace(context, ShoppingBagPage({ backToHome: true }));
+    else routeUntillHome(context);
+  }
+
+  private async requestOtp(context: PageContext, asked: SignInProps): Promise<void> {
+    hideKeyBoard();
+    const identifier = this.emailController.value;
+    const onVerified = async (sheet: PageContext) => {
+      const password = this.passwordController.value;
+      if (!(await this.signInLogic(identifier, !!asked.fromCart, true, password))) return;
+      sheet.close();
+      await goOn(context, asked);
+    };
+    await new CustomBottomSheet().requestOTP(context, { intent: 'login', identifier, onVerified });
+  }
+}
+
+const goOn = (context: PageContext, { redirectRoute, fromCart = false }: SignInProps) =>
+  routingToHomeORLink(context, true, redirectRoute, fromCart);

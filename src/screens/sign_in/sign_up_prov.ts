@@ -1,0 +1,116 @@
+import { EngagementService } from '@/shop/tracking/engagement_service';
+import { quietly } from '@/core/utils/quietly';
+import { globalData } from '@/shop/shopper/global_data';
+import { signInWithGoogle } from '@/shop/account/sign_in_with_google';
+import { HOME_TAB, HomeProvider, PROFILE_BACK } from '@/shop/navigation/home_provider';
+import type { PageContext } from '@/core/navigation/page_context';
+import { ShoppingBagPage, SingInPage, type SignUpProps } from '@/shop/navigation/pages';
+import {
+  routePop,
+  routePushReplace,
+  routeUntillHome,
+  routingToHomeORLink,
+} from '@/shop/navigation/router';
+import { FAILURE_TEXT } from '@/core/state/failure_texts';
+import { LoginProvider } from '@/shop/account/login_provider';
+import { currentShopper } from '@/shop/shopper/current_shopper';
+import { SessionDetails } from '@/shop/shopper/session_details';
+import { appModel } from '@/core/state/app_models';
+import { ChangeNotifier, ValueNotifier } from '@/core/state/change_notifier';
+import { UserTrackingDetails } from '@/shop/tracking/user_tracking_details';
+import { ToastMsg } from '@/shop/account/toast_msg';
+import { customSnackBar } from '@/core/popups/toast';
+import { FormKey } from '@/core/forms/vemra_form';
+import { CustomBottomSheet } from '@/screens/sheets/custom_bottom_sheet';
+import { hideKeyBoard } from '@/platform/keyboard';
+
+const session = new SessionDetails();
+const tracking = new UserTrackingDetails();
+
+/** One visit of the sign-up page. `asked` says where it was asked for, and so where it leads. */
+export class SignUpProv extends ChangeNotifier {
+  obscurePassword = true;
+  readonly signUpFormKey = new FormKey();
+  readonly emailController = new ValueNotifier('');
+  readonly passwordController = new ValueNotifier('');
+
+  constructor(
+    private readonly context: PageContext,
+    private readonly asked: SignUpProps,
+  ) {
+    super();
+  }
+
+  passwordVisibility(): void {
+    this.obscurePassword = !this.obscurePassword;
+    this.notifyListeners();
+  }
+
+  /** Has a code sent to the address; the registration follows once it is verified. */
+  async verifyEmailToRegister(): Promise<void> {
+    if (!this.signUpFormKey.validate()) return;
+    hideKeyBoard();
+    tracking.trackCommonAuthEvent('Signup Button Clicked', { eventCategory: 'Signup screen' });
+    const registration = {
+      email: this.emailController.value,
+      password: this.passwordController.value,
+    };
+    await new CustomBottomSheet().requestOTP(this.context, {
+      intent: 'registration',
+      identifier: registration.email,
+      onVerified: (sheet) => this.registerUser(sheet, registration),
+    });
+  }
+
+  async googleSignIn(): Promise<void> {
+    const { fromCart, redirectRoute } = this.asked;
+    await signInWithGoogle(this.context, { isSignIn: false, fromCart, redirectRoute });
+  }
+
+  async browseAsGuestClick(): Promise<void> {
+    void tracking.trackGuest();
+    globalData.globalGuestChosenOnSignUp = true;
+    await session.browseAsGuestCounter(1);
+    if (this.asked.redirectRoute === PROFILE_BACK) {
+      appModel(HomeProvider).changePageBottomBar(HOME_TAB);
+    }
+    currentShopper.signedOut();
+    routeUntillHome(this.context);
+  }
+
+  backRoute(): void {
+    const { context, asked } = this;
+    if (this.isAboveItsOpener) routePop(context);
+    else if (asked.fromCart) void routePushReplace(context, ShoppingBagPage({ backToHome: true }));
+    else routeUntillHome(context);
+  }
+
+  alreadyHaveAccount(): void {
+    const { fromPage, fromCart, redirectRoute } = this.asked;
+    if (this.isAboveItsOpener) routePop(this.context);
+    else void routePushReplace(this.context, SingInPage({ fromPage, fromCart, redirectRoute }));
+  }
+
+  private get isAboveItsOpener(): boolean {
+    const { openedFromSignIn, fromPage } = this.asked;
+    return !!openedFromSignIn || fromPage === 'fromHome';
+  }
+
+  private async registerUser(
+    sheet: PageContext,
+    registration: { email: string; password: string },
+  ): Promise<void> {
+    const { fromCart = false, redirectRoute } = this.asked;
+    const user = await new LoginProvider().registrationApi(registration, fromCart);
+    if (!user.success) {
+      customSnackBar(user.error ?? FAILURE_TEXT);
+      return;
+    }
+    const { email, password } = registration;
+    await quietly(() => session.saveLoginDetails(email, password));
+    sheet.close();
+    new ToastMsg().getLoginSuccess('Registration Successful');
+    EngagementService.loginUser(user);
+    await routingToHomeORLink(this.context, false, redirectRoute, fromCart);
+  }
+}

@@ -1,0 +1,78 @@
+import { useState } from 'react';
+import { showInAppMessages } from '@/shop/tracking/engagement_service';
+import { usePageContext } from '@/core/navigation/page_context';
+import type { SignInProps } from '@/shop/navigation/pages';
+import { appModel } from '@/core/state/app_models';
+import { useModel } from '@/core/state/use_model';
+import { usePageLife } from '@/core/state/use_page_life';
+import { UserTrackingDetails } from '@/shop/tracking/user_tracking_details';
+import { PassWordVisibility, SocialButtonsConnect, VemraButtons } from '@/core/widgets/buttons';
+import { FormKey, VemraForm } from '@/core/forms/vemra_form';
+import { OrWidgetCommon } from '@/screens/frame/small_controls';
+import { FormPage } from './form_page';
+import { LoginProv } from './login_prov';
+import { LoginTextfield } from './login_textfield';
+import { DontHaveAccount } from './other_way';
+import styles from './sing_in_page.module.css';
+
+export default function SingInPage(asked: SignInProps) {
+  const context = usePageContext();
+  const model = appModel(LoginProv);
+  const obscure = useModel(model, (login) => login.obscurePassword);
+  // Each field is validated by itself: a code needs no password.
+  const [emailFormKey] = useState(() => new FormKey());
+  const [passwordFormKey] = useState(() => new FormKey());
+
+  usePageLife(() => {
+    void new UserTrackingDetails().trackScreen('Sign In');
+    showInAppMessages('sign_in_page');
+  });
+
+  return (
+    <FormPage title="Sign In" onBack={() => model.bacRoute(context, asked)}>
+      <div className={styles.google}>
+        <SocialButtonsConnect isSignIn onTap={() => void model.googleSignIn(context, asked)} />
+      </div>
+      <OrWidgetCommon />
+      <VemraForm formKey={emailFormKey} autoValidate={false}>
+        <LoginTextfield controller={model.emailController} keyboardType="email" label="Email" />
+      </VemraForm>
+      <VemraForm formKey={passwordFormKey} autoValidate={false}>
+        <LoginTextfield
+          controller={model.passwordController}
+          keyboardType="text"
+          label="Password"
+          autoComplete="current-password"
+          obscure={obscure}
+          suffixIcon={
+            <PassWordVisibility hidden={obscure} onTap={() => model.passwordVisibility()} />
+          }
+        />
+      </VemraForm>
+      <button
+        type="button"
+        className={styles.forgot}
+        onClick={() => model.forgotPasswordAction(context, asked)}
+      >
+        Forgot Password?
+      </button>
+      <div className={styles.buttons}>
+        <VemraButtons
+          label="SIGN IN"
+          filled
+          padVer={0}
+          onTap={() => void model.singInAction(context, asked, emailFormKey, passwordFormKey)}
+        />
+        <VemraButtons
+          label="Login With OTP"
+          filled={false}
+          padVer={0}
+          borderColor="var(--accent)"
+          textColor="var(--accent)"
+          onTap={() => model.loginWithOtp(context, asked, emailFormKey)}
+        />
+      </div>
+      <DontHaveAccount onTap={() => model.moveToSignUpPage(context, asked)} />
+    </FormPage>
+  );
+}

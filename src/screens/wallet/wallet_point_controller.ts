@@ -1,0 +1,34 @@
+import type { Points, PointsList } from '@/shop/account/points_list';
+import type { TransactionHistory } from '@/shop/account/transaction_history';
+import type { PageContext } from '@/core/navigation/page_context';
+import { ProfileProvider } from '@/shop/account/profile_provider';
+import { ScreenLoad } from '@/core/state/screen_load';
+import { commaStringToDouble, digitFormatter } from '@/shop/country/prices';
+import { known } from '@/core/utils/texts';
+
+/** What a shopper has in place of money, and how it has come and gone. */
+export type Statement = Partial<PointsList> & TransactionHistory;
+
+/** Her wallet and her credit, or her loyalty points. */
+export class WalletPointController extends ScreenLoad<Statement> {
+  constructor(context: PageContext, isLoyalty = false) {
+    super(async () => {
+      const provider = new ProfileProvider();
+      const [points, history] = await Promise.all([
+        isLoyalty ? provider.getLoyaltyPointsList(context) : provider.getPointsList(context),
+        provider.getTransactionHistory(context, isLoyalty),
+      ]);
+      return { ...points, ...history, error: points.error ?? history.error };
+    });
+  }
+}
+
+/** In the currency that she shops in; nothing of a kind that the shop doesn't name. */
+export function balanceIn({ buckets = [] }: Statement, kind: 'wallet' | 'credit'): string {
+  const balance = buckets.find(({ name = '' }) => name.toLowerCase().includes(kind));
+  return writtenBalance(balance?.[kind]);
+}
+
+/** Balances come as texts. */
+export const writtenBalance = (balance: Points['wallet'] | undefined): string =>
+  digitFormatter(commaStringToDouble(known(balance)));

@@ -1,0 +1,55 @@
+import { expect, test } from 'vitest';
+import { currentShopper } from '@/shop/shopper/current_shopper';
+import { getEmailLocally } from './shopper';
+import { LOGGED_OUT } from './toast_msg';
+import { testBackend } from '@/test_backend';
+import { ProfileProvider } from './profile_provider';
+
+const backend = testBackend();
+
+const GENERIC = 'Something Went Wrong. Please try after some time!';
+const says = (message: string, told?: string) => ({ message, data: { message: told } });
+
+test.each([
+  [200, says('failure', 'Address Not Found')],
+  [200, { message: 'failure' }],
+])('a shopper without addresses has two empty lists (%i %o)', async (status, body) => {
+  backend.answer(status, body);
+  expect(await new ProfileProvider().getCheckoutAddressList()).toEqual({
+    data: { shippingAddresses: [], billingAddresses: [] },
+  });
+  expect(await backend.toast()).toBeUndefined();
+});
+
+test.each([
+  [200, says('failure', 'Not today'), 'Not today'],
+  [503, says('failure', 'Address Not Found'), GENERIC],
+])('addresses that do not come are told (%i %o)', async (status, body, error) => {
+  backend.answer(status, body);
+  expect(await new ProfileProvider().getCheckoutAddressList()).toEqual({ error });
+  expect(await backend.toast()).toBe(error);
+});
+
+test.each([
+  [200, { message: 'no', data: { invalid_fields: [{ message: 'Which state?' }] } }, 'Which state?'],
+  [202, says('Blocker', 'Not there'), 'Not there'],
+  [400, says('no', 'Not like that'), 'Not like that'],
+  [500, { message: 'no' }, GENERIC],
+])('an address is refused with a reason (%i %o)', async (status, body, error) => {
+  currentShopper.signedIn({ customer_id: '7' });
+  backend.answer(status, body);
+  const unheard = status === 500;
+  expect(await new ProfileProvider().addUpadteAddress({}, false)).toEqual({ error, unheard });
+  expect(await backend.toast()).toBe(error);
+});
+
+test('an address is kept for who has signed in, and her e-mail for the next one', async () => {
+  backend.answer(200, { message: 'success', data: {} });
+  const save = () => new ProfileProvider().addUpadteAddress({ id: 5, email: 'a@b.example' }, true);
+  expect(await save()).toEqual({ error: LOGGED_OUT });
+  expect(backend.sent).not.toHaveBeenCalled();
+  currentShopper.signedIn({ customer_id: '7' });
+  expect(await save()).toEqual({ error: '', success: 'Your Address Updated Successfully' });
+  expect(backend.sent.mock.calls[0]![0]).toContain('/korvex/address/v1/address/5/checkout');
+  expect(getEmailLocally()).toBe('a@b.example');
+});

@@ -1,0 +1,40 @@
+import {
+  bool,
+  int,
+  orElse,
+  record,
+  text,
+  textForm,
+  type Field,
+  type Of,
+} from '@/core/utils/json_record';
+
+/** What an address is chosen for; identical: it is billed to the address that it is sent to. */
+export type SelectionType = 'shipping' | 'billing' | 'identical';
+
+const mobile: Field<string | undefined> = {
+  key: 'mobile',
+  read: (value) => (value == null ? undefined : textForm(value)),
+  write: (value) => value ?? null,
+};
+
+/** An address with its contact details; also what the address form sends. */
+export const AddressModel = record({
+  id: int('id'),
+  type: text('type'),
+  isDefault: int('is_default'),
+  firstname: text('firstname'),
+  email: text('email'),
+  mobile,
+  addressOne: text('address_one'),
+  postalCode: text('postal_code'),
+  cityName: text('city_name'),
+  stateId: int('state_id'),
+  stateName: text('state_name'),
+  countryId: int('country_id'),
+  countryName: text('country_name'),
+  selectionType: text('selection_type'),
+  selected: orElse(bool('selected'), false),
+  mobileCode: text('mobile_code'),
+});
+export type AddressModel = Of<typeof AddressModel>;

@@ -1,0 +1,43 @@
+import { expect, test } from 'vitest';
+import { IntroModelList } from './intro_model_list';
+import type { JsonObject } from '@/core/utils/json_record';
+import { SideNavigationModel } from '@/shop/shopper/side_navigation_model';
+
+const place = { country_id: 99, country_name: 'India', country_code: 'IN' };
+const read = (data: JsonObject) =>
+  IntroModelList.fromJson({ message: 'Success', data: { geo_location_data: place, ...data } });
+
+const home = { title: 'Women', url: '/women', url_tag: 'landing', box_image: 'women.jpg' };
+const menu = {
+  main: { title: 'Shop', list: [home] },
+  vemra: { title: 'No entries' },
+  buying_guide: { title: 'Guides', list: [] },
+  policies: {},
+};
+
+test('what the session does without may be odd, its country and currency stay', () => {
+  const currency = { code: 'USD', title: '$', rate: 83.4 };
+  const odd = {
+    support_mobile: 91,
+    maintenance_mode: 'no',
+    introductory_screens: {},
+    side_navigation: { main: {} },
+  };
+  expect(read({ country_iso_code: 'US', currency, is_logged_in: false, ...odd })).toEqual({
+    geoLocation: { countryId: 99, countryName: 'India', countryCode: 'IN' },
+    countryCode: 'US',
+    currency,
+    isLoggedIn: false,
+  });
+  expect(() => read({ geo_location_data: null })).toThrow('should be');
+});
+
+test('the side menu reads back the same after it was stored', () => {
+  const { sideNavigation } = read({ side_navigation: menu });
+  const stored = SideNavigationModel.toJson(sideNavigation!);
+  expect(stored).toMatchObject({
+    main: { title: 'Shop', list: [{ ...home, icon: null }] },
+    vemra: { title: null, list: null },
+  });
+  expect(SideNavigationModel.fromJson(stored)).toEqual(sideNavigation);
+});

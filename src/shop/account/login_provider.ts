@@ -1,0 +1,286 @@
+import { md5 } from '@noble/hashes/legacy.js';
+import { bytesToHex, utf8ToBytes } from '@noble/hashes/utils.js';
+import {
+  accountsInsightsApi,
+  bootstrapAPI,
+  forgotPasswordApi,
+  loginApi,
+  logoutApi,
+  optSendApi,
+  otpVerifyApi,
+  registerApi,
+  socialAccountLoginApi,
+} from '@/shop/backend/api_urls';
+import { AppConfig } from '@/shop/config/app_config';
+import { quietly } from '@/core/utils/quietly';
+import { AccountInsightsModel } from '@/shop/shopper/account_insights_model';
+import { IntroModelList } from './intro_model_list';
+import { dataOf, type JsonObject } from '@/core/utils/json_record';
+import { Registration } from './registration';
+import { SocialLoginModel } from './social_login_model';
+import { UserLogin } from '@/shop/shopper/user_login';
+import {
+  backendCall,
+  dataMessage,
+  invalidField,
+  topMessage,
+  type BackendCall,
+  type Failure,
+} from '@/shop/backend/backend_call';
+import { InternetConnection } from '@/core/state/connectivity';
+import { FAILURE_TEXT, OFFLINE_TEXT, TIMEOUT_TEXT } from '@/core/state/failure_texts';
+import { isTimeout, REQUEST_LIMIT } from '@/shop/backend/metered_request';
+import { BagCount } from '@/shop/shopper/bag_count';
+import { currentShopper } from '@/shop/shopper/current_shopper';
+import { globalEmailSubscribed } from '@/shop/shopper/email_subscription';
+import { SessionDetails } from '@/shop/shopper/session_details';
+import { takeLocation } from './take_location';
+import { UserTrackingDetails } from '@/shop/tracking/user_tracking_details';
+import { base64OfText } from '@/core/utils/base64';
+import type { ResponseMessage } from '@/shop/backend/response_message';
+import { known } from '@/core/utils/texts';
+import { googleSignIn } from '@/platform/google_sign_in';
+import { crashlytics } from '@/platform/services/crashlytics';
+
+const tracking = new UserTrackingDetails();
+
+type Call<T> = Pick<BackendCall<T>, 'label' | 'url' | 'body' | 'answerText'>;
+
+/** A form's entry that is refused comes with another status than 200. */
+const refusedEntry = (envelope: JsonObject, status: number) =>
+  status === 200 ? dataMessage(envelope) : invalidField(envelope);
+
+/** The calls of the account service. */
+export class LoginProvider {
+  private readonly session = new SessionDetails();
+
+  /** The bootstrap: a session, the shopper's country and currency, contacts and the side menu. */
+  getIntroScreenList(): Promise<IntroModelList> {
+    const isRefused = ({ status }: Failure) => status === 403;
+    return backendCall<IntroModelList>({
+      label: 'Intro List Api hit : ',
+      url: bootstrapAPI(),
+      answerText: (envelope, status) =>
+        status === 200 ? dataMessage(envelope) : topMessage(envelope, status),
+      timeoutText: FAILURE_TEXT,
+      quiet: isRefused,
+      read: (envelope, answer) => {
+        const boot = IntroModelList.fromJson(envelope);
+        void this.session.saveTrailId(answer.headers.get('x-trail-id'));
+        takeLocation(boot);
+        this.keepForLater(boot);
+        return boot;
+      },
+      fail: (failure) => ({ refused: isRefused(failure) }),
+    });
+  }
+
+  /** Brings the badges, hearts and bag checks of the whole app up to date. */
+  getBagCount(): Promise<AccountInsightsModel> {
+    return backendCall<AccountInsightsModel>({
+      label: 'Bag Count : ',
+      url: accountsInsightsApi(),
+      isNode: false,
+      answerText: (envelope, status) => (status === 200 ? topMessage(envelope, status) : undefined),
+      timeoutText: FAILURE_TEXT,
+      quiet: ({ kind }) => kind === 'answered' || (kind !== 'offline' && !new AppConfig().isDebug),
+      read(envelope) {
+        const insights = AccountInsightsModel.fromJson(envelope);
+        if (insights.data) {
+          BagCount.adopt(insights.data);
+          globalEmailSubscribed.value = insights.data.newsletterSubscribed;
+        }
+        return insights;
+      },
+      fail: ({ status, text }) => ({
+        error: status === 401 || status === 403 ? 'Logged Out Successfully' : text,
+      }),
+    });
+  }
+
+  /** Without a password: the shopper has proved with a code that the e-mail address is hers. */
+  async loginWithCredentials(
+    email: string,
+    password: string | undefined,
+    fromCart: boolean,
+  ): Promise<UserLogin> {
+    const method = password ? 'email' : 'OTP';
+    const user = await this.signIn({
+      label: 'Login : ',
+      url: loginApi(),
+      body: password
+        ? { email, password: base64OfText(password), type: 'password' }
+        : { email, type: 'otp' },
+      answerText: refusedEntry,
+      refused({ envelope = {} }) {
+        const message = dataMessage(envelope) ?? FAILURE_TEXT;
+        void tracking.trackSigningFailure(email, fromCart, message, method);
+      },
+    });
+    if (!user.success) return user;
+    await this.getBagCount();
+    void tracking.identityUserTracking(user);
+    void tracking.trackSingInSuccess(
+      user.customer_id ?? '',
+      known(user.email) ?? '',
+      fromCart,
+      method,
+    );
+    return user;
+  }
+
+  async registrationApi(registration: Registration, fromCart: boolean): Promise<UserLogin> {
+    const { email } = registration;
+    const user = await this.signIn({
+      label: 'Registration : ',
+      url: registerApi(),
+      body: Registration.toJson(registration),
+      answerText: (envelope, status) =>
+        status === 400 ? invalidField(envelope) : dataMessage(envelope),
+      refused: ({ text }) => tracking.trackSingUpFailure(email, fromCart, text, 'email'),
+    });
+    if (!user.success) return user;
+    void tracking.identityUserTracking(user);
+    void tracking.trackSingUpSuccess(known(user.email) ?? '', fromCart, 'email');
+    return user;
+  }
+
+  /** Signs in with an account that Google has confirmed; the shop registers one that is new to it. */
+  async socialLoginApi(
+    fromCart: boolean,
+    isSignIn: boolean,
+    account: SocialLoginModel,
+    { fromPopup }: { fromPopup?: string } = {},
+  ): Promise<UserLogin> {
+    const { email = '', type = '' } = account;
+    const user = await this.signIn({
+      label: 'Social login : ',
+      url: socialAccountLoginApi(),
+      body: SocialLoginModel.toJson(account),
+      answerText: dataMessage,
+      refused: ({ text }) =>
+        isSignIn
+          ? tracking.trackSigningFailure(email, fromCart, text, type)
+          : tracking.trackSingUpFailure(email, fromCart, text, type),
+    });
+    if (!user.success) return user;
+    await this.getBagCount();
+    void tracking.identityUserTracking(user);
+    const ownEmail = known(user.email) ?? '';
+    if (user.action === 'login') {
+      const id = user.customer_id ?? '';
+      void tracking.trackSingInSuccess(id, ownEmail, fromCart, type, { fromPopup });
+    } else void tracking.trackSingUpSuccess(ownEmail, fromCart, type);
+    return user;
+  }
+
+  async loginGoogle(fromCart: boolean, isSignIn: boolean): Promise<SocialLoginModel> {
+    if (!(await new InternetConnection().checkInternet())) return { error: OFFLINE_TEXT };
+    try {
+      await quietly(() => googleSignIn.signOut());
+      const account = await googleSignIn.signIn(AbortSignal.timeout(REQUEST_LIMIT));
+      if (!account) {
+        tracking.trackCommonAuthEvent(isSignIn ? 'Login Failure' : 'Signup Failure', {
+          fromCart,
+          label: 'Google Sign In Cancelled',
+        });
+        return { error: 'Google Login Failed' };
+      }
+      return {
+        email: account.email,
+        token: account.idToken,
+        name: account.displayName,
+        type: 'gmail',
+        social_id: bytesToHex(md5(utf8ToBytes(account.id))),
+      };
+    } catch (error) {
+      if (isTimeout(error)) return { error: TIMEOUT_TEXT };
+      crashlytics.recordError(error);
+      return { error: FAILURE_TEXT };
+    }
+  }
+
+  /** `intent` names what the code will be good for. */
+  sendOTP(email: string, intent: string): Promise<ResponseMessage> {
+    return this.ask({
+      label: 'Sending a code : ',
+      url: optSendApi(intent),
+      body: { intent, communicator: 'email', email },
+      answerText: refusedEntry,
+    });
+  }
+
+  verifyOTP(email: string, intent: string, otp: number): Promise<ResponseMessage> {
+    return this.ask({
+      label: 'Verifying a code : ',
+      url: otpVerifyApi(intent),
+      body: { intent, communicator: 'email', email, otp },
+      answerText: dataMessage,
+    });
+  }
+
+  forgetPasswordApi(email: string): Promise<ResponseMessage> {
+    return this.ask({
+      label: 'Forgotten password : ',
+      url: forgotPasswordApi(),
+      body: { email },
+      answerText: dataMessage,
+    });
+  }
+
+  /** Tells the shop alone; what the device knows of the shopper is up to the caller. */
+  logout(): Promise<ResponseMessage> {
+    return backendCall<ResponseMessage>({
+      label: 'Logout : ',
+      method: 'POST',
+      url: logoutApi(),
+      body: {},
+      answerText: topMessage,
+      read: () => ({ message: '', success: 'Logged Out Successfully' }),
+      fail: ({ text }) => ({ message: text }),
+    });
+  }
+
+  /** From here on the shopper is known everywhere; a failure changes nothing. */
+  private signIn({
+    refused,
+    ...call
+  }: Call<UserLogin> & { refused: (failure: Failure) => unknown }): Promise<UserLogin> {
+    return backendCall<UserLogin>({
+      ...call,
+      method: 'POST',
+      quiet: true,
+      recordTimeout: false,
+      read: (envelope, answer) => {
+        const user = UserLogin.fromJson(dataOf(envelope));
+        if (!known(user.customer_id)) throw new TypeError('The answer names no customer');
+        void this.session.saveTrailId(answer.headers.get('x-trail-id'));
+        currentShopper.signedIn(user);
+        return user;
+      },
+      fail(failure) {
+        if (failure.envelope) refused(failure);
+        return { error: failure.text };
+      },
+    });
+  }
+
+  /** For calls whose answer is a text; whoever asks shows it. */
+  private ask(call: Call<ResponseMessage>): Promise<ResponseMessage> {
+    return backendCall<ResponseMessage>({
+      ...call,
+      method: 'POST',
+      quiet: true,
+      recordTimeout: false,
+      read: (envelope) => ({ message: '', success: dataMessage(envelope) }),
+      fail: ({ text }) => ({ message: text }),
+    });
+  }
+
+  private keepForLater(boot: IntroModelList): void {
+    const { whatsappLink, supportEmail, supportMobile } = boot;
+    void this.session.saveSupportDetails(whatsappLink, supportEmail, supportMobile);
+    if (boot.introductoryScreens) void this.session.saveIntroScreens(boot.introductoryScreens);
+    if (boot.sideNavigation) void this.session.saveSideNavigation(boot.sideNavigation);
+  }
+}

@@ -1,0 +1,363 @@
+import {
+  addProdWishlistApi,
+  autoCompletePincodeApi,
+  changePasswordApi,
+  chechoutAddressListApi,
+  checkOutAddApi,
+  checkOutUpdateAddApi,
+  countriesApi,
+  deleteAccountIOSPutApi,
+  getPointsApi,
+  getWishlistNodeApi,
+  loyaltyPointsApi,
+  profileGetApi,
+  removeAddressApi,
+  resetPasswordApi,
+  stateCountryApi,
+  transationHistoryApi,
+} from '@/shop/backend/api_urls';
+import { AddressModel } from './address_model';
+import { PinCodeListModel } from './pin_code_list_model';
+import { ProfileAddress } from './profile_address';
+import { CountryCurrencyList } from '@/shop/country/country_currency_list';
+import {
+  dataOf,
+  ints,
+  isJsonObject,
+  list,
+  textForm,
+  type JsonObject,
+} from '@/core/utils/json_record';
+import { PointsList } from './points_list';
+import { TransactionHistory } from './transaction_history';
+import { UserLogin } from '@/shop/shopper/user_login';
+import { EMPTY_WISHLIST, WishlistListingModel } from './wishlist_listing_model';
+import type { PageContext } from '@/core/navigation/page_context';
+import {
+  backendCall,
+  dataMessage,
+  invalidField,
+  isUnheard,
+  topMessage,
+  type BackendCall,
+  type Failure,
+} from '@/shop/backend/backend_call';
+import { FAILURE_TEXT } from '@/core/state/failure_texts';
+import { cacheCountryPage } from '@/shop/country/cached_countries';
+import { currentShopper } from '@/shop/shopper/current_shopper';
+import { UserTrackingDetails } from '@/shop/tracking/user_tracking_details';
+import { base64OfText } from '@/core/utils/base64';
+import type { ResponseMessage, VemraResponseMessage } from '@/shop/backend/response_message';
+import { saveEmailLocally } from './shopper';
+import { known } from '@/core/utils/texts';
+import { LOGGED_OUT, ToastMsg } from './toast_msg';
+import { customSnackBar } from '@/core/popups/toast';
+
+const WRONG_PASSWORD = 708;
+const LINK_EXPIRED = 'Password Reset Link Expired or Invalid';
+
+const NO_ADDRESS = 'No Address Found';
+/** How the shop says that the shopper has no address yet. */
+const noAddressTexts = [NO_ADDRESS, 'Address Not Found'];
+
+const wishlistItems = list('wishlist_items', ints);
+
+const addition = {
+  method: 'POST',
+  successCode: 1503,
+  done: 'Added to your Wishlist',
+  failureText: 'Failed to add to your Wishlist',
+} as const;
+
+const removal = {
+  method: 'PUT',
+  successCode: 1504,
+  done: 'Removed from your Wishlist',
+  failureText: 'Failed to remove from your Wishlist',
+} as const;
+
+/** The calls behind the account area and the address form. */
+export class ProfileProvider {
+  /** The countries that the shop ships to or, with a country's id, its states. */
+  autoCompleteCountryState({
+    countryID,
+  }: { countryID?: number } = {}): Promise<CountryCurrencyList> {
+    const states = countryID !== undefined;
+    return backendCall<CountryCurrencyList>({
+      label: `Getting List of ${states ? 'state' : 'Country'} `,
+      url: states ? stateCountryApi(countryID) : countriesApi(),
+      answerText: dataMessage,
+      recordTimeout: false,
+      read(envelope) {
+        const countries = CountryCurrencyList.fromJson(envelope);
+        if (!states) cacheCountryPage(countries);
+        return countries;
+      },
+      fail: ({ text }) => ({ message: text }),
+    });
+  }
+
+  /** The places that a postal code belongs to; none where the shop knows none, or can't be asked. */
+  autoCompletePincode(postalCode: string): Promise<PinCodeListModel> {
+    return backendCall<PinCodeListModel>({
+      label: 'Getting List of pincodes ',
+      url: autoCompletePincodeApi(postalCode),
+      recordTimeout: false,
+      quiet: true,
+      read: (envelope) => PinCodeListModel.fromJson(envelope),
+      fail: () => ({}),
+    });
+  }
+
+  getCheckoutAddressList(): Promise<ProfileAddress> {
+    return backendCall<ProfileAddress>({
+      label: 'Getting Checkout Address : ',
+      url: chechoutAddressListApi(),
+      answerText: (envelope, status) =>
+        status === 200 ? (dataMessage(envelope) ?? NO_ADDRESS) : undefined,
+      recordTimeout: false,
+      quiet: saysNoAddress,
+      read: (envelope) => ProfileAddress.fromJson(envelope),
+      fail: (failure) =>
+        saysNoAddress(failure)
+          ? { data: { shippingAddresses: [], billingAddresses: [] } }
+          : { error: failure.text },
+    });
+  }
+
+  addUpadteAddress(address: AddressEntry, isEdit: boolean): Promise<AddressSaved> {
+    if (currentShopper.isGuest) {
+      customSnackBar(LOGGED_OUT);
+      return Promise.resolve({ error: LOGGED_OUT });
+    }
+    const success = `Your Address ${isEdit ? 'Updated' : 'Added'} Successfully`;
+    return backendCall<AddressSaved>({
+      label: `${isEdit ? 'Updating' : 'Adding'} Address : `,
+      method: isEdit ? 'PUT' : 'POST',
+      url: isEdit ? checkOutUpdateAddApi(address.id ?? 0) : checkOutAddApi(),
+      body: { ...AddressModel.toJson({ ...address, selected: false }), selected: null },
+      answerText: (envelope, status) =>
+        status === 200 ? invalidField(envelope) : dataMessage(envelope),
+      recordTimeout: false,
+      successToast: success,
+      read() {
+        saveEmailLocally(address.email ?? '');
+        return { error: '', success };
+      },
+      fail: (failure) => ({ error: failure.text, unheard: isUnheard(failure) }),
+    });
+  }
+
+  async removeAddress(context: PageContext, addressId: number): Promise<ResponseMessage> {
+    if (await isSignedOut(context)) return { message: LOGGED_OUT };
+    const success = 'Your Address Removed Successfully';
+    const result = await backendCall<ResponseMessage>({
+      label: 'Removing Address : ',
+      method: 'POST',
+      url: removeAddressApi(currentShopper.customerId, addressId),
+      answerText: dataMessage,
+      timeoutText: FAILURE_TEXT,
+      read: () => ({ message: '', success }),
+      fail: ({ text }) => ({ message: text }),
+    });
+    if (result.success) new ToastMsg().getLoginSuccess(result.success);
+    return result;
+  }
+
+  async accountDetails(context: PageContext): Promise<UserLogin> {
+    const user = await ofShopper(context, (customerId) => ({
+      label: 'Getting profile : ',
+      method: 'GET',
+      url: profileGetApi(customerId),
+      failureText: 'Failed to fetch Account Details',
+      read: keptDetails,
+    }));
+    if (user.success) void new UserTrackingDetails().identityUserTracking(user);
+    return user;
+  }
+
+  /** `filledFields` counts what the shopper has told of herself. */
+  async updateAccountDetails(
+    context: PageContext,
+    user: UserLogin,
+    filledFields: number,
+  ): Promise<UserLogin> {
+    const saved = await ofShopper(context, (customerId) => ({
+      label: 'Updating the profile : ',
+      url: profileGetApi(customerId),
+      body: UserLogin.toBody(user),
+      answerText: invalidField,
+      read: keptDetails,
+    }));
+    if (!saved.success) return saved;
+    new ToastMsg().getLoginSuccess('Details updated successfully');
+    const tracking = new UserTrackingDetails();
+    tracking.trackProfileUpdated(saved, filledFields);
+    void tracking.identityUserTracking(saved);
+    return saved;
+  }
+
+  async changePassword(context: PageContext, current: string, changed: string): Promise<UserLogin> {
+    const result = await ofShopper(context, (customerId) => ({
+      label: 'Changing the password : ',
+      url: changePasswordApi(customerId),
+      body: { current_password: base64OfText(current), new_password: base64OfText(changed) },
+      answerText: (envelope) =>
+        codeOf(envelope) === WRONG_PASSWORD ? dataMessage(envelope) : invalidField(envelope),
+      read: () => ({ success: 'Password Changed Successfully' }),
+    }));
+    if (result.success) new ToastMsg().getLoginSuccess(result.success);
+    return result;
+  }
+
+  async deleteAccountReq(context: PageContext): Promise<ResponseMessage> {
+    if (await isSignedOut(context)) return { message: 'Logged Out Successfully' };
+    const success =
+      'We have received your account deletion request and your data will be removed as soon as possible and no later than 30 days.';
+    return backendCall<ResponseMessage>({
+      label: 'Deleting Account : ',
+      method: 'PUT',
+      url: deleteAccountIOSPutApi(currentShopper.customerId),
+      body: {},
+      answerText: topMessage,
+      recordTimeout: false,
+      successToast: success,
+      read: () => ({ message: '', success }),
+      fail: ({ text }) => ({ message: text }),
+    });
+  }
+
+  /** Sets a new password by the two values of a reset link; tells whose it is. */
+  resetPassword(id: string, key: string, password: string): Promise<ResponseMessage & Owner> {
+    return backendCall<ResponseMessage & Owner>({
+      label: 'Resetting the password : ',
+      method: 'PUT',
+      url: resetPasswordApi(),
+      body: { password: base64OfText(password), reset_key: key, id },
+      recordTimeout: false,
+      quiet: true,
+      read: (envelope) => ({ message: '', email: known(textForm(dataOf(envelope).email)) }),
+      fail({ kind, status, text }) {
+        if (kind !== 'refused') return { message: text };
+        return { message: status === 200 ? LINK_EXPIRED : FAILURE_TEXT };
+      },
+    });
+  }
+
+  /** Her wallet and her credit. */
+  getPointsList(context: PageContext): Promise<Partial<PointsList>> {
+    return balanceCall(context, getPointsApi, PointsList);
+  }
+
+  getLoyaltyPointsList(context: PageContext): Promise<Partial<PointsList>> {
+    return balanceCall(context, loyaltyPointsApi, PointsList);
+  }
+
+  getTransactionHistory(context: PageContext, isLoyalty: boolean): Promise<TransactionHistory> {
+    const url = (customerId: string) => transationHistoryApi(customerId, isLoyalty);
+    return balanceCall(context, url, TransactionHistory);
+  }
+
+  /** One page of the wishlist, counted from 1. An empty one counts as a failure. */
+  getWishListNode(page: number): Promise<WishlistListingModel> {
+    return backendCall<WishlistListingModel>({
+      label: 'Wishlisting-Node : ',
+      url: getWishlistNodeApi(page),
+      answerText: (envelope, status) => (status === 200 ? topMessage(envelope, status) : undefined),
+      quiet: true,
+      recordTimeout: false,
+      read(envelope) {
+        const answer = WishlistListingModel.fromJson(envelope);
+        return answer.data?.list.length ? answer : { error: EMPTY_WISHLIST };
+      },
+      fail: ({ text }) => ({ error: text }),
+    });
+  }
+
+  /** Gives all that is on the wishlist from now on, or nothing when the shop refuses. */
+  async addRemoveProToWishlist(
+    context: PageContext,
+    isWished: boolean,
+    productId: number,
+    showToast = true,
+  ): Promise<number[] | undefined> {
+    if (await isSignedOut(context)) return undefined;
+    const { method, successCode, done, failureText } = isWished ? removal : addition;
+    return backendCall<number[] | undefined>({
+      label: 'Wishlist : ',
+      method,
+      url: addProdWishlistApi(isWished, productId),
+      body: {},
+      successCode,
+      successToast: showToast ? (envelope) => dataMessage(envelope) ?? done : undefined,
+      answerText: dataMessage,
+      failureText,
+      recordTimeout: false,
+      read(envelope) {
+        const data = dataOf(envelope);
+        return wishlistItems.read(data.wishlist_items, data);
+      },
+      fail: () => undefined,
+    });
+  }
+}
+
+interface Owner {
+  email?: string;
+}
+
+/** An address as it is sent to be kept. */
+export type AddressEntry = Omit<AddressModel, 'selected'>;
+
+/** `unheard`: the shop may have kept the address, and its answer was lost. */
+type AddressSaved = VemraResponseMessage & { unheard?: boolean };
+
+const saysNoAddress = ({ status, text }: Failure) =>
+  status === 200 && noAddressTexts.includes(text);
+
+/** Whoever has been signed out meanwhile ends on the sign-in page. */
+export async function isSignedOut(context: PageContext): Promise<boolean> {
+  if (!currentShopper.isGuest) return false;
+  await new ToastMsg().getSessionOutMessd(context);
+  return true;
+}
+
+/** Asks for what a shopper has in place of money, or how it has come and gone. */
+async function balanceCall<T extends { error?: string }>(
+  context: PageContext,
+  urlOf: (customerId: string) => string,
+  shape: { fromJson(answer: unknown): T },
+): Promise<T | { error: string }> {
+  if (await isSignedOut(context)) return { error: LOGGED_OUT };
+  return backendCall<T | { error: string }>({
+    label: 'Getting the balances : ',
+    url: urlOf(currentShopper.customerId),
+    answerText: dataMessage,
+    recordTimeout: false,
+    read: (envelope) => shape.fromJson(envelope),
+    fail: ({ text }) => ({ error: text }),
+  });
+}
+
+/** A call about the shopper herself. */
+async function ofShopper(
+  context: PageContext,
+  callOf: (customerId: string) => Omit<BackendCall<UserLogin>, 'fail'>,
+): Promise<UserLogin> {
+  if (await isSignedOut(context)) return { error: LOGGED_OUT };
+  return backendCall<UserLogin>({
+    method: 'PUT',
+    recordTimeout: false,
+    ...callOf(currentShopper.customerId),
+    fail: ({ text }) => ({ error: text }),
+  });
+}
+
+/** What the shop says of her now is what the device knows. */
+function keptDetails(envelope: JsonObject): UserLogin {
+  const user = UserLogin.fromJson(dataOf(envelope));
+  currentShopper.keepDetails(user);
+  return user;
+}
+
+const codeOf = ({ data }: JsonObject) => (isJsonObject(data) ? data.code : undefined);

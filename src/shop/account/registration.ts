@@ -1,0 +1,21 @@
+import { base64OfText } from '@/core/utils/base64';
+import type { JsonObject } from '@/core/utils/json_record';
+
+/** A new shopper, who has proved before that the e-mail address is hers. */
+export interface Registration {
+  email: string;
+  password: string;
+}
+
+export const Registration = {
+  toJson: ({ email, password }: Registration): JsonObject => ({
+    email,
+    name: '',
+    password: base64OfText(password),
+    dob: '',
+    mobile: '',
+    referrer: '',
+    gender: '',
+    type: 'otp',
+  }),
+};

@@ -1,0 +1,106 @@
+import { beforeEach, describe, expect, it, vi } from 'vitest';
+import { globalData } from '@/shop/shopper/global_data';
+import { prefs } from '@/core/state/preferences';
+import { UserLogin } from '@/shop/shopper/user_login';
+import { LoginProvider } from './login_provider';
+import { BagCount } from '@/shop/shopper/bag_count';
+import { currentShopper } from '@/shop/shopper/current_shopper';
+import { controllers } from '@/core/state/registry';
+import { priceOnRateConvert } from '@/shop/country/prices';
+import { testBackend } from '@/test_backend';
+import { BaseClientAPI } from '@/shop/backend/base_client_api';
+import { openSession } from './session';
+
+const { sent } = testBackend();
+
+const place = { country_id: 223, country_name: 'United States', country_code: 'US' };
+const dollars = { code: 'USD', title: '$', rate: 80 };
+const india = { geo_location_data: { ...place, country_code: 'IN' } };
+const inDollars = { geo_location_data: place, country_iso_code: 'US', currency: dollars };
+
+let boot: object | number;
+const asked = (part: string) => sent.mock.calls.filter(([url]) => String(url).includes(part));
+
+beforeEach(() => {
+  boot = inDollars;
+  currentShopper.signedIn(UserLogin.fromJson({ customer_id: 42, email: 'asha@shop.in' }));
+  sent.mockImplementation(async (url) => {
+    const isBootstrap = String(url).endsWith('/app-bootstrap');
+    if (isBootstrap && typeof boot === 'number') return new Response('{}', { status: boot });
+    const data = isBootstrap
+      ? boot
+      : { cart_count: 3, cart_items: [{ product_id: 5, size_id: 1 }] };
+    const message = isBootstrap ? 'success' : 'Success';
+    return Response.json({ message, data }, { headers: { 'x-trail-id': 'new' } });
+  });
+});
+
+describe('a session', () => {
+  it('brings the country with its whole currency, and the badges', async () => {
+    await openSession();
+    expect(globalData).toMatchObject({ globalCountryCode: 'US', globalCurrencySign: '$' });
+    expect(priceOnRateConvert('8000')).toBe(100);
+    await vi.waitFor(() => expect(BagCount.bagCount.value).toBe(3));
+    expect(BagCount.checkInBagProdSize(5, 1)).toBe(true);
+
+    boot = { ...inDollars, country_iso_code: 'United States', currency: { ...dollars, code: '₹' } };
+    await openSession();
+    expect(globalData).toMatchObject({
+      globalCountryCode: 'IN',
+      globalCurrencyCode: 'INR',
+      globalCurrencySign: '₹',
+      globalCurrencyRate: 1,
+    });
+  });
+
+  it.each<[string, object | number, object]>([
+    ['a session that is hers', { is_logged_in: true }, { isGuest: false, customerId: '42' }],
+    ['a session of nobody', { is_logged_in: false }, { isGuest: true, customerId: '0' }],
+    ['an answer that says nothing of it', {}, { isGuest: true, customerId: '42' }],
+    ['no answer', 500, { isGuest: false, customerId: '42' }],
+  ])('after %s the device knows whom it serves', async (_, told, shopper) => {
+    boot = typeof told === 'number' ? told : { ...india, ...told };
+    await openSession();
+    expect(currentShopper).toMatchObject(shopper);
+  });
+
+  it('comes with the next thing that is loaded when the first bootstrap has failed', async () => {
+    globalData.globalSessionOpen = false;
+    boot = 500;
+    await openSession();
+    boot = inDollars;
+    await new LoginProvider().getBagCount();
+    const [, request] = asked('/accounts/insights')[0]!;
+    expect(request?.headers).toMatchObject({ 'X-Trail-ID': 'new', 'X-Country-Code': 'US' });
+    expect(asked('/app-bootstrap')).toHaveLength(2);
+  });
+
+  it('outlives a late refusal of the one before it', async () => {
+    prefs().set('XTrailId', 'old');
+    sent.mockImplementationOnce(async () => {
+      // She signs in before the answer comes.
+      prefs().set('XTrailId', 'new');
+      return new Response('{}', { status: 403 });
+    });
+    await new LoginProvider().getBagCount();
+    expect(asked('/app-bootstrap')).toEqual([]);
+    expect([prefs().getString('XTrailId'), currentShopper.isGuest]).toEqual(['new', false]);
+  });
+});
+
+describe('the headers of a request', () => {
+  it('stay with the shop, whoever calls', async () => {
+    const client = controllers.find(BaseClientAPI);
+    await client.get('https://images.example/a.jpg', { isNode: true });
+    expect(sent.mock.lastCall?.[1]?.headers).toEqual({});
+    await client.post('/pictures', { body: new FormData() });
+    expect(sent.mock.lastCall?.[1]?.headers).toHaveProperty('X-HM');
+    expect(sent.mock.lastCall?.[1]?.headers).not.toHaveProperty('Content-type');
+  });
+
+  it('wait for one token, however many leave at once', async () => {
+    prefs().remove('r4token');
+    await Promise.all([1, 2, 3].map(() => new LoginProvider().getBagCount()));
+    expect(asked('/r4/')).toHaveLength(1);
+  });
+});

@@ -1,0 +1,24 @@
+import { prefs } from '@/core/state/preferences';
+import { currentShopper } from '@/shop/shopper/current_shopper';
+import { UserTrackingDetails } from '@/shop/tracking/user_tracking_details';
+import { settings } from '@/platform/settings';
+
+const EMAIL = 'email_address';
+
+/** Whom the hosted search index takes the shopper for. */
+export async function getAlgoliaUserToken(): Promise<string> {
+  const { isKnown, customerId } = currentShopper;
+  return isKnown ? customerId : new UserTrackingDetails().getAnonyID();
+}
+
+export const saveEmailLocally = (email: string): void => prefs().set(EMAIL, email);
+
+export const getEmailLocally = (): string => prefs().getString(EMAIL) ?? '';
+
+export function isApplePrivateRelayEmail(email: string | undefined): boolean {
+  const domain = settings.privateRelayDomain;
+  return domain !== '' && (email?.toLowerCase().endsWith(domain) ?? false);
+}
+
+export const isUserLoggedWithApplePrivateRelayEmail = (): boolean =>
+  isApplePrivateRelayEmail(currentShopper.details?.email);

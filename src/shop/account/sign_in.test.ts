@@ -1,0 +1,214 @@
+import { beforeEach, expect, test, vi } from 'vitest';
+import { prefs } from '@/core/state/preferences';
+import { AppNavigator } from '@/core/navigation/navigator';
+import { AppHome } from '@/shop/navigation/pages';
+import { FAILURE_TEXT } from '@/core/state/failure_texts';
+import { currentShopper } from '@/shop/shopper/current_shopper';
+import { googleSignIn } from '@/platform/google_sign_in';
+import { recordedCalls } from '@/platform/services/recorder';
+import { testBackend } from '@/test_backend';
+import { LoginProvider } from './login_provider';
+import { ProfileProvider } from './profile_provider';
+
+const { sent, answer, toast } = testBackend();
+const login = new LoginProvider();
+const profile = new ProfileProvider();
+const context = new AppNavigator(AppHome(), () => AppHome()).current;
+
+const asha = { customer_id: 41, email: 'asha@shop.in', name: 'Asha', action: 'login' };
+const success = (data: object) => ({ status: 200, message: 'success', data });
+const invalid = (said: string, entry?: string) => ({
+  message: 'Invalid',
+  data: { message: said, ...(entry && { invalid_fields: [{ message: entry }] }) },
+});
+
+/** The bodies sent to paths with this ending. */
+const bodies = (path: string) =>
+  sent.mock.calls
+    .filter(([url]) => String(url).endsWith(path))
+    .map(([, init]) => JSON.parse(String(init?.body)) as unknown);
+
+/** Events leave after the next frame. */
+async function events(name: string): Promise<unknown[]> {
+  for (let turn = 0; turn < 5; turn += 1) {
+    await vi.advanceTimersByTimeAsync(50);
+    await new Promise(setImmediate);
+  }
+  return recordedCalls('Segment', 'track')
+    .map(({ args }) => args as { event: string; properties: unknown })
+    .filter(({ event }) => event === name)
+    .map(({ properties }) => properties);
+}
+
+const signInAsAsha = () => currentShopper.signedIn({ customer_id: '41', email: 'asha@shop.in' });
+
+beforeEach(() => {
+  prefs().set('XTrailId', 'guest-trail');
+});
+
+test('who signs in by password is known from then on', async () => {
+  sent.mockImplementation(
+    async () =>
+      new Response(JSON.stringify(success(asha)), { headers: { 'x-trail-id': 'asha-trail' } }),
+  );
+  const user = await login.loginWithCredentials('as"ha@shop.in', 'Säri€1#x', true);
+  expect(user).toMatchObject({ customer_id: '41', success: expect.any(String) });
+  expect(bodies('/users/login')).toEqual([
+    { email: 'as"ha@shop.in', password: 'U8OkcmnigqwxI3g=', type: 'password' },
+  ]);
+  expect([currentShopper.isGuest, currentShopper.customerId]).toEqual([false, '41']);
+  expect(prefs().getString('XTrailId')).toBe('asha-trail');
+  // The badges are asked for in the new session.
+  const [url, init] = sent.mock.calls.at(-1)!;
+  expect(String(url)).toMatch(/\/accounts\/insights$/);
+  expect(init?.headers).toMatchObject({ 'X-Trail-ID': 'asha-trail', 'X-Customer-ID': '41' });
+  expect(await events('Login Success')).toMatchObject([
+    { event_category: 'Cart', event_label: 'email', userId: '41' },
+  ]);
+});
+
+test('without a password the sign-in goes by a code', async () => {
+  answer(200, success(asha));
+  await login.loginWithCredentials('asha@shop.in', '', false);
+  expect(bodies('/users/login')).toEqual([{ email: 'asha@shop.in', type: 'otp' }]);
+  expect(await events('Login Success')).toMatchObject([{ event_label: 'OTP' }]);
+});
+
+test.each([
+  ['a refused entry', 401, invalid('Not valid', 'Wrong password'), 'Wrong password', 'Not valid'],
+  ['no entry', 401, invalid('Not valid'), FAILURE_TEXT, 'Not valid'],
+  ['another word', 200, { message: 'failure', data: {} }, FAILURE_TEXT, FAILURE_TEXT],
+  ['a success without a shopper', 200, success({ name: 'Asha' }), FAILURE_TEXT, undefined],
+  ['no JSON', 200, '<html>', FAILURE_TEXT, undefined],
+])('a sign-in answered with %s changes nothing', async (_, status, body, text, reported) => {
+  answer(status, body);
+  expect(await login.loginWithCredentials('a@b.co', 'secret', false)).toEqual({ error: text });
+  expect([currentShopper.isKnown, prefs().getString('XTrailId')]).toEqual([false, 'guest-trail']);
+  expect(await events('Login Failure')).toMatchObject(
+    reported ? [{ message: reported, event_category: 'Welcome screen' }] : [],
+  );
+});
+
+test('a registration sends a whole form, and tells what the shop says of it', async () => {
+  const form = { email: 'noor@shop.in', password: 'Silk#2024' };
+  answer(400, invalid('Invalid', 'Known already'));
+  expect(await login.registrationApi(form, false)).toEqual({ error: 'Known already' });
+  answer(409, invalid('Too late', 'Not this'));
+  expect(await login.registrationApi(form, false)).toEqual({ error: 'Too late' });
+  answer(200, success(asha));
+  expect((await login.registrationApi(form, false)).success).toBeDefined();
+  const nothing = { name: '', dob: '', mobile: '', referrer: '', gender: '' };
+  expect(bodies('/users/registration').at(-1)).toEqual({
+    email: 'noor@shop.in',
+    password: btoa('Silk#2024'),
+    type: 'otp',
+    ...nothing,
+  });
+  expect(await events('Signup Success')).toHaveLength(1);
+  expect(await events('Signup Failure')).toMatchObject([
+    { message: 'Known already' },
+    { message: 'Too late' },
+  ]);
+});
+
+test('Google vouches for an account, which may be new to the shop', async () => {
+  const google = vi.spyOn(googleSignIn, 'signIn');
+  google.mockResolvedValueOnce(undefined);
+  expect(await login.loginGoogle(false, true)).toEqual({ error: 'Google Login Failed' });
+  expect(await events('Login Failure')).toMatchObject([
+    { event_label: 'Google Sign In Cancelled' },
+  ]);
+
+  google.mockResolvedValueOnce({ id: '7', email: 'n@b.co', displayName: 'Noor', idToken: 'jwt' });
+  const account = await login.loginGoogle(false, true);
+  answer(200, success({ ...asha, action: 'signup' }));
+  await login.socialLoginApi(false, true, account);
+  expect(bodies('/users/social-login')).toEqual([
+    {
+      email: 'n@b.co',
+      token: 'jwt',
+      name: 'Noor',
+      type: 'gmail',
+      social_id: '8f14e45fceea167a5a36dedd4bea2543',
+    },
+  ]);
+  expect([await events('Login Success'), await events('Signup Success')]).toMatchObject([[], [{}]]);
+});
+
+test('a code travels as a number, to the service that sent it', async () => {
+  answer(200, success({ message: 'Verified' }));
+  const done = { message: '', success: 'Verified' };
+  expect(await login.verifyOTP('a@b.co', 'login', Number('012345'))).toEqual(done);
+  expect(bodies('/account/v1/otp-verify')).toMatchObject([{ intent: 'login', otp: 12345 }]);
+  await login.sendOTP('a@b.co', 'loyalt');
+  expect(bodies('/velquor/v1/otp/send')).toHaveLength(1);
+
+  answer(400, invalid('Wrong', 'Unknown address'));
+  expect(await login.sendOTP('a@b.co', 'login')).toEqual({ message: 'Unknown address' });
+  expect(await login.verifyOTP('a@b.co', 'login', 1)).toEqual({ message: 'Wrong' });
+  expect(await toast()).toBeUndefined();
+});
+
+test.each([
+  [200, { message: 'Blocker', data: { message: 'x' } }, 'Password Reset Link Expired or Invalid'],
+  [202, { message: 'Blocker', data: { message: 'x' } }, FAILURE_TEXT],
+  [500, { message: 'x', data: { message: 'x' } }, FAILURE_TEXT],
+])('a reset answered with %i %j says "%s"', async (status, body, message) => {
+  answer(status, body);
+  expect(await profile.resetPassword('41', 'key', 'Silk#2024')).toEqual({ message });
+});
+
+test('a wrong current password is told in the words of the shop', async () => {
+  signInAsAsha();
+  const refusal = invalid('That is not your password', 'Too short');
+  answer(400, { ...refusal, data: { ...refusal.data, code: 708 } });
+  expect((await profile.changePassword(context, 'a', 'b')).error).toBe('That is not your password');
+  answer(400, refusal);
+  await profile.changePassword(context, 'a', 'b');
+  expect(await toast()).toBe('Too short');
+  expect(bodies('/users/41/change-password')).toHaveLength(2);
+});
+
+test('a guest has nothing to change, and is asked to sign in', async () => {
+  const result = profile.changePassword(context, 'a', 'b');
+  expect(await toast()).toBe("Seems to be you're logged out");
+  expect((await result).error).toBe("Seems to be you're logged out");
+  expect(context.navigator.currentPage.name).toBe('/SingInPage');
+  expect(sent).not.toHaveBeenCalled();
+});
+
+test('a changed profile is kept and reported', async () => {
+  signInAsAsha();
+  answer(200, success({ ...asha, mobile: '98', dob: '1990-02-01' }));
+  await profile.updateAccountDetails(context, { name: 'Asha', mobile: '98' }, 3);
+  expect(currentShopper.details?.mobile).toBe('98');
+  expect(await events('Profile Updated')).toMatchObject([
+    { event_label: '3', Name: 'Asha', Birthdate: '1990-02-01T00:00:00.000', Gender: null },
+  ]);
+});
+
+test('what the shop says of her once she has signed out is not kept', async () => {
+  signInAsAsha();
+  sent.mockImplementation(async () => {
+    currentShopper.signedOut();
+    return Response.json(success(asha));
+  });
+  await profile.accountDetails(context);
+  expect(currentShopper).toMatchObject({ isKnown: false, details: undefined });
+});
+
+test.each([
+  [200, success({}), ''],
+  [
+    200,
+    { message: 'Blocker', data: { message: 'An order is on its way' } },
+    'An order is on its way',
+  ],
+  [400, { message: 'Not now', data: { message: 'x' } }, 'Not now'],
+])('a deletion answered with %i %j says "%s"', async (status, body, message) => {
+  signInAsAsha();
+  answer(status, body);
+  const result = await profile.deleteAccountReq(context);
+  expect([result.message, result.success !== undefined]).toEqual([message, message === '']);
+  expect(await toast()).toBe(message || result.success);
+});

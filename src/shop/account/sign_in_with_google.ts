@@ -1,0 +1,40 @@
+import { EngagementService } from '@/shop/tracking/engagement_service';
+import type { PageContext } from '@/core/navigation/page_context';
+import { routingToHomeORLink, type ROUTE_BACK_TO_PRODUCT } from '@/shop/navigation/router';
+import { FAILURE_TEXT } from '@/core/state/failure_texts';
+import { whileBusy } from '@/core/state/loader';
+import { LoginProvider } from './login_provider';
+import { ToastMsg } from './toast_msg';
+import { customSnackBar } from '@/core/popups/toast';
+
+interface WithGoogle {
+  /** Off on the way to sign up, which closes one page more. */
+  isSignIn: boolean;
+  fromCart?: boolean;
+  redirectRoute?: string;
+  /** The sheet that it started from. */
+  fromPopup?: 'Login Nudge' | 'Signup Nudge' | 'Lets get personal modal';
+}
+
+/** Signs in with a Google account and goes on to where that was asked for. A failure is told. */
+export async function signInWithGoogle(
+  context: PageContext,
+  { isSignIn, fromCart = false, redirectRoute, fromPopup }: WithGoogle,
+): Promise<typeof ROUTE_BACK_TO_PRODUCT | undefined> {
+  const provider = new LoginProvider();
+  const user = await whileBusy(async () => {
+    const account = await provider.loginGoogle(fromCart, isSignIn);
+    if (account.error) return { error: account.error };
+    return provider.socialLoginApi(fromCart, isSignIn, account, { fromPopup });
+  });
+  if (!('success' in user)) {
+    customSnackBar(user.error ?? FAILURE_TEXT);
+    return undefined;
+  }
+  const result = await routingToHomeORLink(context, isSignIn, redirectRoute, fromCart, {
+    fromPopup: fromPopup === 'Lets get personal modal',
+  });
+  EngagementService.loginUser(user);
+  new ToastMsg().getLoginSuccess('Login Successful');
+  return result;
+}

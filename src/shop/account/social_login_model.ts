@@ -1,0 +1,12 @@
+import { own, record, text, type Of } from '@/core/utils/json_record';
+
+/** An account that an outside service has confirmed; `error` alone is set when it has not. */
+export const SocialLoginModel = record({
+  email: text('email'),
+  token: text('token'),
+  name: text('name'),
+  type: text('type'),
+  social_id: text('social_id'),
+  error: own<string>(),
+});
+export type SocialLoginModel = Of<typeof SocialLoginModel>;

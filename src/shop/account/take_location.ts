@@ -1,0 +1,28 @@
+import { globalData } from '@/shop/shopper/global_data';
+import type { IntroModelList } from './intro_model_list';
+
+const INDIA = { id: 99, code: 'IN', name: 'India' };
+const RUPEES = { code: 'INR', title: '₹', rate: 1 };
+
+/** Codes travel in the headers of every request, which take no other letters. */
+const isCode = (text: string | undefined): text is string => /^[A-Z]{2,3}$/.test(text ?? '');
+
+/**
+ * Where the shopper is and where she shops. The country and the currency with its sign and its rate
+ * change together, so that no price is ever shown in half of a currency.
+ */
+export function takeLocation({ geoLocation, countryCode, countryName, currency }: IntroModelList) {
+  const place = geoLocation ?? {};
+  const known = isCode(countryCode);
+  const money = isCode(currency?.code) ? currency : RUPEES;
+  Object.assign(globalData, {
+    globalIpCountryId: place.countryId ?? INDIA.id,
+    globalIpCountryCode: isCode(place.countryCode) ? place.countryCode : INDIA.code,
+    globalIpCountryName: place.countryName ?? INDIA.name,
+    globalCountryCode: known ? countryCode : INDIA.code,
+    globalCountryName: known ? (countryName ?? INDIA.name) : INDIA.name,
+    globalCurrencyCode: money.code,
+    globalCurrencySign: money.title ?? '',
+    globalCurrencyRate: money.rate ?? 0,
+  } satisfies Partial<typeof globalData>);
+}

@@ -1,0 +1,23 @@
+import { prefs } from '@/core/state/preferences';
+import type { PageContext } from '@/core/navigation/page_context';
+import { SingInPage } from '@/shop/navigation/pages';
+import { routePushReplace } from '@/shop/navigation/router';
+import { logoutUser } from './logout_user';
+import { customSnackBar } from '@/core/popups/toast';
+import { diagnostic } from '@/core/utils/writer';
+
+export const LOGGED_OUT = "Seems to be you're logged out";
+
+export class ToastMsg {
+  getLoginSuccess(message: string): void {
+    customSnackBar(message);
+    prefs().set('show_signup_bottom_sheet', true);
+  }
+
+  async getSessionOutMessd(context: PageContext, routeToLogin = true): Promise<void> {
+    await logoutUser();
+    if (routeToLogin) void routePushReplace(context, SingInPage());
+    else diagnostic('not routing to logout');
+    customSnackBar(LOGGED_OUT);
+  }
+}

@@ -1,0 +1,25 @@
+import { dataOf, int, list, own, record, text, type Of } from '@/core/utils/json_record';
+
+export const TransactionData = record({
+  /** Such as "2027-02-14 10:30:00". */
+  actionDate: text('action_date'),
+  orderId: text('order_id'),
+  action: text('action'),
+  amount: int('amount'),
+  /** What there was from then on. */
+  balance: int('balance'),
+});
+export type TransactionData = Of<typeof TransactionData>;
+
+const transactionHistory = record({
+  walletTransactions: list('wallet_transactions', TransactionData),
+  creditTransactions: list('credit_transactions', TransactionData),
+  transactionHistory: list('transaction_history', TransactionData),
+  error: own<string>(),
+});
+
+/** How a shopper's wallet and credit, or her loyalty points, have come and gone. */
+export type TransactionHistory = Of<typeof transactionHistory>;
+export const TransactionHistory = {
+  fromJson: (answer: unknown): TransactionHistory => transactionHistory.fromJson(dataOf(answer)),
+};

@@ -1,0 +1,100 @@
+import { describe, expect, it, vi } from 'vitest';
+import { connection } from '@/platform/connection';
+import { recordedCalls } from '@/platform/services/recorder';
+import { testBackend } from '@/test_backend';
+import { backendCall, dataMessage, type BackendCall, type Failure } from './backend_call';
+import { FAILURE_TEXT, OFFLINE_TEXT, TIMEOUT_TEXT } from '@/core/state/failure_texts';
+
+const { sent, answer, toast } = testBackend();
+
+type Result = { data: unknown } | { failure: Failure };
+
+const call = (options: Partial<BackendCall<Result>> = {}): Promise<Result> =>
+  backendCall<Result>({
+    label: 'Test : ',
+    url: 'http://localhost:5173/korvex/cart/v1/cart',
+    read: ({ data }) => ({ data }),
+    fail: (failure) => ({ failure }),
+    ...options,
+  });
+
+const failed = (text: string, kind: Failure['kind'], code?: number) => ({
+  failure: expect.objectContaining({ text, kind, ...(code === undefined ? {} : { code }) }),
+});
+
+describe('backendCall', () => {
+  it.each<[string, number, unknown, Partial<BackendCall<Result>>, unknown]>([
+    ['success in any case', 200, { message: 'SUCCESS', data: 1 }, {}, { data: 1 }],
+    [
+      'success in the wrong case where it counts',
+      200,
+      { message: 'success', data: {} },
+      { url: 'http://localhost:5173/velquor/v1/countries' },
+      failed(FAILURE_TEXT, 'answered'),
+    ],
+    [
+      'a success without its number',
+      200,
+      { message: 'success', data: { code: 1504, message: 'No' } },
+      { successCode: 1503, answerText: dataMessage },
+      failed('No', 'answered'),
+    ],
+    [
+      'a refusal',
+      202,
+      { message: 'Blocker', data: { message: 'Sold out', code: 1933 } },
+      { refusalCode: 911 },
+      failed('Sold out', 'refused', 1933),
+    ],
+    [
+      'a refusal that says nothing',
+      202,
+      { message: 'Blocker' },
+      { refusalCode: 911 },
+      failed(FAILURE_TEXT, 'refused', 911),
+    ],
+    [
+      'a refusal inside a 200',
+      200,
+      { message: 'blocker', data: { message: 'Gone', code: 1701 } },
+      {},
+      failed('Gone', 'refused', 1701),
+    ],
+    [
+      'a failure that hides in the data',
+      200,
+      { message: 'success', data: { message: 'failure' } },
+      { successInData: true },
+      failed(FAILURE_TEXT, 'answered'),
+    ],
+    ['another word', 200, { message: 'OK', data: {} }, {}, failed(FAILURE_TEXT, 'answered')],
+    ['no word at all', 200, { data: {} }, {}, failed(FAILURE_TEXT, 'error')],
+    ['an HTML page', 502, '<html>Bad gateway</html>', {}, failed(FAILURE_TEXT, 'error')],
+  ])('tells %s', async (_, status, body, options, expected) => {
+    answer(status, body);
+    const result = await call(options);
+    expect(result).toEqual(expected);
+    expect(await toast()).toBe('failure' in result ? result.failure.text : undefined);
+  });
+
+  it('sends nothing without a connection', async () => {
+    vi.mocked(connection.current).mockResolvedValue('other');
+    expect(await call()).toEqual(failed(OFFLINE_TEXT, 'offline'));
+    expect(sent).not.toHaveBeenCalled();
+  });
+
+  it('has a text of its own for a time-out', async () => {
+    sent.mockRejectedValue(new DOMException('signal timed out', 'TimeoutError'));
+    expect(await call({ recordTimeout: false })).toEqual(failed(TIMEOUT_TEXT, 'timeout'));
+    expect(await toast()).toBe(TIMEOUT_TEXT);
+    expect(recordedCalls('Crashlytics', 'recordError')).toEqual([]);
+  });
+
+  it('keeps gift cards out of what it reports', async () => {
+    answer(404, { message: 'no', data: {} });
+    await call({ url: 'http://localhost:5173/korvex/checkout/v1/gift-card/6041234567891234/9876' });
+    expect(sent.mock.calls[0]![0]).toContain('6041234567891234/9876');
+    await vi.waitFor(() => expect(recordedCalls('Segment', 'track')).toHaveLength(1));
+    expect(JSON.stringify(recordedCalls())).not.toMatch(/6041234567891234|9876/);
+  });
+});

@@ -1,0 +1,51 @@
+import { prefs } from '@/core/state/preferences';
+import { record, text } from '@/core/utils/json_record';
+import { localTimeText, minutesSince } from '@/core/utils/local_time';
+import type { RemoteConfigKey } from '@/shop/config/remote_config_keys';
+import { remoteConfigGlobal } from '@/shop/config/remote_config_vemra';
+
+const LISTING = 'vemracache';
+
+const listing = record({ data: text('data'), logTime: text('logTime') });
+
+/** Keeps answers of the backend, so that a page opens without waiting for the network. */
+export class CachePages {
+  cacheHomeOtherPage(key: string, body: string): void {
+    prefs().set(key, body);
+    prefs().set(`${key}LogTime`, localTimeText());
+  }
+
+  checkCacheHomePage(key: string): string | undefined {
+    const time = prefs().getString(`${key}LogTime`);
+    return isFresh(time, 'landing_cache_by') ? prefs().getString(key) : undefined;
+  }
+
+  cacheListingPage(key: string, data: string): void {
+    prefs().set(LISTING + key, JSON.stringify({ data, logTime: localTimeText() }));
+  }
+
+  checkListingPageCache(key: string): string | undefined {
+    const stored = prefs().getString(LISTING + key);
+    if (!stored || !isFresh(listingTime(stored), 'listing_cache_by')) return undefined;
+    return listing.fromJson(JSON.parse(stored)).data;
+  }
+
+  /** Makes room at the start of a run; an entry that can't be read goes as well. */
+  removeStaleListings(): void {
+    for (const key of prefs().keys.filter((name) => name.includes(LISTING))) {
+      const time = listingTime(prefs().getString(key) ?? '');
+      if (!isFresh(time, 'listing_cache_by')) prefs().remove(key);
+    }
+  }
+}
+
+export const cachePagesGlobal = new CachePages();
+
+function isFresh(time: string | undefined, limitKey: RemoteConfigKey): boolean {
+  return time !== undefined && minutesSince(time) <= remoteConfigGlobal.getInt(limitKey);
+}
+
+/** The time stands at the end; parsing dozens of whole listings would hold up the start. */
+function listingTime(stored: string): string | undefined {
+  return /"logTime":"([^"]*)"\}$/.exec(stored.slice(-64))?.[1];
+}

@@ -1,0 +1,81 @@
+import type { Properties } from '@/shop/tracking/visitor';
+import { globalData } from '@/shop/shopper/global_data';
+import type { ModelList } from '@/shop/product/model_list';
+import { segmentAllCommonDataNoSessionChange } from '@/shop/tracking/common_properties';
+import { commaStringToDouble, roundHalfAwayFromZero } from '@/shop/country/prices';
+import type { FreeGiftItem } from './free_gift_item';
+import type { PriceBreakdown } from './price_breakdown';
+import type { ShopShipPageModel } from './shop_ship_page_model';
+
+interface About {
+  currencyCode?: string;
+  eventLabel?: string;
+  paymentMode?: string;
+}
+
+/** The bag as the events on the way to an order tell it. */
+export function bagToSegment(
+  { data }: ShopShipPageModel,
+  category: string,
+  { currencyCode, eventLabel, paymentMode }: About = {},
+) {
+  const lines = data?.list;
+  return {
+    ...segmentAllCommonDataNoSessionChange(),
+    currency: currencyCode || globalData.globalCurrencyCode,
+    discount: commaStringToDouble(data?.totalDiscount),
+    event_category: category,
+    event_type: category,
+    payment_mode: paymentMode,
+    event_label: eventLabel,
+    Products: lines?.map((line) => line.toSingleSegItemBTAndCart('cart')),
+    promo_code: data?.couponDetails?.code,
+    ...sumsByPosition(data?.priceBreakdown),
+    total_quantity: lines?.length ?? 0,
+    value: commaStringToDouble(data?.totalAmountPayable),
+    ...listsOfLines(lines),
+  };
+}
+
+/** The first three rows are the sum of the goods, the shipping and the taxes, whatever their names. */
+function sumsByPosition(rows: PriceBreakdown[] = []) {
+  const [revenue, shipping, tax] = rows.map(({ amount }) => commaStringToDouble(amount));
+  return { revenue: revenue ?? 0, shipping: shipping ?? 0, tax: tax ?? 0 };
+}
+
+/** One list for each property, with an entry for each line. */
+export function listsOfLines(
+  lines: ModelList[] | undefined,
+  priceOf = ({ youPay }: ModelList) => youPay,
+): Properties {
+  const each = (read: (line: ModelList) => unknown) => lines?.map(read);
+  return {
+    products_brand: each(({ designerName }) => designerName ?? ''),
+    products_category_name: each(({ rootCategoryName }) => rootCategoryName ?? ''),
+    products_designer: each(({ designerName }) => designerName ?? ''),
+    products_celebrity: each(() => []),
+    products_color: each(({ colorName, colourName }) => colorName ?? colourName ?? ''),
+    products_discount_percentage: each(({ discountPercentage }) =>
+      roundHalfAwayFromZero(commaStringToDouble(discountPercentage)),
+    ),
+    products_image_url: each(({ image }) => image ?? ''),
+    products_page_type: each(() => 'products'),
+    products_mrp: each(({ mrp }) => commaStringToDouble(mrp)),
+    products_sub_category_name: each(({ categoryName }) => categoryName),
+    products_name: each(({ name }) => name),
+    products_page_url: each(({ url }) => url ?? ''),
+    products_price: each((line) => commaStringToDouble(priceOf(line))),
+    products_product_id: each(({ id }) => id),
+    products_quantity: each(({ quantity }) => quantity),
+    products_size: each(({ sizeName }) => sizeName),
+  };
+}
+
+export const freeGiftToSegment = (gift: FreeGiftItem, label: string) => ({
+  ...segmentAllCommonDataNoSessionChange(),
+  eventType: 'Free Gift Promo Clicked',
+  event_category: 'Cart',
+  event_label: label,
+  product_id: gift.id,
+  objectID: String(gift.id ?? ''),
+});

@@ -1,0 +1,42 @@
+import { EngagementService } from '@/shop/tracking/engagement_service';
+import { globalData } from '@/shop/shopper/global_data';
+import type { ModelList } from '@/shop/product/model_list';
+import type { EventName } from '@/shop/tracking/events';
+
+interface LineEvent {
+  category: string;
+  /** Where the product stands, if that isn't what the category says. */
+  pageType?: string;
+  eventType?: string;
+  selectedSizeName?: string;
+  /** Without one, Firebase gets the event's own name and little else. */
+  ga4?: string;
+}
+
+/** What happened to one line of the bag. */
+export function bagLineEvent(
+  event: EventName,
+  line: ModelList,
+  { category, pageType = category, eventType, selectedSizeName, ga4 }: LineEvent,
+): void {
+  const { name } = line;
+  const properties = line.toSegment(category, name, eventType, undefined, pageType, {
+    selectedSizeName,
+  });
+  void EngagementService.trackEvent(event, properties, {
+    fbaseAnalyEveName: ga4,
+    parameters: {
+      currency: globalData.globalCurrencyCode ?? 'INR',
+      value: properties.price,
+      items: [line.toFirebase({ selectedSizeName })],
+      event_category: category,
+      event_label: name ?? '',
+    },
+  });
+}
+
+/** The products of a whole bag as items of a GA4 event. */
+export function bagItems(lines: ModelList[] = []) {
+  const items = lines.map((line) => line.toFirebase());
+  return items.length > 0 ? { items } : {};
+}

@@ -1,0 +1,136 @@
+import {
+  addRemoveCartItemApi,
+  cartEventDateApi,
+  upadateProdInCartApi,
+} from '@/shop/backend/api_urls';
+import { CartItem } from '@/shop/shopper/account_insights_model';
+import { dataOf, int, list, required, type JsonObject } from '@/core/utils/json_record';
+import type { ModelList } from '@/shop/product/model_list';
+import { backendCall, dataMessage } from '@/shop/backend/backend_call';
+import { FAILURE_TEXT } from '@/core/state/failure_texts';
+import { BagCount } from '@/shop/shopper/bag_count';
+import type { ResponseMessage } from '@/shop/backend/response_message';
+import { ToastMsg } from '@/shop/account/toast_msg';
+
+const ALREADY_IN_BAG = 1601;
+const LINE_CHANGED = 1603;
+const DATE_MISSING = 1605;
+
+const NO_DATE = 'Please select event date for atleast one style.';
+
+const addition = {
+  method: 'POST',
+  label: 'Adding item from Cart : ',
+  done: 'Added to your Bag',
+  failed: 'Failed to Add in your Bag',
+} as const;
+
+const removal = {
+  method: 'DELETE',
+  label: 'Removing item from Cart : ',
+  done: 'Removed from your Bag',
+  failed: 'Failoed to remove from your Bag',
+} as const;
+
+const cartItems = required(list('cart_items', CartItem));
+const totalItems = int('total_items');
+
+/** A gift card in the bag. */
+export interface GiftCardLine {
+  giftCardId?: number;
+}
+
+/** What has become of the bag; nothing after a failure. */
+export type BagChange = CartItem[] | 'already there' | undefined;
+
+/** When a line of the bag is to be worn. */
+export interface EventDate {
+  id?: number;
+  date: string;
+  size_id?: number;
+  quantity: 1;
+}
+
+/** The calls that change the bag. */
+export class CartProvider {
+  /** Gives all that is in the bag from now on, unless the shop has changed nothing. */
+  addRemoveCartItem(
+    isAdd: boolean,
+    fromCustomizationPage: boolean,
+    giftCard: GiftCardLine | undefined,
+    product: ModelList | undefined,
+  ): Promise<BagChange> {
+    const { method, label, done, failed } = isAdd ? addition : removal;
+    return backendCall<BagChange>({
+      label,
+      method,
+      url: addRemoveCartItemApi(isAdd),
+      body: product
+        ? bodyOf(product, isAdd, fromCustomizationPage)
+        : { giftCardId: giftCard?.giftCardId },
+      successToast: (envelope) => dataMessage(envelope) ?? done,
+      refusalText: (code) =>
+        code === ALREADY_IN_BAG ? 'Item Already Exist in your Bag' : FAILURE_TEXT,
+      answerText: dataMessage,
+      failureText: failed,
+      recordTimeout: false,
+      read: itemsOf,
+      fail: ({ code }) => (code === ALREADY_IN_BAG ? 'already there' : undefined),
+    });
+  }
+
+  /** Changes a line, which goes by the ids that it had so far. The caller shows the outcome. */
+  updateCartItem(line: ModelList, productId: number, sizeId: number): Promise<ResponseMessage> {
+    return backendCall<ResponseMessage>({
+      label: 'Updating item in Cart : ',
+      method: 'PUT',
+      url: upadateProdInCartApi(productId, sizeId),
+      body: line.toCartJson(),
+      successCode: LINE_CHANGED,
+      answerText: (envelope, status) => (status === 200 ? dataMessage(envelope) : undefined),
+      failureText: addition.failed,
+      quiet: true,
+      recordTimeout: false,
+      read(envelope) {
+        const data = dataOf(envelope);
+        BagCount.adoptBag(itemsOf(envelope), totalItems.read(data.total_items, data) ?? 0);
+        return { message: '', success: dataMessage(envelope) ?? addition.done };
+      },
+      fail: ({ text }) => ({ message: text }),
+    });
+  }
+
+  /** Tells whether the shop has taken the dates. */
+  addEventDate(products: EventDate[]): Promise<boolean> {
+    return backendCall<boolean>({
+      label: 'Adding event dates : ',
+      method: 'PUT',
+      url: cartEventDateApi(),
+      body: { products },
+      successInData: true,
+      timeoutText: FAILURE_TEXT,
+      read(envelope) {
+        const { code } = dataOf(envelope);
+        new ToastMsg().getLoginSuccess(
+          code === DATE_MISSING ? NO_DATE : 'Event date added successfully',
+        );
+        return true;
+      },
+      fail: () => false,
+    });
+  }
+}
+
+function bodyOf(product: ModelList, isAdd: boolean, fromCustomizationPage: boolean): object {
+  const { id, sizeId, customized, customization } = product;
+  if (!isAdd) return { size_id: sizeId, product_id: id };
+  const measured = { customize: customized, ...(customized && { customization }) };
+  return {
+    products: { id, size_id: sizeId, quantity: 1, ...(fromCustomizationPage && measured) },
+  };
+}
+
+function itemsOf(envelope: JsonObject): CartItem[] {
+  const data = dataOf(envelope);
+  return cartItems.read(data.cart_items, data);
+}

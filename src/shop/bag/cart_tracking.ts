@@ -1,0 +1,60 @@
+import { EngagementService } from '@/shop/tracking/engagement_service';
+import { bagToSegment, freeGiftToSegment } from './bag_events';
+import type { FreeGiftItem } from './free_gift_item';
+import type { ShopShipPageModel } from './shop_ship_page_model';
+import type { ModelList } from '@/shop/product/model_list';
+import { currentShopper } from '@/shop/shopper/current_shopper';
+import { bagItems, bagLineEvent } from './bag_line_event';
+import type { EventName } from '@/shop/tracking/events';
+import { track } from '@/shop/tracking/track';
+
+const CART = 'Cart';
+
+/** What happens on the bag page. */
+export class CartTracking {
+  cartViewed(summary: ShopShipPageModel): void {
+    const { customerId, details } = currentShopper;
+    const label = details?.email || 'Guest User';
+    const properties = bagToSegment(summary, CART, { eventLabel: label });
+    void EngagementService.trackEvent('Cart Viewed', properties, {
+      fbaseAnalyEveName: 'view_cart',
+      parameters: {
+        currency: properties.currency,
+        value: properties.value,
+        event_category: CART,
+        event_label: label,
+        userID: customerId,
+        user_type: details?.email ? 'User Logged In' : 'Guest User',
+        ...bagItems(summary.data?.list),
+      },
+    });
+  }
+
+  removeFromCart(line: ModelList): void {
+    bagLineEvent('Product Removed', line, { category: CART, ga4: 'remove_from_cart' });
+  }
+
+  moveToWishlist(line: ModelList): void {
+    const conversion = { eventType: 'conversion', ga4: 'add_to_wishlist' };
+    bagLineEvent('Product Added to Wishlist', line, { category: CART, ...conversion });
+  }
+
+  /** `fromWishList`: on the wishlist page, not among the wished products below the bag. */
+  productAddFromWishlist(
+    card: ModelList,
+    selectedSizeName: string,
+    { fromWishList = false } = {},
+  ): void {
+    const place = fromWishList ? { category: 'Wishlist', ga4: 'add_to_cart' } : { category: CART };
+    bagLineEvent('Product Added', card, { ...place, pageType: CART, selectedSizeName });
+  }
+
+  freeGiftClicked(gift: FreeGiftItem): void {
+    const properties = freeGiftToSegment(gift, gift.name ?? '');
+    void EngagementService.trackEvent('Free Gift Promo Clicked', properties);
+  }
+
+  commonCartTrack(event: EventName, label: string): void {
+    track(event, CART, label);
+  }
+}

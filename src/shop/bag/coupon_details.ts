@@ -1,0 +1,24 @@
+import {
+  asObject,
+  record,
+  text,
+  type Field,
+  type JsonObject,
+  type Of,
+} from '@/core/utils/json_record';
+
+/** Keyed by product and size, as `ModelList.couponCheck` names a line of the bag. */
+const discountedItems: Field<JsonObject | undefined> = {
+  key: 'discounted_items',
+  read: (value) => (value == null ? undefined : asObject(value, 'discounted_items')),
+  write: (value) => value ?? null,
+};
+
+/** The coupon that counts for the bag. */
+export const CouponDetails = record({
+  code: text('code'),
+  discount: text('discount'),
+  message: text('message'),
+  discountedItems,
+});
+export type CouponDetails = Of<typeof CouponDetails>;

@@ -1,0 +1,82 @@
+import { CartItem } from '@/shop/shopper/account_insights_model';
+import { CCList } from '@/shop/country/country_currency_list';
+import {
+  any,
+  int,
+  list,
+  object,
+  orElse,
+  own,
+  record,
+  text,
+  texts,
+  type Field,
+  type Of,
+} from '@/core/utils/json_record';
+
+const envelope = { status: int('status'), message: text('message') };
+
+const currencies = list('currencyDatas', {
+  fromJson: (json) => CCList.fromJson(json, true),
+  toJson: CCList.toJson,
+});
+
+const CurrencyCodeData = record({
+  /** Some answers write the empty list as a text. */
+  currencyDatas: orElse(
+    {
+      ...currencies,
+      read: (value, source) => (value === '[]' ? [] : currencies.read(value, source)),
+    },
+    [],
+  ),
+  /** The smallest amount in the currency that was asked for. */
+  minLimit: text('min_limit'),
+});
+
+/** The currencies that a gift card can be bought in. */
+export const CurrencyCodeModel = record({
+  ...envelope,
+  data: object('data', CurrencyCodeData),
+  error: own<string>(),
+});
+export type CurrencyCodeModel = Of<typeof CurrencyCodeModel>;
+
+const answerLines = list('answer', texts);
+
+/** One text, or several that are read one by one. */
+const answer: Field<string | string[] | undefined> = {
+  key: 'answer',
+  read: (value, source) => (typeof value === 'string' ? value : answerLines.read(value, source)),
+  write: (value) => value ?? null,
+};
+
+export const Faq = record({ question: any('question'), answer });
+export type Faq = Of<typeof Faq>;
+
+const GiftFaqData = record({
+  termsAndConditions: list('terms_and_conditions', texts),
+  faqs: list('faqs', Faq),
+});
+
+/** What is good to know about gift cards. */
+export const GiftFaqModel = record({ ...envelope, data: object('data', GiftFaqData) });
+export type GiftFaqModel = Of<typeof GiftFaqModel>;
+
+const GiftCardAddCartData = record({
+  code: int('code'),
+  message: text('message'),
+  totalItems: int('total_items'),
+  cartItems: list('cart_items', {
+    fromJson: (json) => CartItem.fromJson(json, true),
+    toJson: CartItem.toJson,
+  }),
+});
+
+/** What the bag holds once a gift card has been put there or changed. */
+export const GiftCardAddCartModel = record({
+  ...envelope,
+  data: object('data', GiftCardAddCartData),
+  error: own<string>(),
+});
+export type GiftCardAddCartModel = Of<typeof GiftCardAddCartModel>;

@@ -1,0 +1,27 @@
+import { any, bool, int, record, text, type Of } from '@/core/utils/json_record';
+
+/** A gift card as a line of the bag or of an order. */
+export const GiftCardModel = record({
+  giftCardId: int('giftCardId'),
+  senderName: text('senderName'),
+  recipientName: text('recipientName'),
+  recipientEmail: text('recipientEmail'),
+  currency: text('currency'),
+  currencyRate: int('currencyRate'),
+  /** What it costs, in the currency of the bag. */
+  giftAmount: any('giftAmount'),
+  /** What it is worth, in the currency that was chosen. */
+  voucherAmount: text('voucherAmount'),
+  userSelectedCurrency: text('userSelectedCurrency'),
+  userSelectedCurrencyCode: text('userSelectedCurrencyCode'),
+  userSelectedAmount: int('userSelectedAmount'),
+  specialMessage: {
+    ...text('specialMessage'),
+    read: (value, source) => text('specialMessage').read(value, source) || undefined,
+  },
+  createdDate: text('createdDate'),
+  modifiedDate: text('modifiedDate'),
+  promoExcluded: bool('promo_excluded'),
+  youPay: int('you_pay'),
+});
+export type GiftCardModel = Of<typeof GiftCardModel>;

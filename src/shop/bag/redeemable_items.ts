@@ -1,0 +1,19 @@
+import { int, orElse, record, text, type Of } from '@/core/utils/json_record';
+
+const REDEEM_FROM = 'REDEEM FROM ';
+
+const redeemableItems = record({
+  redeemedAmount: orElse(int('redeemed_amount'), 0),
+  title: text('title'),
+  subTitle: text('sub_title'),
+  balance: orElse(int('balance'), 0),
+  note: text('note'),
+});
+
+/** A balance that can pay a part of the order: the wallet, a credit, the loyalty points. */
+export type RedeemableItems = Of<typeof redeemableItems>;
+export const RedeemableItems = {
+  ...redeemableItems,
+  /** "WALLET" of "REDEEM FROM WALLET". */
+  nameOf: ({ title = '' }: RedeemableItems): string => title.replaceAll(REDEEM_FROM, ''),
+};

@@ -1,0 +1,97 @@
+import { AddressModel } from '@/shop/account/address_model';
+import {
+  any,
+  bool,
+  int,
+  list,
+  object,
+  own,
+  readOnly,
+  record,
+  text,
+  type Field,
+  type Of,
+} from '@/core/utils/json_record';
+import { ModelList } from '@/shop/product/model_list';
+import { CouponDetails } from './coupon_details';
+import { FreeGiftItem } from './free_gift_item';
+import { GiftCardModel } from './gift_card_model';
+import { PriceBreakdown } from './price_breakdown';
+import { RedeemableItems } from './redeemable_items';
+
+/** What the shopper has said about the order as a whole. */
+export const AdditionalInfo = record({
+  isGift: bool('is_gift'),
+  giftMessage: any('gift_message'),
+  orderInstructions: any('order_instructions'),
+});
+export type AdditionalInfo = Of<typeof AdditionalInfo>;
+
+export const AvailableCouponCode = record({ promoCode: text('promo_code'), text: text('text') });
+export type AvailableCouponCode = Of<typeof AvailableCouponCode>;
+
+export const PromoPrompt = record({
+  text: text('text'),
+  info: text('info'),
+  promoCode: text('promo_code'),
+});
+export type PromoPrompt = Of<typeof PromoPrompt>;
+
+/** A product in the bag, priced by the server as it is to be shown. */
+const BagLine = {
+  fromJson: (json: unknown) => ModelList.fromJson(json, true),
+  toJson: (line: ModelList) => ModelList.toJson(line),
+};
+
+/** The server writes "" where there are none. */
+const freeGifts = list('free_gift_items', FreeGiftItem);
+const freeGiftItems: Field<FreeGiftItem[]> = {
+  ...freeGifts,
+  read: (value, source) => (value === '' ? [] : (freeGifts.read(value, source) ?? [])),
+};
+
+export const BagSummaryData = record({
+  totalItems: int('total_items'),
+  totalAmountPayable: text('total_amount_payable'),
+  totalDiscount: text('total_discount'),
+  currencyCode: text('currency_code'),
+  list: list('list', BagLine),
+  giftCard: readOnly(list('gift_card', GiftCardModel)),
+  redeemableItems: list('redeemable_items', RedeemableItems),
+  promoPrompt: list('promo_prompt', PromoPrompt),
+  availableCouponCodes: list('available_coupon_codes', AvailableCouponCode),
+  promoBanner: text('promo_banner'),
+  priceBreakdown: list('price_breakdown', PriceBreakdown),
+  couponDetails: readOnly(object('coupon_details', CouponDetails)),
+  additionalInfo: object('additional_info', AdditionalInfo),
+  billingAddress: object('billing_address', AddressModel),
+  shippingAddress: object('shipping_address', AddressModel),
+  /** Nothing is left to pay. */
+  placeOrderButton: bool('place_order_button'),
+  emiEnabled: bool('emi_enabled'),
+  currencySymbol: text('currency_symbol'),
+  /** 0: redeeming takes a one-time password first. */
+  redeemedOtpVerified: int('redeemed_otp_verified'),
+  identicalAddress: bool('identical_address'),
+  emiEligibility: bool('emi_eligibility'),
+  freeGiftItems: readOnly(freeGiftItems),
+});
+export type BagSummaryData = Of<typeof BagSummaryData>;
+
+const shopShipPageModel = record({
+  status: int('status'),
+  message: text('message'),
+  data: object('data', BagSummaryData),
+  error: own<string>('error'),
+  code: own<number>('error_code'),
+});
+
+/** The bag as the shop prices it right now, for the pages from the bag to the payment. */
+export type ShopShipPageModel = Of<typeof shopShipPageModel>;
+export const ShopShipPageModel = {
+  ...shopShipPageModel,
+  fromJson: (json: unknown): ShopShipPageModel => ({
+    ...shopShipPageModel.fromJson(json),
+    code: 0,
+  }),
+};

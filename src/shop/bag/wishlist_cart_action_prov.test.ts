@@ -1,0 +1,142 @@
+import { beforeEach, expect, test, vi } from 'vitest';
+import { ModelList } from '@/shop/product/model_list';
+import { UserLogin } from '@/shop/shopper/user_login';
+import { AppNavigator } from '@/core/navigation/navigator';
+import { AppHome } from '@/shop/navigation/pages';
+import { busyOverlay, popOutloadingView } from '@/core/state/loader';
+import { CartProvider } from './cart_provider';
+import { FAILURE_TEXT, TIMEOUT_TEXT } from '@/core/state/failure_texts';
+import { testBackend } from '@/test_backend';
+import { BagCount } from '@/shop/shopper/bag_count';
+import { currentShopper } from '@/shop/shopper/current_shopper';
+import { WishlistCartActionProv } from './wishlist_cart_action_prov';
+
+const { sent, answer, toast } = testBackend();
+let navigator: AppNavigator;
+
+beforeEach(() => {
+  popOutloadingView();
+  BagCount.reset();
+  BagCount.adoptWishlist([7]);
+  currentShopper.signedIn(UserLogin.fromJson({ customer_id: 5 }));
+  navigator = new AppNavigator(AppHome(), () => AppHome());
+});
+
+const change = (remove: boolean) =>
+  new WishlistCartActionProv().addRemoveFromWishlistFunc(navigator.current, remove, 9);
+
+const added = { message: 'Success', data: { code: 1503, wishlist_items: [9, 7] } };
+const removed = { message: 'success', data: { code: 1504, wishlist_items: [] } };
+const refused = { message: 'Blocker', data: { message: 'Your wishlist is full', code: 1505 } };
+
+test.each<[string, boolean, number, object, number[], string | undefined]>([
+  ['an addition', false, 200, added, [9, 7], 'Added to your Wishlist'],
+  ['a removal', true, 200, removed, [], 'Removed from your Wishlist'],
+  [
+    'a removal in answer to an addition',
+    false,
+    200,
+    removed,
+    [7],
+    'Failed to add to your Wishlist',
+  ],
+  [
+    'an addition in answer to a removal',
+    true,
+    200,
+    added,
+    [7],
+    'Failed to remove from your Wishlist',
+  ],
+  ['a refusal', false, 202, refused, [7], 'Your wishlist is full'],
+])('%s', async (_, remove, status, body, items, text) => {
+  answer(status, body);
+  const changed = items.length !== 1;
+  expect(await change(remove)).toBe(changed);
+  expect([BagCount.wishlistItems.value, BagCount.wishlistCount.value]).toEqual([
+    items,
+    items.length,
+  ]);
+  expect(await toast()).toBe(text);
+  expect(busyOverlay.value).toBe(false);
+  const [url, { method } = {}] = sent.mock.lastCall!;
+  expect(`${method} ${String(url)}`).toMatch(
+    remove ? /^PUT .*\/wishlist\/items\/9\/delete$/ : /^POST .*\/wishlist\/items\/9$/,
+  );
+});
+
+const line = new ModelList({ id: 9, sizeId: 3, quantity: 1, parentId: 0 });
+const bagged = { message: 'success', data: { cart_items: [{ product_id: 9, size_id: 3 }] } };
+const withCode = (code: number) => ({ message: 'Blocker', data: { code } });
+
+test.each<[string, boolean, number, object | string, boolean, string]>([
+  ['an addition', true, 200, bagged, true, 'Added to your Bag'],
+  ['a removal', false, 200, bagged, true, 'Removed from your Bag'],
+  ['what is in the bag', true, 202, withCode(1601), false, 'Item Already Exist in your Bag'],
+  ['a refusal', true, 202, withCode(1701), false, FAILURE_TEXT],
+  ['a failed addition', true, 500, { message: 'x' }, false, 'Failed to Add in your Bag'],
+  ['a failed removal', false, 500, { message: 'x' }, false, 'Failoed to remove from your Bag'],
+  ['an answer without the bag', true, 200, { message: 'success', data: {} }, false, FAILURE_TEXT],
+  ['no JSON', true, 200, '<html>', false, FAILURE_TEXT],
+])('the bag, %s', async (_, add, status, body, changed, text) => {
+  answer(status, body);
+  const bag = new WishlistCartActionProv();
+  expect(await bag.addRemoveProdToCart(add, line, true)).toBe(changed);
+  expect(BagCount.checkInBagProdSize(9, 3)).toBe(changed);
+  expect(BagCount.bagCount.value).toBe(changed ? 1 : 0);
+  expect(await toast()).toBe(text);
+  expect(busyOverlay.value).toBe(false);
+});
+
+test('the bag is told the size, and the measurements of what is made to measure', async () => {
+  answer(200, bagged);
+  const provider = new CartProvider();
+  const measured = new ModelList({ ...line, customized: true, customization: { waist: '28' } });
+  await provider.addRemoveCartItem(true, false, undefined, measured);
+  await provider.addRemoveCartItem(true, true, undefined, measured);
+  await provider.addRemoveCartItem(false, false, undefined, line);
+  await provider.addRemoveCartItem(false, false, { giftCardId: 4 }, undefined);
+  const product = { id: 9, size_id: 3, quantity: 1 };
+  expect(sent.mock.calls.map(([, init]) => JSON.parse(String(init?.body)))).toEqual([
+    { products: product },
+    { products: { ...product, customize: true, customization: { waist: '28' } } },
+    { size_id: 3, product_id: 9 },
+    { giftCardId: 4 },
+  ]);
+});
+
+test('a change of a line that takes too long has failed', async () => {
+  sent.mockRejectedValue(new DOMException('too long', 'TimeoutError'));
+  const changed = await new CartProvider().updateCartItem(line, 9, 2);
+  expect(changed).toEqual({ message: TIMEOUT_TEXT });
+});
+
+test.each([
+  ['moves', bagged, removed, true, []],
+  ['leaves the wishlist when it is in the bag already', withCode(1601), removed, true, []],
+  ['stays wished when the bag refuses it', withCode(1701), removed, false, [7, 9]],
+  ['is in both when the wishlist keeps it', bagged, refused, true, [7, 9]],
+])('a wished product %s', async (_, bagAnswer, wishlistAnswer, inBag, wished) => {
+  BagCount.adoptWishlist([7, 9]);
+  const asked: string[] = [];
+  sent.mockImplementation(async (url) => {
+    const isBag = String(url).endsWith('/cart');
+    asked.push(isBag ? 'bag' : 'wishlist');
+    return Response.json(isBag ? bagAnswer : wishlistAnswer);
+  });
+  expect(await new WishlistCartActionProv().moveToBag(navigator.current, line)).toBe(inBag);
+  expect(asked).toEqual(inBag ? ['bag', 'wishlist'] : ['bag']);
+  expect(BagCount.checkInBagProdSize(9, 3)).toBe(bagAnswer === bagged);
+  expect(BagCount.wishlistItems.value).toEqual(wished);
+  expect(busyOverlay.value).toBe(false);
+});
+
+test('whoever is signed out by now is asked to sign in', async () => {
+  currentShopper.signedOut();
+  const answered = change(false);
+  const text = "Seems to be you're logged out";
+  await vi.waitFor(async () => expect(await toast()).toBe(text));
+  expect(await answered).toBe(false);
+  expect(sent).not.toHaveBeenCalled();
+  expect(navigator.current.name).toBe('/SingInPage');
+});

@@ -1,0 +1,108 @@
+import {
+  addressSelectionApi,
+  couponApplyRemoveApi,
+  redemPointsApi,
+  shippingPageApi,
+} from '@/shop/backend/api_urls';
+import { ShopShipPageModel } from '@/shop/bag/shop_ship_page_model';
+import type { SelectionType } from '@/shop/account/address_model';
+import { CouponPointsResponse } from '@/shop/bag/coupon_points_response';
+import { backendCall, topMessage } from '@/shop/backend/backend_call';
+import { CartTracking } from '@/shop/bag/cart_tracking';
+import { CheckoutTracking } from './checkout_tracking';
+import { PaymentPageTracking } from './payment_page_tracking';
+import type { ResponseMessage } from '@/shop/backend/response_message';
+import { onlyCapitalize } from '@/core/utils/texts';
+
+/** What the shop says instead of taking an order, by its number. */
+export const BAG_EMPTY = 1602;
+export const BAG_CHANGED = 1933;
+
+const NO_CODE = 911;
+
+/** What the shopper has said about the order. The summary takes it with every call, or forgets it. */
+export interface OrderNotes {
+  isGift?: boolean;
+  giftMessage?: string;
+  orderInstructions?: string;
+}
+
+/** The calls that price the bag and change what is taken off it. */
+export class CheckoutProvider {
+  /** Prices the bag. `opened`: the page that has just been opened to show it. */
+  getShippingPageList(
+    { isGift = false, giftMessage = '', orderInstructions = '' }: OrderNotes = {},
+    opened?: 'bag' | 'checkout',
+  ): Promise<ShopShipPageModel> {
+    return backendCall<ShopShipPageModel>({
+      label: 'Shipping Page : ',
+      method: 'POST',
+      url: shippingPageApi(),
+      body: {
+        is_gift: isGift,
+        gift_message: giftMessage,
+        order_instructions: orderInstructions,
+      },
+      refusalCode: NO_CODE,
+      read(envelope) {
+        const summary = ShopShipPageModel.fromJson(envelope);
+        if (opened === 'bag') new CartTracking().cartViewed(summary);
+        if (opened === 'checkout') new CheckoutTracking().checkoutStarted(summary);
+        return summary;
+      },
+      fail: ({ text, code }) => ({ error: text, code }),
+    });
+  }
+
+  /** Without an id, no address is chosen any more. */
+  selectedAddress(
+    addressId: number,
+    selectionType: SelectionType,
+    { quiet = false } = {},
+  ): Promise<ResponseMessage> {
+    const success = `Address ${addressId === 0 ? 'Removed' : 'Selected'} Successfully`;
+    return backendCall<ResponseMessage>({
+      label: 'Selecting Address : ',
+      method: 'POST',
+      url: addressSelectionApi(),
+      body: { address_id: addressId, selection_type: selectionType },
+      answerText: topMessage,
+      recordTimeout: false,
+      quiet,
+      successToast: quiet ? undefined : success,
+      read: () => ({ message: '', success }),
+      fail: ({ text }) => ({ message: text }),
+    });
+  }
+
+  /** The caller shows the outcome. */
+  couponApplyRemove(apply: boolean, coupon: string): Promise<CouponPointsResponse> {
+    return backendCall<CouponPointsResponse>({
+      label: `${apply ? 'Applying' : 'Removing'} coupon : `,
+      method: apply ? 'POST' : 'DELETE',
+      url: couponApplyRemoveApi(apply),
+      body: { coupon },
+      recordTimeout: false,
+      quiet: true,
+      read: (envelope) => CouponPointsResponse.fromJson(envelope),
+      fail: ({ text }) => ({ error: text }),
+    });
+  }
+
+  /** The caller shows the outcome. */
+  redeemRemoveItems(amount: number, redeem: boolean, kind: string): Promise<CouponPointsResponse> {
+    return backendCall<CouponPointsResponse>({
+      label: `${redeem ? 'Redeeming' : 'Removing'} points : `,
+      method: redeem ? 'POST' : 'DELETE',
+      url: redemPointsApi(),
+      body: { type: kind, amount, page: 'cart' },
+      recordTimeout: false,
+      quiet: true,
+      read(envelope) {
+        if (redeem) new PaymentPageTracking().commonTrack('Redeem Success', onlyCapitalize(kind));
+        return CouponPointsResponse.fromJson(envelope);
+      },
+      fail: ({ text }) => ({ error: text }),
+    });
+  }
+}

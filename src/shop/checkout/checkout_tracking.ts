@@ -1,0 +1,52 @@
+import { EngagementService } from '@/shop/tracking/engagement_service';
+import { bagToSegment } from '@/shop/bag/bag_events';
+import type { ShopShipPageModel } from '@/shop/bag/shop_ship_page_model';
+import type { ModelList } from '@/shop/product/model_list';
+import { bagItems, bagLineEvent } from '@/shop/bag/bag_line_event';
+import type { DetailsOf, EventName } from '@/shop/tracking/events';
+import { track } from '@/shop/tracking/track';
+
+export const ADDRESS_STEP = 'Checkout Address Summary';
+
+/** What happens while the addresses of an order are chosen. */
+export class CheckoutTracking {
+  checkoutStarted(summary: ShopShipPageModel): void {
+    const currencyCode = summary.data?.currencyCode ?? 'INR';
+    const properties = bagToSegment(summary, ADDRESS_STEP, { currencyCode });
+    void EngagementService.trackEvent('Checkout Started', properties, {
+      fbaseAnalyEveName: 'begin_checkout',
+      parameters: {
+        currency: properties.currency,
+        value: properties.value,
+        coupon: properties.promo_code ?? '',
+        event_category: ADDRESS_STEP,
+        ...bagItems(summary.data?.list),
+      },
+    });
+  }
+
+  billingSameAsShipping(same: boolean): void {
+    const event = `Billing Same As Shipping ${same ? 'Checked' : 'Unchecked'}` as const;
+    track(event, ADDRESS_STEP, same ? 'checked' : 'unchecked');
+  }
+
+  removeFromCart(line: ModelList): void {
+    bagLineEvent('Product Removed', line, { category: ADDRESS_STEP });
+  }
+
+  productAdd2Wishlist(line: ModelList, selectedSizeName?: string): void {
+    const ga4 = 'add_to_wishlist';
+    const conversion = { eventType: 'conversion', selectedSizeName, ga4 };
+    bagLineEvent('Product Added to Wishlist', line, { category: ADDRESS_STEP, ...conversion });
+  }
+
+  /** The address form is used outside checkout, too, and then names another place. */
+  commonTrack<N extends EventName>(
+    event: N,
+    category: string,
+    label: string,
+    ...additionalData: DetailsOf<N>
+  ): void {
+    track(event, category, label, ...additionalData);
+  }
+}

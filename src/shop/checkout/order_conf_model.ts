@@ -1,0 +1,76 @@
+import { CouponDetails } from '@/shop/bag/coupon_details';
+import { GiftCardModel } from '@/shop/bag/gift_card_model';
+import { PriceBreakdown } from '@/shop/bag/price_breakdown';
+import { Currency } from '@/shop/country/country_currency_list';
+import {
+  any,
+  int,
+  list,
+  object,
+  one,
+  own,
+  readOnly,
+  record,
+  text,
+  type Field,
+  type Of,
+} from '@/core/utils/json_record';
+import { ModelList } from '@/shop/product/model_list';
+import { AddressModel } from '@/shop/account/address_model';
+import { ExtraItemPayModel } from './extra_item_pay_model';
+
+export const PaymentDetailsModel = record({ mode: text('mode'), status: text('status') });
+export type PaymentDetailsModel = Of<typeof PaymentDetailsModel>;
+
+const coupon = object('coupon_details', CouponDetails);
+
+/** The shop sends an empty list where no coupon has been applied. */
+const couponDetails: Field<CouponDetails | undefined> = {
+  ...coupon,
+  read: (value, source) => (Array.isArray(value) ? undefined : coupon.read(value, source)),
+};
+
+export const OrderConfData = record({
+  bannerImage: text('banner_image'),
+  customerName: text('customer_name'),
+  customerEmail: text('customer_email'),
+  orderStatus: text('order_status'),
+  orderDate: text('order_date'),
+  orderAmount: text('order_amount'),
+  heading: text('heading'),
+  subHeading: text('sub_heading'),
+  orderId: int('order_id'),
+  customOrderId: text('custom_order_id'),
+  totalItems: int('total_items'),
+  orderAmountInInr: any('order_amount_in_inr'),
+  currency: object('currency', Currency),
+  totalAmountPayable: text('total_amount_payable'),
+  totalDiscount: text('total_discount'),
+  items: list('items', ModelList),
+  /** The same items as an order that was paid online tells of them. */
+  extraItems: readOnly(list('items', ExtraItemPayModel)),
+  shippingAddress: object('shipping_address', AddressModel),
+  billingAddress: object('billing_address', AddressModel),
+  priceBreakdown: list('price_breakdown', PriceBreakdown),
+  couponDetails,
+  isGift: one('is_gift'),
+  giftMessage: text('gift_message'),
+  orderInstructions: text('order_instructions'),
+  complementaryProducts: list('complementary_products', ModelList),
+  giftCardItems: readOnly(list('gift_card_items', GiftCardModel)),
+  isGiftOrder: readOnly(int('is_gift_order')),
+  paymentDetails: object('payment_details', PaymentDetailsModel),
+});
+export type OrderConfData = Of<typeof OrderConfData>;
+
+/** An order that has been placed, or why there is none. */
+export const OrderConfModel = record({
+  status: int('status'),
+  message: text('message'),
+  data: object('data', OrderConfData),
+  error: own<string>(),
+  code: own<number>(),
+  /** Whether the order stands isn't known. */
+  unheard: own<boolean>(),
+});
+export type OrderConfModel = Of<typeof OrderConfModel>;

@@ -1,0 +1,59 @@
+import {
+  anything,
+  bool,
+  int,
+  list,
+  object,
+  orElse,
+  own,
+  record,
+  text,
+  type Of,
+} from '@/core/utils/json_record';
+
+const CASH_ON_DELIVERY = 'cod';
+
+const paymentData = record({
+  title: text('title'),
+  icon: text('icon'),
+  mode: text('mode'),
+  flow: text('flow'),
+  /** For PayPal a whole address, else a path under the order service's checkout. */
+  url: text('url'),
+  /** What the gateway opens when it hands the shopper back. */
+  callbackUrl: text('callback_url'),
+  gateway: text('gateway'),
+  modeEnabled: bool('mode_enabled'),
+  payuOffers: orElse(list('payuOffers', anything), []),
+});
+
+/** One way to pay. */
+export type PaymentData = Of<typeof paymentData>;
+export const PaymentData = {
+  ...paymentData,
+  isCashOnDelivery: (way: PaymentData | undefined): boolean => way?.mode === CASH_ON_DELIVERY,
+};
+
+export const ListPays = record({
+  internationalPayments: list('international_payments', PaymentData),
+  indianPayments: list('indian_payments', PaymentData),
+});
+export type ListPays = Of<typeof ListPays>;
+
+export const PaymentOptionsData = record({
+  totalAmountPayable: text('total_amount_payable'),
+  list: object('list', ListPays),
+  isBlockedForOrder: bool('is_blocked_for_order'),
+  /** Whoever pays now rather than on delivery gets something for it. */
+  isPgDiscount: bool('is_pg_discount'),
+});
+export type PaymentOptionsData = Of<typeof PaymentOptionsData>;
+
+export const PaymentOptionsModel = record({
+  status: int('status'),
+  message: text('message'),
+  data: object('data', PaymentOptionsData),
+  error: own<string>(),
+  code: own<number>(),
+});
+export type PaymentOptionsModel = Of<typeof PaymentOptionsModel>;

@@ -1,0 +1,104 @@
+import { expect, test, vi } from 'vitest';
+import { EngagementService } from '@/shop/tracking/engagement_service';
+import { remoteConfigGlobal } from '@/shop/config/remote_config_vemra';
+import { testBackend } from '@/test_backend';
+import { PaymentProvider } from './payment_provider';
+
+const backend = testBackend();
+
+const ordered = { message: 'Success', data: { order_id: 1207, total_amount_payable: '27,999' } };
+const placements = () =>
+  backend.sent.mock.calls
+    .map(([url, request]) => `${request!.method} ${new URL(String(url), location.href).pathname}`)
+    .filter((call) => call.includes('/checkout/'));
+const reported = () => {
+  const report = vi.spyOn(EngagementService, 'trackEvent').mockResolvedValue();
+  report.mockClear();
+  return () =>
+    report.mock.calls
+      .filter(([name]) => name === 'Order Completed')
+      .map(([, properties]) => properties?.payment_mode);
+};
+
+test('an order on delivery goes to the service that the shop has chosen, once', async () => {
+  const purchases = reported();
+  backend.answer(200, ordered);
+  for (const overNode of [false, true]) {
+    vi.spyOn(remoteConfigGlobal, 'getBool').mockReturnValue(overNode);
+    const order = await new PaymentProvider().codPayment();
+    expect(order.data).toMatchObject({
+      orderId: 1207,
+      paymentDetails: { mode: 'Cash On Delivery' },
+    });
+  }
+  expect(placements()).toEqual([
+    'POST /velquor/v1/checkout/process-cod-order',
+    'GET /korvex/order/v1/checkout/order/cod',
+  ]);
+  expect(purchases()).toEqual(['Cash On Delivery', 'Cash On Delivery']);
+});
+
+test('an order that the shop has confirmed stands, whatever else its answer holds', async () => {
+  const purchases = reported();
+  backend.answer(200, { message: 'Success', data: { order_id: 1207, total_items: 'two' } });
+  const order = await new PaymentProvider().vemraPointsPaymentMode();
+  expect(order.error).toBeUndefined();
+  expect(order.data).toMatchObject({ orderId: 1207, paymentDetails: { mode: 'Vemra Points' } });
+  expect(purchases()).toEqual(['points']);
+});
+
+test('the purchase tells what was paid, even where the shop leaves out a sum', async () => {
+  const report = vi.spyOn(EngagementService, 'trackEvent').mockResolvedValue();
+  const paid = { id: 9, name: 'Kurta', designer_name: 'Asha', you_paid: '2,500', mrp: '3000' };
+  const data = {
+    order_id: 1207,
+    total_amount_payable: '0',
+    order_amount: '2,500',
+    coupon_details: [],
+    is_gift: 1,
+    price_breakdown: [{ name: 'Taxes', amount: '120' }],
+    items: [paid, { id: 10, you_paid: '0', you_pay: 99 }],
+  };
+  backend.answer(200, { message: 'Success', data });
+  await new PaymentProvider().getPaymentStatus('upi', '1207');
+  const [name, properties, options] = report.mock.calls[0]!;
+  expect(name).toBe('Order Completed');
+  expect(properties).toMatchObject({
+    event_label: 'upi',
+    value: 2500,
+    revenue: 0,
+    tax: 120,
+    is_gift: true,
+    products_price: [2500, 99],
+  });
+  expect(options).toMatchObject({
+    fbaseAnalyEveName: 'purchase',
+    parameters: {
+      transaction_id: '1207',
+      coupon: '',
+      items: [{ item_id: '9', item_brand: 'Asha', price: 2500 }, { price: 99 }],
+    },
+  });
+});
+
+test.each([
+  [202, { message: 'Blocker', data: { message: 'Changed', code: 1933 } }, 'Changed', 1933, false],
+  [400, { message: 'No such address' }, 'No such address', undefined, false],
+  [504, { message: 'Too slow' }, 'Too slow', undefined, true],
+  [200, '<html>', 'Something Went Wrong. Please try after some time!', undefined, true],
+])('an order answered %i %j', async (status, body, error, code, unheard) => {
+  backend.answer(status, body);
+  expect(await new PaymentProvider().codPayment()).toEqual({ error, code, unheard });
+  expect(await backend.toast()).toBeUndefined();
+});
+
+test.each([
+  [200, { message: 'success', data: { message: 'Thank you' } }, 'Thank you', true],
+  [200, { message: 'success' }, 'Success', true],
+  [400, '"Already rated"', 'Already rated', false],
+])('feedback answered %i %j', async (status, body, text, taken) => {
+  backend.answer(status, body);
+  const { success, message } = await new PaymentProvider().sendFeedback({ rating: 5 });
+  expect(taken ? success : message).toBe(text);
+  expect(await backend.toast()).toBe(text);
+});

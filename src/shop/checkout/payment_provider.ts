@@ -1,0 +1,160 @@
+import {
+  couponAPI,
+  orderAcknowledgmentApi,
+  paymentModeListApi,
+  recordFeddbackApi,
+  vemraCODPaymentApi,
+  vemraCODPaymentApiNode,
+  vemraPointPaymentApi,
+} from '@/shop/backend/api_urls';
+import { quietly } from '@/core/utils/quietly';
+import { ApplicableCouponsModel } from './applicable_coupons_model';
+import { OrderConfModel } from './order_conf_model';
+import { PaymentOptionsModel } from './payment_options_model';
+import { isJsonObject, type JsonObject } from '@/core/utils/json_record';
+import {
+  backendCall,
+  dataMessage,
+  isUnheard,
+  topMessage,
+  type BackendCall,
+} from '@/shop/backend/backend_call';
+import { FAILURE_TEXT } from '@/core/state/failure_texts';
+import { messageOf } from '@/shop/backend/service_manners';
+import { remoteConfigGlobal } from '@/shop/config/remote_config_vemra';
+import { OrderTracking } from './order_tracking';
+import type { ResponseMessage } from '@/shop/backend/response_message';
+import { crashlytics } from '@/platform/services/crashlytics';
+import { BAG_CHANGED, BAG_EMPTY } from './checkout_provider';
+import { LoginProvider } from '@/shop/account/login_provider';
+
+/** The calls behind the payment of an order. */
+export class PaymentProvider {
+  /** Where it fails, the shopper sees no coupons. */
+  getApplicableCoupons(): Promise<ApplicableCouponsModel> {
+    return backendCall<ApplicableCouponsModel>({
+      label: 'Applicable coupons Listing : ',
+      url: couponAPI(),
+      answerText: dataMessage,
+      recordTimeout: false,
+      quiet: true,
+      read: (envelope) => ApplicableCouponsModel.fromJson(envelope),
+      fail: ({ text }) => ({ error: text }),
+    });
+  }
+
+  /** The ways to pay what is in the bag. The page tells the shopper what went wrong. */
+  getPaymentMoeList(): Promise<PaymentOptionsModel> {
+    return backendCall<PaymentOptionsModel>({
+      label: 'Payment Listing : ',
+      url: paymentModeListApi(),
+      answerText: dataMessage,
+      recordTimeout: false,
+      quiet: true,
+      read: (envelope) => PaymentOptionsModel.fromJson(envelope),
+      fail: ({ text, code }) => ({ error: text, code }),
+    });
+  }
+
+  /** Orders what is in the bag, to be paid when it arrives. Whoever orders tells the shopper. */
+  codPayment(): Promise<OrderConfModel> {
+    const label = 'Ordering on delivery : ';
+    const way = 'Cash On Delivery';
+    return remoteConfigGlobal.getBool('cod_node_api')
+      ? placeOrder({ label, url: vemraCODPaymentApiNode() }, way)
+      : placeOrder({ label, method: 'POST', url: vemraCODPaymentApi() }, way);
+  }
+
+  /** Orders a bag with nothing left to pay. Whoever orders tells the shopper. */
+  vemraPointsPaymentMode(): Promise<OrderConfModel> {
+    const call = { label: 'Paying throught vemra Points : ', url: vemraPointPaymentApi() };
+    return placeOrder(call, 'Vemra Points', 'points');
+  }
+
+  /**
+   * Asks whether the order stands that the gateway was paid for. Whoever asks tells the shopper.
+   * `unheard`: the shop has said neither yes nor no.
+   */
+  getPaymentStatus(paymentMode: string, orderReference: string): Promise<OrderConfModel> {
+    return backendCall<OrderConfModel>({
+      label: 'Order Acknowledgment : ',
+      url: orderAcknowledgmentApi(orderReference),
+      answerText: topMessage,
+      recordTimeout: false,
+      quiet: true,
+      read(envelope) {
+        const order = standingOrder(envelope, orderReference);
+        placed(order, paymentMode);
+        return order;
+      },
+      fail: (failure) => ({
+        error: failure.text,
+        unheard: failure.kind === 'offline' || isUnheard(failure),
+      }),
+    });
+  }
+
+  /** What the shopper thinks of an order, or of the shop. */
+  sendFeedback(feedback: object): Promise<ResponseMessage> {
+    return backendCall<ResponseMessage>({
+      label: 'Sending feedback : ',
+      method: 'POST',
+      url: recordFeddbackApi(),
+      body: feedback,
+      answerText: topMessage,
+      recordTimeout: false,
+      successToast: (envelope) => dataMessage(envelope) ?? 'Success',
+      read: (envelope) => ({ message: '', success: dataMessage(envelope) ?? 'Success' }),
+      fail: ({ text }) => ({ message: text }),
+    });
+  }
+}
+
+const refusals: Record<number, string> = {
+  [BAG_CHANGED]: 'Some items in your cart has been changed, Please review your cart',
+  [BAG_EMPTY]: "Your Bag is Empty. Let's Add Some Items",
+};
+
+type Placement = Pick<BackendCall<OrderConfModel>, 'label' | 'method' | 'url'>;
+
+/** `way`: how the order says that it is paid; the purchase may be reported under another name. */
+function placeOrder(call: Placement, way: string, reportedAs = way): Promise<OrderConfModel> {
+  return backendCall<OrderConfModel>({
+    ...call,
+    answerText: (envelope, status) => dataMessage(envelope) ?? topMessage(envelope, status),
+    refusalText: (code) => refusals[code ?? 0] ?? FAILURE_TEXT,
+    recordTimeout: false,
+    quiet: true,
+    read(envelope) {
+      const order = standingOrder(envelope);
+      if (order.data) order.data.paymentDetails = { mode: way, status: undefined };
+      placed(order, reportedAs);
+      return order;
+    },
+    fail(failure) {
+      const { text, code } = failure;
+      const unheard = isUnheard(failure);
+      // The bag isn't what the app takes it for.
+      if (code !== undefined || unheard) void new LoginProvider().getBagCount();
+      return { error: text, code, unheard };
+    },
+  });
+}
+
+/** The shop has confirmed the order: nothing in the rest of its answer can make it a failure. */
+function standingOrder(envelope: JsonObject, reference?: string): OrderConfModel {
+  try {
+    return OrderConfModel.fromJson(envelope);
+  } catch (error) {
+    crashlytics.recordError(error);
+    const { order_id: named = reference } = isJsonObject(envelope.data) ? envelope.data : {};
+    const orderId = Number(named) || undefined;
+    return { message: messageOf(envelope), data: { orderId, isGift: false } };
+  }
+}
+
+/** The order has taken what was in the bag. */
+function placed(order: OrderConfModel, paymentMode: string): void {
+  void new LoginProvider().getBagCount();
+  void quietly(() => new OrderTracking().orderSuccess(order, paymentMode));
+}

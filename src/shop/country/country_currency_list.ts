@@ -1,0 +1,45 @@
+import {
+  int,
+  list,
+  num,
+  object,
+  own,
+  record,
+  required,
+  text,
+  type Of,
+} from '@/core/utils/json_record';
+
+export const Currency = record({ code: text('code'), title: text('title'), rate: num('rate') });
+export type Currency = Of<typeof Currency>;
+
+const country = record({
+  /** Known of the currencies of gift cards only. */
+  currencySymbol: own<string>(),
+  id: int('id'),
+  name: text('name'),
+  currency: object('currency', Currency),
+  mobileCode: text('mobile_code'),
+});
+
+const giftCardCurrency = record({
+  currencySymbol: required(text('currencySymbol')),
+  name: text('currencyCode'),
+});
+
+export type CCList = Of<typeof country>;
+export const CCList = {
+  ...country,
+  fromJson: (json: unknown, forGiftCard = false): CCList =>
+    forGiftCard ? giftCardCurrency.fromJson(json) : country.fromJson(json),
+};
+
+export const CountryCurrencyData = record({ list: required(list('list', CCList)) });
+export type CountryCurrencyData = Of<typeof CountryCurrencyData>;
+
+export const CountryCurrencyList = record({
+  status: int('status'),
+  message: text('message'),
+  data: object('data', CountryCurrencyData),
+});
+export type CountryCurrencyList = Of<typeof CountryCurrencyList>;

@@ -1,0 +1,102 @@
+import { globalData } from '@/shop/shopper/global_data';
+import { crashlytics } from '@/platform/services/crashlytics';
+
+/** Math.round takes -2.5 to -2; amounts go to -3. */
+export function roundHalfAwayFromZero(value: number): number {
+  return Math.sign(value) * Math.round(Math.abs(value)) + 0;
+}
+
+/** Number() reads a blank text as 0; here it is no number. */
+export function parseDecimal(text: string): number {
+  const value = text.trim() === '' ? Number.NaN : Number(text);
+  if (Number.isNaN(value)) throw new TypeError(`"${text}" is no number`);
+  return value;
+}
+
+export function parseWhole(text: string): number {
+  if (!/^\s*[+-]?\d+\s*$/.test(text)) throw new TypeError(`"${text}" is no whole number`);
+  return Number(text);
+}
+
+/** Amounts as they are shown: whole, with thousands grouped by commas. */
+export const currencyGlobal = new Intl.NumberFormat('en-US', {
+  maximumFractionDigits: 0,
+  signDisplay: 'negative',
+});
+
+const MOST_KEPT = 5000;
+const written = new Map<number, string>();
+
+/** A listing writes the same few prices over and over, which costs the formatter a frame or two. */
+export function digitFormatter(value: number): string {
+  const known = written.get(value);
+  if (known !== undefined) return known;
+  if (written.size >= MOST_KEPT) written.clear();
+  const text = currencyGlobal.format(value);
+  written.set(value, text);
+  return text;
+}
+
+/** A session whose currency has no rate sees prices in rupees. */
+const rate = () => globalData.globalCurrencyRate || 1;
+
+/** From rupees to the shopper's currency. */
+export const priceOnRateConvert = (price = '0.0'): number => parseDecimal(price) / rate();
+
+/** A price in rupees as a whole amount of the shopper's currency. */
+export const ownPrice = (rupees: string): string =>
+  String(roundHalfAwayFromZero(priceOnRateConvert(rupees)));
+
+/** A price in rupees as the shopper reads it. */
+export const displayPrice = (rupees?: string): string => digitFormatter(priceOnRateConvert(rupees));
+
+export const priceOnRateConverttoINR = (price = '0.0'): number => parseDecimal(price) * rate();
+
+/** Reads whatever a price field holds; what is no number counts as 0. */
+export function commaStringToDouble(value: unknown): number {
+  try {
+    return parseDecimal(String(value ?? '0.0').replaceAll(',', ''));
+  } catch (error) {
+    crashlytics.recordError(error);
+    return 0;
+  }
+}
+
+export const handleIntDouble = (value: number | undefined): number | undefined =>
+  value === undefined ? undefined : roundHalfAwayFromZero(value);
+
+export interface PriceRange {
+  name: string;
+  max: number;
+  min: number;
+}
+
+/** The price steps of the shop's listings: up to `max`, what costs more than `min`. */
+const steps = [
+  { max: 50_000, min: 0 },
+  { max: 70_000, min: 20_000 },
+  { max: 100_000, min: 50_000 },
+  { max: 200_000, min: 100_000 },
+  { max: 300_000, min: 200_000 },
+  { max: 500_000, min: 300_000 },
+];
+
+/** Reads the part of a listing's link that names a price, such as "sarees-under-70000". */
+export function aGNamePriceFormatRemUnder(segment: string): PriceRange {
+  const pieces = segment.split('-');
+  const under = pieces.indexOf('under');
+  const last = under < 0 ? pieces.length - 1 : under + 1;
+  try {
+    const max = parseWhole(pieces[last] ?? '');
+    const name = pieces.slice(0, under < 0 ? last : under).join(' ');
+    return { name, max, min: steps.find((step) => max <= step.max)?.min ?? 0 };
+  } catch {
+    return { name: segment, max: 10_000, min: 0 };
+  }
+}
+
+/** An amount as a shopper types it; 0 unless it is a whole number. */
+export function typedAmount(text: string): number {
+  const typed = text.trim();
+  return /^\d+$/.test(typed) ? Number(typed) : 0;
+}

@@ -1,0 +1,15 @@
+import { globalData } from '@/shop/shopper/global_data';
+import { NavigationService } from '@/core/navigation/navigation_service';
+import { whileBusy } from '@/core/state/loader';
+import { SelectCountryProvider } from './select_country_provider';
+import { locator } from '@/core/state/registry';
+
+/** Tells whether the shop has moved her there; the app then begins again with the prices of that country. */
+export async function shopInCountry(countryId: number): Promise<boolean> {
+  const hasMoved = await whileBusy(() => new SelectCountryProvider().selCountryChnage(countryId));
+  if (!hasMoved) return false;
+  // Whoever has chosen a country isn't asked for another one in this run.
+  globalData.globalCountryChanged = true;
+  locator.find(NavigationService).restartApp();
+  return true;
+}

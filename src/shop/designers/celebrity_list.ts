@@ -1,0 +1,53 @@
+import {
+  anything,
+  checked,
+  int,
+  list,
+  orElse,
+  own,
+  record,
+  text,
+  type Field,
+  type Of,
+} from '@/core/utils/json_record';
+import { Filters, Sort, totalRecords } from '@/shop/listing/listing_filters';
+
+/** Some answers say "name", others "celebrity_name". */
+const name: Field<string | undefined> = {
+  key: 'name',
+  read: (value, source) =>
+    'name' in source
+      ? text('name').read(value, source)
+      : text('celebrity_name').read(source.celebrity_name, source),
+  write: (value) => value,
+};
+
+/** A look: who wore it, who made it, and where it is sold. */
+export const CelebrityData = record({
+  name,
+  designerName: text('designer_name'),
+  productUrl: text('product_url'),
+  image: orElse(text('image'), ''),
+  largeImage: checked(text('large_image')),
+  bannerImage: checked(text('banner_image')),
+  celebrityId: checked(int('celebrity_id')),
+  designerId: checked(int('designer_id')),
+  productId: checked(int('product_id')),
+});
+export type CelebrityData = Of<typeof CelebrityData>;
+
+/** A page of the looks that celebrities wore. */
+export const CelebrityList = record({
+  totalRecords,
+  list: orElse(list('list', CelebrityData), []),
+  filters: orElse(list('filters', Filters), []),
+  sort: orElse(list('sort', Sort), []),
+  /** Lead on from here; the last page has none. */
+  pageLinks: orElse(list('page_links', anything), []),
+  layout: checked(text('layout')),
+  title: checked(text('title')),
+  sliderItemCount: checked(int('slider_item_count')),
+  attributeId: checked(int('attribute_id')),
+  error: own<string>(),
+});
+export type CelebrityList = Of<typeof CelebrityList>;

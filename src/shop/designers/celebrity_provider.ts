@@ -1,0 +1,61 @@
+import { AppConfig } from '@/shop/config/app_config';
+import { CelebrityList } from './celebrity_list';
+import type { FilterModel, Sort } from '@/shop/listing/listing_filters';
+import { backendCall, dataMessage } from '@/shop/backend/backend_call';
+import { FAILURE_TEXT } from '@/core/state/failure_texts';
+import { readAddress } from '@/shop/listing/address/listing_address';
+
+/** Which looks, and in which order. */
+export interface CelebrityQuery {
+  /** As on the shop's web site. */
+  url: string;
+  sort?: Sort;
+  /** What the shopper has chosen takes the place of what the address asks for. */
+  filters?: readonly FilterModel[];
+}
+
+export class CelebrityProvider {
+  /** The pages are counted from 1. */
+  celebrityStyle(query: CelebrityQuery, page: number): Promise<CelebrityList> {
+    return backendCall<CelebrityList>({
+      label: 'Celebrity Lisiting : ',
+      url: addressOf(query, page),
+      answerText: dataMessage,
+      timeoutText: FAILURE_TEXT,
+      // Where there is nothing else to see, the page itself says why.
+      quiet: page === 1,
+      read: ({ data }) => CelebrityList.fromJson(data),
+      fail: ({ text }) => ({ ...CelebrityList.fromJson({}), error: text }),
+    });
+  }
+}
+
+function addressOf({ url, sort, filters }: CelebrityQuery, page: number): string {
+  const { path } = readAddress(sort?.url || url);
+  const query = new URLSearchParams(
+    filters
+      ? { sort: sort?.field ?? '', ...valuesByGroup(filters) }
+      : { ...parametersOf(url), ...orderOf(sort) },
+  );
+  query.set('p', String(page));
+  return `${new AppConfig().staticBaseUrl}${path}?${query}`;
+}
+
+const parametersOf = (url: string) => Object.fromEntries(readAddress(url).parameters);
+
+/** The shop may give an order an address of its own, which says more than its name. */
+function orderOf({ url, field }: Partial<Sort> = {}): Record<string, string> {
+  const said = url ? parametersOf(url) : {};
+  const isNamed = Object.keys(said).some((key) => key.includes('sort'));
+  return field && !isNamed ? { ...said, sort: field } : said;
+}
+
+/** What was chosen in one group goes together: "12, 15". */
+function valuesByGroup(filters: readonly FilterModel[]): Record<string, string> {
+  const groups: Record<string, string> = {};
+  for (const { parentId = '', selectedValue = '' } of filters) {
+    const before = groups[parentId];
+    groups[parentId] = before === undefined ? selectedValue : `${before}, ${selectedValue}`;
+  }
+  return groups;
+}

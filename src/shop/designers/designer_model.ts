@@ -1,0 +1,51 @@
+import {
+  asList,
+  asObject,
+  bool,
+  dataOf,
+  int,
+  list,
+  orElse,
+  record,
+  text,
+  type Json,
+  type Of,
+} from '@/core/utils/json_record';
+import { Filters } from '@/shop/listing/listing_filters';
+
+/** As one of the shop's lists shows her. */
+export const Designer = record({
+  id: int('id'),
+  name: text('name'),
+  url: text('url'),
+  following: orElse(bool('following'), false),
+});
+export type Designer = Of<typeof Designer>;
+
+const filters = orElse(list('filters', Filters), []);
+
+export interface DesignerModel {
+  /** By the letters that they begin with, in the shop's order. */
+  designers?: ReadonlyMap<string, readonly Designer[]>;
+  filters?: readonly Filters[];
+  error?: string;
+}
+
+export const DesignerModel = {
+  /** Those on the list of whom the shopper follows may come without saying so. */
+  fromJson(envelope: unknown, areFollowed = false): DesignerModel {
+    const data = dataOf(envelope);
+    const read = (json: Json): Designer => {
+      const designer = Designer.fromJson(json);
+      return areFollowed ? { ...designer, following: true } : designer;
+    };
+    const groups = Object.entries(groupsOf(data.list)).map(
+      ([letter, group]) => [letter, asList(group, letter).map(read)] as const,
+    );
+    return { designers: new Map(groups), filters: filters.read(data.filters, data) };
+  },
+};
+
+/** Without any group the object may be written as an empty list. */
+const groupsOf = (value: Json | undefined) =>
+  Array.isArray(value) && value.length === 0 ? {} : asObject(value, 'list');

@@ -1,0 +1,67 @@
+import { designerFollowUn, designersApi, myDesignerApi } from '@/shop/backend/api_urls';
+import { DesignerModel } from './designer_model';
+import type { PageContext } from '@/core/navigation/page_context';
+import { backendCall, dataMessage, topMessage, type Failure } from '@/shop/backend/backend_call';
+import { currentShopper } from '@/shop/shopper/current_shopper';
+import { LOGGED_OUT, ToastMsg } from '@/shop/account/toast_msg';
+import { isSignedOut } from '@/shop/account/profile_provider';
+
+export const NO_DESIGNERS = 'No Designers Found';
+
+/** The shop's designers, and those whom a shopper follows. */
+export class DesignerProvider {
+  getDesigners(
+    kind: 'designers' | 'featured-designers',
+    filterId?: string,
+  ): Promise<DesignerModel> {
+    return fetchDesigners('Looking for Designer : ', designersApi(kind, filterId));
+  }
+
+  async getFollowingDesigners(context: PageContext, filterId?: string): Promise<DesignerModel> {
+    if (await isSignedOut(context)) return { error: LOGGED_OUT };
+    const url = myDesignerApi(currentShopper.customerId, filterId);
+    return fetchDesigners('My Followed Designer : ', url, true);
+  }
+
+  /** Tells whether the shop has done it. */
+  async followUnfollowDesigner(
+    context: PageContext,
+    isFollow: boolean,
+    designerId: number,
+  ): Promise<boolean> {
+    if (await isSignedOut(context)) return false;
+    return backendCall<boolean>({
+      label: 'Following designer : ',
+      method: 'POST',
+      url: designerFollowUn(isFollow, designerId),
+      body: { email: currentShopper.details?.email },
+      answerText: topMessage,
+      read(envelope) {
+        new ToastMsg().getLoginSuccess(dataMessage(envelope) ?? '');
+        return true;
+      },
+      fail: () => false,
+    });
+  }
+}
+
+const hasAnswered = ({ kind }: Failure): boolean => kind === 'answered' || kind === 'refused';
+
+/** A shop that answers something else is asked once more, before the shopper hears of it. */
+async function fetchDesigners(
+  label: string,
+  url: string,
+  areFollowed?: boolean,
+): Promise<DesignerModel> {
+  const ask = (isLast: boolean) =>
+    backendCall<DesignerModel>({
+      label,
+      url,
+      answerText: dataMessage,
+      quiet: (failure) => !isLast && hasAnswered(failure),
+      read: (envelope) => DesignerModel.fromJson(envelope, areFollowed),
+      fail: (failure) => ({ error: hasAnswered(failure) ? NO_DESIGNERS : failure.text }),
+    });
+  const first = await ask(false);
+  return first.error === NO_DESIGNERS ? ask(true) : first;
+}

@@ -1,0 +1,53 @@
+import type { ModelList } from '@/shop/product/model_list';
+import { settings } from '@/platform/settings';
+import { SELECT_ITEM } from '@/shop/tracking/common_properties';
+import type { EventName, LandingPlace } from '@/shop/tracking/events';
+import { track } from '@/shop/tracking/track';
+
+const blogHost = settings.blogUrl.split('/')[2] ?? '';
+
+/** What a block's link contains tells what was tapped; the first match counts. */
+const eventsByLink: [text: string, event: EventName][] = [
+  ['designer', 'Designer Clicked'],
+  ['/new', 'New Page Clicked'],
+  ['vemra-curates', 'Curates Clicked'],
+  ['celebrity', 'Celebrity Clicked'],
+  ['instagram', 'Instagram Clicked'],
+  [blogHost, 'Blog Page Clicked'],
+  [settings.magazineHost, 'Magazine Clicked'],
+  ['popular-styles', 'Product Category Clicked'],
+  ['collection', 'Product Category Clicked'],
+  ['products', 'Product Clicked'],
+];
+
+function eventOf(link: string, label: string): EventName | undefined {
+  const known = eventsByLink.find(([text]) => text && link.includes(text));
+  if (known) return known[1];
+  if (/designer/i.test(label)) return 'Designer Clicked';
+  return /celebrity/i.test(label) ? undefined : 'Landing Page Clicked';
+}
+
+/** Row and column count from 0. */
+export const landingPlace = (
+  row: number,
+  pageName: string,
+  column: number,
+  section: string,
+): LandingPlace => ({
+  row_number: row + 1,
+  column_number: column + 1,
+  landing_page_name: pageName,
+  section_name: section,
+});
+
+/** A tap on a block of a landing page, or on the product that it shows there. */
+export function landingTrackBasedOnLayout(
+  link: string,
+  label: string,
+  place: LandingPlace,
+  item?: ModelList,
+): void {
+  const event = eventOf(link, label);
+  const product = item && { products: [item], ga4: SELECT_ITEM };
+  if (event) track(event, 'Landing Page', label, { ...place, ...product });
+}

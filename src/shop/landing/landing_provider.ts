@@ -1,0 +1,151 @@
+import {
+  subcribeNewsLetterAPI,
+  supportMessaegApi,
+  unsubcribeNewsLetterAPI,
+} from '@/shop/backend/api_urls';
+import { AppConfig } from '@/shop/config/app_config';
+import { prefs } from '@/core/state/preferences';
+import { LandingViewModel } from './landing_model';
+import { TrustReview } from './trust_review';
+import { backendCall, dataMessage, invalidField, topMessage } from '@/shop/backend/backend_call';
+import { FAILURE_TEXT } from '@/core/state/failure_texts';
+import { BaseClientAPI } from '@/shop/backend/base_client_api';
+import { cachePagesGlobal } from '@/shop/backend/cache_pages';
+import { remoteConfigGlobal } from '@/shop/config/remote_config_vemra';
+import { controllers } from '@/core/state/registry';
+import { landingPlace } from './landing_page_tracking';
+import { track } from '@/shop/tracking/track';
+import { localTimeText, minutesSince } from '@/core/utils/local_time';
+import type { ResponseMessage } from '@/shop/backend/response_message';
+import { customSnackBar } from '@/core/popups/toast';
+import { diagnostic } from '@/core/utils/writer';
+import { settings } from '@/platform/settings';
+
+const REVIEWS = 'trustReviewData';
+const REVIEWS_TIME = 'trustReviewTime';
+const REVIEW_MINUTES = 30;
+
+const THANKS = 'Thanks for submitting';
+
+/** The calls behind the landing pages. */
+export class LandingNetworkProvider {
+  /** `fresh`: what the device has kept is passed over. */
+  async getlandingPage(path: string, { fresh = false } = {}): Promise<LandingViewModel> {
+    const key = path.replace(/^\//, '');
+    return (
+      (fresh ? undefined : cachedPage(key)) ??
+      backendCall<LandingViewModel>({
+        label: 'landing Home Api : ',
+        url: `${new AppConfig().staticBaseUrl}/${key}`,
+        answerText: (envelope, status) =>
+          (status === 200 ? topMessage : dataMessage)(envelope, status),
+        recordTimeout: false,
+        quiet: true,
+        read(envelope) {
+          const page = LandingViewModel.fromJson(envelope);
+          cachePagesGlobal.cacheHomeOtherPage(cacheKey(key), JSON.stringify(envelope));
+          return page;
+        },
+        fail: ({ text }) => ({ error: text }),
+      })
+    );
+  }
+
+  /** What shoppers say about the shop, from the outside service that collects it. */
+  async fetchReviews(): Promise<TrustReview> {
+    const { reviewsOrigin, reviewsBusinessUnit, reviewsApiKey } = settings;
+    try {
+      const known = storedReviews();
+      if (known) return known;
+      const answer = await controllers
+        .find(BaseClientAPI)
+        .get(`${reviewsOrigin}/v1/business-units/${reviewsBusinessUnit}/reviews?&tagValue=fav`, {
+          isNode: true,
+          headers: { ApiKey: reviewsApiKey },
+        });
+      if (answer.status !== 200) {
+        customSnackBar(FAILURE_TEXT);
+        diagnostic('Failed to fetch reviews');
+        return { error: FAILURE_TEXT };
+      }
+      const body = await answer.text();
+      const reviews = TrustReview.fromJson(JSON.parse(body));
+      prefs().set(REVIEWS, body);
+      prefs().set(REVIEWS_TIME, localTimeText());
+      return reviews;
+    } catch {
+      return { error: FAILURE_TEXT };
+    }
+  }
+
+  /** Sends the enquiry of a landing page; true when the shop has taken it. */
+  submitWeddingOutfit(
+    email: string,
+    pageName: string,
+    message: string,
+    mobile: string,
+    blockIndex: number,
+    title: string,
+  ): Promise<boolean> {
+    return backendCall<boolean>({
+      label: '',
+      method: 'POST',
+      url: supportMessaegApi(),
+      body: { message, email, mobile },
+      successToast: THANKS,
+      answerText: invalidField,
+      recordTimeout: false,
+      read() {
+        const place = landingPlace(blockIndex, pageName, 0, '');
+        track('Wedding Outfit in Mind Submitted', 'Landing Page', title, place);
+        return true;
+      },
+      fail: () => false,
+    });
+  }
+
+  getSubscription(email: string): Promise<ResponseMessage> {
+    return newsletter(subcribeNewsLetterAPI(), email);
+  }
+
+  getUnSubscription(email: string): Promise<ResponseMessage> {
+    return newsletter(unsubcribeNewsLetterAPI(), email);
+  }
+}
+
+/** Page paths are the server's to choose, so they must not meet the app's own preferences. */
+const cacheKey = (key: string) => `landing/${key}`;
+
+function cachedPage(key: string): LandingViewModel | undefined {
+  if (!remoteConfigGlobal.getBool('landing_cache')) return undefined;
+  return readable(cachePagesGlobal.checkCacheHomePage(cacheKey(key)), LandingViewModel);
+}
+
+function storedReviews(): TrustReview | undefined {
+  const fresh = minutesSince(prefs().getString(REVIEWS_TIME) ?? '') <= REVIEW_MINUTES;
+  return fresh ? readable(prefs().getString(REVIEWS), TrustReview) : undefined;
+}
+
+/** An entry that can't be read counts as none. */
+function readable<T>(stored: string | undefined, shape: { fromJson(json: unknown): T }) {
+  if (!stored) return undefined;
+  try {
+    return shape.fromJson(JSON.parse(stored));
+  } catch {
+    return undefined;
+  }
+}
+
+function newsletter(url: string, email: string): Promise<ResponseMessage> {
+  return backendCall<ResponseMessage>({
+    label: 'Newsletter : ',
+    method: 'POST',
+    url,
+    body: { email },
+    answerText: dataMessage,
+    recordTimeout: false,
+    quiet: ({ kind }) => kind !== 'timeout',
+    read: (envelope) => ({ message: '', success: dataMessage(envelope) ?? THANKS }),
+    fail: ({ text }) => ({ message: text }),
+  });
+}

@@ -1,0 +1,31 @@
+import { urlTagApi } from '@/shop/backend/api_urls';
+import { maskedLink } from '@/core/utils/masked_link';
+import { TagServiceModel } from './tag_service_model';
+import { backendCall, requiredDataMessage } from '@/shop/backend/backend_call';
+import { FAILURE_TEXT } from '@/core/state/failure_texts';
+import { diagnostic } from '@/core/utils/writer';
+import { headerPrint } from '@/shop/config/header_print';
+import { settings } from '@/platform/settings';
+
+/** Asks the shop which page an address of its site stands for. */
+export class DynamicLinkTagService {
+  tagService(url: string = settings.siteOrigin): Promise<TagServiceModel> {
+    headerPrint(`Deepilink-path ~/ url ::  ${maskedLink(url)}`);
+    return backendCall<TagServiceModel>({
+      label: 'Deepilink-path :: ',
+      method: 'POST',
+      url: urlTagApi(),
+      body: { url },
+      answerText: requiredDataMessage,
+      // The toast leaves this text out.
+      failureText: 'null',
+      timeoutText: FAILURE_TEXT,
+      read(envelope) {
+        const page = TagServiceModel.fromJson(envelope);
+        diagnostic(`Deep Link Response: ${page.urlTag} ${maskedLink(page.url ?? '')}`);
+        return page;
+      },
+      fail: () => ({}),
+    });
+  }
+}

@@ -1,0 +1,132 @@
+import { getTitle } from './listing_title';
+import { webAddress } from '@/core/utils/web_address';
+import { settings } from '@/platform/settings';
+import { PROFILE_TAB, SEARCH_TAB } from '@/shop/navigation/home_provider';
+import type { PageValue } from '@/core/navigation/page_value';
+import {
+  AccountDetailPage,
+  AppHome,
+  CelebrityDetailPage,
+  DesignerPage,
+  GiftCardPage,
+  HomePage,
+  OrderDetailsPage,
+  OrderPage,
+  PDPPage,
+  PLPDesignView,
+  ResetPassword,
+  ShoppingBagPage,
+  VemraLoyaltyPage,
+  VemraWallet,
+  WebViewContainer,
+  WishlistDesignPage,
+} from '@/shop/navigation/pages';
+
+interface ServerLink {
+  /** Empty where the server names only a kind. */
+  url: string;
+  title: string;
+  /** Back leads home instead of to the page below. */
+  backToHome: boolean;
+}
+
+interface LinkKind {
+  page: (link: ServerLink) => PageValue;
+  /** Blocks, menus and banners have links of this kind, too; the others come from outside alone. */
+  inApp?: true;
+  needsUrl?: true;
+  needsCustomer?: true;
+  /** What a guest reads, who has to sign in first. */
+  refusal?: string;
+  /** The tab of home that the link stands for. */
+  tab?: number;
+  /** What a link from outside is called; it brings no title. */
+  titleOf?: (url: string) => string;
+}
+
+/** Every page that the server can link to, by the kind that it gives to the link. */
+export const linkKinds = new Map<string, LinkKind>(
+  Object.entries({
+    landing: {
+      inApp: true,
+      page: ({ url, title, backToHome }) =>
+        HomePage({ pageName: title, pagePath: url || '/home', backToHome }),
+    },
+    collection: {
+      inApp: true,
+      needsUrl: true,
+      titleOf: getTitle,
+      page: ({ url, title, backToHome }) =>
+        PLPDesignView({ name: title, url, routeUntilHome: backToHome }),
+    },
+    celebrity_collection: {
+      inApp: true,
+      needsUrl: true,
+      titleOf: () => 'Celebrity-Style',
+      page: ({ url, title, backToHome }) =>
+        CelebrityDetailPage({ title, url, goHomeOnBack: backToHome }),
+    },
+    pdp: {
+      inApp: true,
+      needsUrl: true,
+      page: ({ url, backToHome }) => PDPPage({ url, routeUntilHome: backToHome }),
+    },
+    web_view: {
+      inApp: true,
+      needsUrl: true,
+      page: ({ url, title, backToHome }) =>
+        WebViewContainer({ url: webAddress(url), title, routeUntilHome: backToHome }),
+    },
+    designers: {
+      inApp: true,
+      page: ({ backToHome }) => DesignerPage({ goHomeOnBack: backToHome }),
+    },
+    gift_card: {
+      inApp: true,
+      page: ({ backToHome }) => GiftCardPage({ fromDeepLink: backToHome }),
+    },
+
+    home: { page: () => AppHome() },
+    profile: { tab: PROFILE_TAB, page: () => AppHome({ skipLoginPrompt: true }) },
+    'pre-search': { tab: SEARCH_TAB, page: () => AppHome() },
+    cart: { page: () => ShoppingBagPage({ backToHome: true }) },
+    wishlist: { page: ({ backToHome }) => WishlistDesignPage({ fromDeepLink: backToHome }) },
+    change_password: { needsUrl: true, page: ({ url }) => ResetPassword({ resetLink: url }) },
+    order: { needsCustomer: true, page: orderPage },
+    account: {
+      refusal: 'You need to Login to View Your Profile',
+      page: ({ backToHome }) => AccountDetailPage({ fromDeepLink: backToHome }),
+    },
+    loyalty: {
+      refusal: 'You need to Login to View Your Loyalty Points',
+      page: ({ backToHome }) => VemraLoyaltyPage({ fromDeepLink: backToHome }),
+    },
+    wallet: {
+      refusal: 'You need to Login to View Your Wallet',
+      page: ({ url, backToHome }) =>
+        VemraWallet({ fromDeepLink: backToHome, gcNo: digitsIn(url, 'gcNo') ?? '0' }),
+    },
+  } satisfies Record<string, LinkKind>),
+);
+
+/** Without a line's own id, the order's page shows its first line. */
+function orderPage({ url, backToHome: fromDeepLink }: ServerLink): PageValue {
+  const order = digitsIn(url, 'order_id');
+  if (!order) return OrderPage({ fromDeepLink });
+  const line = digitsIn(url, 'order_detail_id');
+  return OrderDetailsPage({
+    orderId: Number(order),
+    orderDetailId: line ? Number(line) : undefined,
+    productId: 0,
+    fromDeepLink,
+  });
+}
+
+/** Digits stay text: a gift card's number may be longer than a number can hold. */
+function digitsIn(url: string, name: string): string | undefined {
+  const value = queryValue(url, name);
+  return value && /^\d+$/.test(value) ? value : undefined;
+}
+
+export const queryValue = (url: string, name: string): string | null =>
+  new URL(url, settings.siteOrigin).searchParams.get(name);

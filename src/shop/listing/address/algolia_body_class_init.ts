@@ -1,0 +1,109 @@
+import type { ListingViewModel } from '../listing_view_model';
+import type { ListingRequest } from '../index/algolia_search_request';
+import { getAlogliaPLPBody, type ListingQuery } from '../index/listing_query';
+import { urlDecoderForAlogolia } from './url_decoder_for_algolia';
+
+const selections = [
+  'colorName',
+  'deliveryWeek',
+  'designerNames',
+  'maincatToken',
+  'subCatToken',
+  'subSubCatToken',
+  'shopByOccasion',
+  'sizeToken',
+  'type',
+] as const;
+export type SelectionList = (typeof selections)[number];
+
+interface QueryState extends ListingQuery {
+  /** What the refine screen has fetched for this state already. */
+  listingModel?: ListingViewModel;
+  /** The shopper chose the order, so quick filters leave the index alone. */
+  sortSelected?: boolean;
+}
+
+// oxlint-disable-next-line typescript/no-unsafe-declaration-merging
+export interface AlgoliaBodyClassInit extends QueryState {}
+
+/** The state of a listing's query; quick filters and the refine screen change it. */
+// oxlint-disable-next-line typescript/no-unsafe-declaration-merging
+export class AlgoliaBodyClassInit {
+  constructor(state: QueryState = {}) {
+    Object.assign(this, state);
+  }
+
+  static getAlgoliaReuest(userToken: string, url: string): AlgoliaBodyClassInit {
+    const decoded = urlDecoderForAlogolia(url);
+    return new AlgoliaBodyClassInit({
+      userToken,
+      querry: decoded.q,
+      designerNames: decoded.designer,
+      indexName: decoded.indexName,
+      shopByOccasion: decoded.occasion,
+      subCatToken: decoded.subCat,
+      subSubCatToken: decoded.subSubCat,
+      maincatToken: decoded.mainCat,
+      colorName: decoded.color,
+      sizeToken: decoded.size,
+      deliveryWeek: decoded.delivery,
+      type: decoded.type,
+      filters: decoded.filters,
+      min: decoded.min,
+      max: decoded.max,
+    });
+  }
+
+  /** What to ask the index for. Pages are counted from 0. */
+  getAlgoliaClassBody(listingUrl: string, page?: number): ListingRequest {
+    const request = getAlogliaPLPBody(this, listingUrl);
+    request.body.requests[0]!.page = page;
+    return request;
+  }
+
+  /** Whether both states hold the very same lists, as they do when nothing was selected anew. */
+  match(other: AlgoliaBodyClassInit): boolean {
+    const compared = ['filters', ...selections, 'min', 'max'] as const;
+    return compared.every((field) => this[field] === other[field]);
+  }
+
+  /** Nothing is selected; what the url itself asks for doesn't count. */
+  checkEmpty(): boolean {
+    const isUnpriced = this.min === undefined && this.max === undefined;
+    return isUnpriced && selections.every((field) => !this[field]?.length);
+  }
+
+  /** Whether this main category is the one that is selected. */
+  isOnlyIn(category: string | undefined): boolean {
+    const { maincatToken = [], subCatToken = [], subSubCatToken = [] } = this;
+    const [only, ...others] = [...maincatToken, ...subCatToken, ...subSubCatToken];
+    return others.length === 0 && only?.split('|')[0] === category;
+  }
+
+  /** Takes back what was selected; what the address itself asks for stays. */
+  clearSelections(): void {
+    for (const field of selections) this[field] = [];
+    this.min = undefined;
+    this.max = undefined;
+  }
+
+  toJson() {
+    return {
+      userToken: this.userToken,
+      querry: this.querry,
+      colorName: this.colorName,
+      subCatToken: this.subCatToken,
+      subSubCatToken: this.subSubCatToken,
+      maincatToken: this.maincatToken,
+      designerNames: this.designerNames,
+      shopByOccasion: this.shopByOccasion,
+      sizeToken: this.sizeToken,
+      max: this.max,
+      min: this.min,
+      deliveryWeek: this.deliveryWeek,
+      indexName: this.indexName,
+      filters: this.filters,
+      type: this.type,
+    };
+  }
+}

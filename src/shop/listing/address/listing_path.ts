@@ -1,0 +1,105 @@
+import type { IndexFilter } from '../index/filter_text';
+import { getIndexNameOnRegion, IndexNameRegion } from '../index/index_names';
+import { getCleranceSaleForCountry } from '@/shop/country/country';
+import { aGNamePriceFormatRemUnder } from '@/shop/country/prices';
+import { algoliaNameFormatter } from '@/core/utils/texts';
+import type { ListingAddress } from './listing_address';
+import type { ListingWords } from './listing_words';
+
+interface PathMeaning {
+  filters?: IndexFilter[];
+  q?: string;
+  min?: number;
+  max?: number;
+}
+
+/** What the path alone says of a listing; of a search, its parameters say it. */
+export function readPath(address: ListingAddress, words: ListingWords): PathMeaning {
+  const { segments } = address;
+  const [, second = ''] = segments;
+  if (segments.includes('search')) return readSearch(address, words);
+  if (segments.includes('color') || segments.includes('occasion')) {
+    return { q: algoliaNameFormatter(second) };
+  }
+  if (segments.includes('price')) {
+    const { name, min, max } = aGNamePriceFormatRemUnder(second);
+    return { q: name, min, max };
+  }
+  return { filters: pathFilters(address, words) };
+}
+
+function readSearch({ parameters }: ListingAddress, words: ListingWords): PathMeaning {
+  const filters: IndexFilter[] = [];
+  let q: string | undefined;
+  for (const [key, value] of parameters) {
+    const name = words.key(key);
+    if (words.isOneOf(name, '_curatesKey', '_celebrityKey')) filters.push({ name, value });
+    else if (words.isOneOf(name, '_queeryKey')) q = value;
+  }
+  return { filters, q };
+}
+
+function pathFilters({ url, path, segments }: ListingAddress, words: ListingWords): IndexFilter[] {
+  const [first = '', second = '', third = ''] = segments;
+  const { length } = segments;
+  if (length > 4) return [];
+  if (length === 1) return pageFilters(first, words);
+  if (length > 1 && url.includes('/collection/')) return [{ name: 'categorySeoUrl', value: path }];
+
+  const page = length === 2 ? pageFilters(first, words) : [];
+  if (page.length) return [...page, { name: 'categoryTitle', value: spoken(second) }];
+
+  const name = words.key(first);
+  if (!name) return [];
+  // "/designers/asha-rao/12" names the designer for people first.
+  const endsInId = length === 3 && words.isOneOf(name, '_curatesKey', '_designerIDKey');
+  return [{ name, value: spoken(endsInId ? third : second) }];
+}
+
+/** The listings that a single word of the path stands for. */
+function pageFilters(segment: string, words: ListingWords): IndexFilter[] {
+  if (segment === 'clearance-sale') return [getCleranceSaleForCountry()];
+  if (segment === 'ships-in-24-hours') {
+    return [
+      { name: 'estimated_delivery_week', value: 0 },
+      { name: 'isReturned', value: true, condition: 'or' },
+      { name: 'isOutright', value: true, condition: 'or' },
+      { name: 'isConsignment', value: true, condition: 'or' },
+    ];
+  }
+  if (segment !== 'new') return words.filter(segment);
+  return [
+    ...words.filter('new'),
+    { name: 'isNewAtVemra', value: 1 },
+    { name: 'product_category_order_new_seq', value: '!=0', sign: true },
+  ];
+}
+
+/** A part of the path as the index spells it. */
+const spoken = (segment: string): string =>
+  segment === 'homedecor' ? 'Home decor' : algoliaNameFormatter(segment.replaceAll(' and ', ' & '));
+
+const indexKinds = new Map([
+  ['designers', 'designers'],
+  ['designer', 'designers'],
+  ['ready-to-ship', 'ready-to-ship'],
+  ['offers', 'offers'],
+  ['collection', 'collection'],
+  ['new', 'new'],
+  ['search', 'search'],
+  ['color', 'search'],
+  ['occasion', 'search'],
+  ['price', 'search'],
+  ['vemra-curates', 'vemra-curates'],
+]);
+
+/** The first part of the path that names a kind of listing chooses the index. */
+export function indexOfPath(segments: string[], words: ListingWords): string | undefined {
+  for (const segment of segments) {
+    if (segment === 'ships-in-24-hours') return getIndexNameOnRegion(IndexNameRegion.Ships24);
+    if (segment === 'clearance-sale') return getIndexNameOnRegion(IndexNameRegion.ClearanceSale);
+    const kind = indexKinds.get(segment);
+    if (kind) return words.indexName(kind);
+  }
+  return words.indexName('others');
+}

@@ -1,0 +1,80 @@
+import type { JsonObject } from '@/core/utils/json_record';
+import { currencyGlobal } from '@/shop/country/prices';
+import { shuffled } from '@/shop/product/rails/shuffled';
+import type { ListingRequest } from './algolia_search_request';
+import type { IndexAnswer, IndexResult } from './index_answer';
+import { listedProduct } from './index_products';
+import { getQuickFilter } from './quick_filters';
+import { getFacet } from './refine_groups';
+
+const MOST_BOOSTED = 4;
+
+interface Options {
+  /** The chips of the main categories come before the others. */
+  categoriesFirst?: boolean;
+  withoutQuickFilters?: boolean;
+}
+
+/** Turns what the hosted search index answers into a listing as the shop's own services write it. */
+export const AlgoliaSearchResponse = {
+  convertToVelquor(
+    answer: IndexAnswer,
+    request: Omit<ListingRequest, 'body'>,
+    listingUrl: string,
+    { categoriesFirst = false, withoutQuickFilters = false }: Options = {},
+  ): JsonObject {
+    const main = answer.results[0]!;
+    return {
+      status: 200,
+      message: 'Success',
+      data: {
+        title: main.query ?? '',
+        url_tag: 'collection',
+        total_records: currencyGlobal.format(main.nbHits ?? 0),
+        query_id: main.queryID,
+        queryID: main.queryID ?? '',
+        list: productsOf(answer, listingUrl).map(listedProduct),
+        filters: getFacet(answer, request.selectionIndex, listingUrl),
+        quick_filters: withoutQuickFilters
+          ? null
+          : getQuickFilter(answer, request, listingUrl, categoriesFirst),
+        page_links: this.getPageLink(main),
+        sort: this.getSortIndex(),
+      },
+    };
+  },
+
+  getPageLink: ({ nbPages = 0 }: IndexResult): string[] =>
+    Array.from({ length: nbPages }, (_, index) => `p=${index + 1}`),
+
+  getSortIndex: () =>
+    (
+      [
+        ['Popularity', 'Products_popularity_desc'],
+        ['New Arrivals', 'Products_productID_desc'],
+        ['Price Low to High', 'Products_filterPrice_asc'],
+        ['Price High to Low', 'Products_filterPrice_desc'],
+        ['Discount High to Low', 'Products_discount_descending'],
+      ] as const
+    ).map(([name, index], place) => ({
+      name,
+      field: index,
+      selected: false,
+      order: place + 1,
+      indexName: index,
+    })),
+};
+
+/** The last request of a search asked for what is to lead it. */
+function productsOf({ results }: IndexAnswer, listingUrl: string): JsonObject[] {
+  const found = results[0]!.hits ?? [];
+  if (!listingUrl.includes('search')) return found;
+  return ledBy(results.length > 1 ? results.at(-1)!.hits : [], found);
+}
+
+/** A search leads with a few products of chosen designers. Each product stands there once. */
+export function ledBy(boosted: JsonObject[] = [], found: JsonObject[] = []): JsonObject[] {
+  const leading =
+    boosted.length > MOST_BOOSTED ? shuffled(boosted).slice(0, MOST_BOOSTED) : boosted;
+  return [...new Map([...leading, ...found].map((hit) => [hit.productID ?? hit, hit])).values()];
+}

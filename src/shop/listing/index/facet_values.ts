@@ -1,0 +1,30 @@
+import { parseWhole } from '@/shop/country/prices';
+import type { IndexResult } from './index_answer';
+
+/** A value of an attribute such as "11|Sarees|1": its id, its name and what else it tells. */
+export interface FacetValue {
+  token: string;
+  id: string;
+  name: string;
+  /** The category above, or the code of a colour. */
+  extra?: string;
+  count: number;
+}
+
+/** The values that products of a result have; one without an id or a name is left out. */
+export function facetValues(result: IndexResult | undefined, attribute: string): FacetValue[] {
+  return Object.entries(result?.facets?.[attribute] ?? {}).flatMap(([token, count]) => {
+    const [id, name, extra] = token.split('|');
+    if (name === undefined) throw new TypeError(`"${token}" is no value of ${attribute}`);
+    return id && name ? [{ token, id, name, extra, count }] : [];
+  });
+}
+
+/** A value as the refine screen lists it. */
+export const refineEntry = ({ token, id, name, count }: FacetValue) => ({
+  name,
+  value: parseWhole(id),
+  count,
+  token,
+  selfId: id,
+});

@@ -1,0 +1,56 @@
+import { afterEach, expect, test } from 'vitest';
+import { globalData } from '@/shop/shopper/global_data';
+import { getCleranceSaleForCountry } from '@/shop/country/country';
+import {
+  algoliaBody,
+  newPageDesignerLogicsBody,
+  vemraYoumayAlsoLikeSubCat,
+  vemraYoumayAlsoLikeSubCatPrice,
+} from './index_bodies';
+import { visenzeQuerry, visenzeSearchQuerry } from '@/shop/product/rails/visual_search_queries';
+
+afterEach(() => void (globalData.globalIpCountryCode = 'IN'));
+
+test.each([
+  ['IN', 'forIndia', 'isClearanceStock'],
+  ['USA', 'forUSA', 'isClearanceStockUsa'],
+  ['US', 'forOutsideIndia', 'isClearanceStockRow'],
+])('a shopper in %s is offered what is sold there', (country, market, clearance) => {
+  globalData.globalIpCountryCode = country;
+  const [rail] = vemraYoumayAlsoLikeSubCat(11, '7', true).requests;
+  expect(rail).toMatchObject({
+    filters: `productStock > 0 AND ${market}=1 AND subCategoryID=11 AND estimated_delivery_week:0`,
+    hitsPerPage: 45,
+  });
+  expect(visenzeQuerry('2383').filters).toBe(`${market}:1`);
+  expect(getCleranceSaleForCountry()).toEqual({ name: clearance, value: true });
+});
+
+test('a rail may be held to a price', () => {
+  const [rail] = vemraYoumayAlsoLikeSubCatPrice(11, 1000, 5000.5, '7', false).requests;
+  expect(rail!.filters).toBe(
+    'productStock > 0 AND forIndia=1 AND subCategoryID=11  AND (filterPrice >=1000.0 AND filterPrice <=5000.5) ',
+  );
+  expect(rail!.hitsPerPage).toBe(15);
+});
+
+test('the search page asks for words, for products and for chosen designers', () => {
+  const { requests, strategy } = algoliaBody(' red saree ', '7');
+  expect(strategy).toBe('none');
+  expect(
+    requests.map(({ indexName, facets, params }) => [indexName, facets?.length, params]),
+  ).toEqual([
+    ['products_query_suggestions', undefined, 'query=red%20saree'],
+    ['Products', 6, 'query=red%20saree'],
+    ['Products', 5, 'query=red%20saree'],
+  ]);
+  expect(newPageDesignerLogicsBody([], 0)).toEqual({ requests: [], strategy: 'none' });
+});
+
+test('a photo is searched whole, or within a box', () => {
+  expect(visenzeSearchQuerry()).not.toHaveProperty('box');
+  expect(visenzeSearchQuerry('1,2,3,4')).toMatchObject({ box: '1,2,3,4', placement_id: '2389' });
+  expect(visenzeSearchQuerry().attrs_to_get!.split(',')).toHaveLength(22);
+  globalData.globalIpCountryCode = 'US';
+  expect(visenzeSearchQuerry().filters).toBe('forUSA:1');
+});

@@ -1,0 +1,50 @@
+import { algoliaCallApi } from '@/shop/backend/api_urls';
+import { HeaderFile } from '@/shop/backend/header_file';
+import { AppConfig } from '@/shop/config/app_config';
+import type { IndexAnswer } from './index_answer';
+import type { IndexBody } from './index_request';
+import type { RemoteConfigKey } from '@/shop/config/remote_config_keys';
+import { remoteConfigGlobal } from '@/shop/config/remote_config_vemra';
+import { controllers } from '@/core/state/registry';
+import { headerPrint } from '@/shop/config/header_print';
+import { crashlytics } from '@/platform/services/crashlytics';
+import { FAILURE_TEXT, OFFLINE_TEXT, TIMEOUT_TEXT } from '@/core/state/failure_texts';
+import { BaseClientAlgolia } from '@/shop/backend/base_client_algolia';
+import { InternetConnection } from '@/core/state/connectivity';
+import { isTimeout } from '@/shop/backend/metered_request';
+
+export interface IndexCall<T> {
+  body: IndexBody;
+  /** The remote value that may name another host for this call. */
+  hostKey?: RemoteConfigKey;
+  recordTimeout?: boolean;
+  read(answer: IndexAnswer): T;
+  /** Gets what to tell the shopper. */
+  fail(text: string): T;
+}
+
+/** The one road of a call to the hosted search index. It never throws at its caller. */
+export async function indexCall<T>(call: IndexCall<T>): Promise<T> {
+  const { body, hostKey, recordTimeout = false, read, fail } = call;
+  try {
+    if (!(await new InternetConnection().checkInternet())) return fail(OFFLINE_TEXT);
+    const { url, headers } = endpoint(hostKey);
+    headerPrint(`Hosted search index : ${url}`);
+    const answer = await controllers
+      .find(BaseClientAlgolia)
+      .post(url, { headers, body: JSON.stringify(body) });
+    return answer.status === 200 ? read((await answer.json()) as IndexAnswer) : fail(FAILURE_TEXT);
+  } catch (error) {
+    const timeout = isTimeout(error);
+    if (!timeout || recordTimeout) crashlytics.recordError(error);
+    return fail(timeout ? TIMEOUT_TEXT : FAILURE_TEXT);
+  }
+}
+
+function endpoint(hostKey?: RemoteConfigKey) {
+  const { productionSearchHeaders, testSearchHeaders } = new HeaderFile();
+  const isProduction = new AppConfig().staticBaseUrl.includes('velquor');
+  const headers = isProduction ? productionSearchHeaders : testSearchHeaders;
+  const ownHost = isProduction && hostKey ? remoteConfigGlobal.getString(hostKey) : '';
+  return { headers, url: algoliaCallApi(headers['X-Algolia-Application-Id']!, ownHost) };
+}

@@ -1,0 +1,96 @@
+import type { JsonObject } from '@/core/utils/json_record';
+import type { ListingRequest } from './algolia_search_request';
+import { categoryTree } from './category_tree';
+import { facetValues, refineEntry } from './facet_values';
+import type { IndexAnswer, IndexResult } from './index_answer';
+import { sizeGroups } from './size_groups';
+
+const LONGEST_DELIVERY = 5;
+const NO_COLOUR = '#FFFFFF';
+
+type SelectionIndex = ListingRequest['selectionIndex'];
+
+/** The groups of the refine screen, each counted as if nothing in it were selected. */
+export function getFacet(
+  { results }: IndexAnswer,
+  selectionIndex: SelectionIndex,
+  listingUrl: string,
+): JsonObject[] | null {
+  if (!Object.keys(results[0]?.facets ?? {}).length) return null;
+  const resultOf = (group: keyof SelectionIndex) => results[selectionIndex[group]];
+  return [
+    group('Categories', 'category_id', {
+      nested: true,
+      list: categoryTree(resultOf('main_category_token')),
+    }),
+    group('Designers', 'designer_id', {
+      list: named(resultOf('designer_suggestion_token'), 'designer_suggestion_token'),
+    }),
+    group('Price', 'price', { selection: 'range', ...priceBounds(resultOf('filterPrice')) }),
+    group('Size', 'size_id', { nested: true, list: sizeGroups(resultOf('size_token')) }),
+    group('Color', 'color_id', { list: colours(resultOf('color_token')) }),
+    group('Shipping Time', 'delivery', {
+      selection: 'single',
+      list: deliveryWeeks(resultOf('estimated_delivery_week')),
+    }),
+    group('Occasion', 'occasion_id', {
+      list: named(resultOf('shopByOccassion_token'), 'shopByOccassion_token'),
+    }),
+    ...(listingUrl.includes('collection/kids') ? types(resultOf('classificationTag')) : []),
+  ];
+}
+
+const group = (name: string, field: string, rest: JsonObject): JsonObject => ({
+  name,
+  field,
+  selection: 'multiple',
+  nested: false,
+  ...rest,
+});
+
+/** By character codes, as the shop's own lists are. */
+function byName(one: { name: string }, other: { name: string }): number {
+  if (one.name === other.name) return 0;
+  return one.name < other.name ? -1 : 1;
+}
+
+const named = (result: IndexResult | undefined, attribute: string) =>
+  facetValues(result, attribute).map(refineEntry).toSorted(byName);
+
+const colours = (result: IndexResult | undefined) =>
+  facetValues(result, 'color_token')
+    .map((colour) => ({ ...refineEntry(colour), colorCode: colour.extra || NO_COLOUR }))
+    .toSorted(byName);
+
+function priceBounds(result: IndexResult | undefined) {
+  const { min, max } = result!.facets_stats!.filterPrice!;
+  return { min: String(min), max: String(max) };
+}
+
+function deliveryWeeks(result: IndexResult | undefined): JsonObject[] {
+  return Object.entries(result?.facets?.estimated_delivery_week ?? {})
+    .filter(([weeks]) => weeks !== '' && Number(weeks) <= LONGEST_DELIVERY)
+    .map(([weeks, count]) => ({
+      name: deliveryName(weeks),
+      value: Number(weeks),
+      count,
+      token: weeks,
+      selfId: weeks,
+    }))
+    .toSorted((one, other) => one.value - other.value);
+}
+
+function deliveryName(weeks: string): string {
+  if (weeks === '0') return '24 hours';
+  return weeks === String(LONGEST_DELIVERY) ? '5 weeks or More' : `${weeks} week`;
+}
+
+/** A listing whose products have no type does without the group. */
+function types(result: IndexResult | undefined): JsonObject[] {
+  const counts = result?.facets?.classificationTag;
+  if (!counts) return [];
+  const list = ['Indian', 'Western']
+    .filter((type) => type in counts)
+    .map((type) => ({ name: type, value: type, count: counts[type], selfId: type }));
+  return [group('Type', 'type_id', { list })];
+}

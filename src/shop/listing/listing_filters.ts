@@ -1,0 +1,106 @@
+import {
+  asList,
+  bool,
+  checked,
+  int,
+  isJsonObject,
+  list,
+  orElse,
+  record,
+  text,
+  textForm,
+  type Field,
+  type Of,
+  type Shape,
+} from '@/core/utils/json_record';
+
+/** The filters and orders of the listings that the shop's own services answer. */
+
+const selected = orElse(bool('selected'), false);
+
+/** Sent back when chosen; a text, whatever the answer holds. */
+const value: Field<string> = { key: 'value', read: textForm, write: (text) => text };
+
+export const FilterSubItems = record({
+  value,
+  name: text('name'),
+  selected,
+  field: checked(text('field')),
+  count: checked(int('count')),
+});
+export type FilterSubItems = Of<typeof FilterSubItems>;
+
+/** One value of a group. */
+export const FilterItems = record({
+  value,
+  name: text('name'),
+  field: text('field'),
+  selected,
+  subItems: orElse(list('list', FilterSubItems), []),
+  count: checked(int('count')),
+});
+export type FilterItems = Of<typeof FilterItems>;
+
+const heading = record({ title: text('title'), items: orElse(list('list', FilterItems), []) });
+
+/** A heading within a group, and whether anything under it is chosen. */
+export type FilterTitle = Of<typeof heading> & { hasSelection: boolean };
+
+export const FilterTitle = {
+  fromJson: (json: unknown): FilterTitle =>
+    FilterTitle.expansionTileSelection(heading.fromJson(json)),
+  toJson: heading.toJson,
+  /** The heading as its values stand now. */
+  expansionTileSelection: (title: Of<typeof heading>): FilterTitle => ({
+    ...title,
+    hasSelection: title.items.some((item) => item.selected),
+  }),
+};
+
+/** The headings or the values of a group, which come in one list. */
+const entries = <T>(shape: Shape<T>, ofTitles: boolean): Field<T[]> => ({
+  key: 'list',
+  read: (value) =>
+    asList(value ?? [], 'list')
+      .filter((entry) => (isJsonObject(entry) && 'title' in entry) === ofTitles)
+      .map((entry) => shape.fromJson(entry)),
+  write: () => undefined,
+});
+
+export const Filters = record({
+  name: text('name'),
+  field: text('field'),
+  /** "single", "multiple" or "range". */
+  selection: text('selection'),
+  /** The values stand under headings. */
+  nested: bool('nested'),
+  min: text('min'),
+  max: text('max'),
+  items: entries<FilterItems>(FilterItems, false),
+  titles: entries<FilterTitle>(FilterTitle, true),
+});
+export type Filters = Of<typeof Filters>;
+
+/** A value that was chosen on the filter screen. */
+export const FilterModel = record({
+  parentId: text('parent_id'),
+  selectedValue: text('selectedValue'),
+  selectedName: text('selectedName'),
+});
+export type FilterModel = Of<typeof FilterModel>;
+
+export const Sort = record({
+  order: int('order'),
+  name: text('name'),
+  field: text('field'),
+  selected: bool('selected'),
+  url: { ...text('url'), write: () => undefined },
+});
+export type Sort = Of<typeof Sort>;
+
+/** Of the whole listing; some services write it out, as "1,200". */
+export const totalRecords: Field<string | undefined> = {
+  key: 'total_records',
+  read: (value) => (value == null ? undefined : textForm(value)),
+  write: (value) => value,
+};

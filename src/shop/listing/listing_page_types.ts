@@ -1,0 +1,114 @@
+import { readAddress } from './address/listing_address';
+
+/** What an address must hold to count as a kind of listing, and the kind. The first match counts. */
+type Rule<T> = readonly [test: string | ((url: string) => boolean), kind: T];
+
+function firstMatch<T>(url: string, rules: readonly Rule<T>[], otherwise: T): T {
+  const match = rules.find(([test]) => (typeof test === 'string' ? url.includes(test) : test(url)));
+  return match ? match[1] : otherwise;
+}
+
+/** A search may be narrowed by the same parameter and stays a search. */
+const unsearched = (part: string) => (url: string) =>
+  url.includes(part) && !readAddress(url).parameters.some(([key]) => key === 'q');
+
+export interface ListingView {
+  pageType: string;
+  event: string;
+  ga4?: string;
+}
+
+const view = (pageType: string, event = `${pageType} Viewed`, ga4?: string): ListingView => ({
+  pageType,
+  event,
+  ga4,
+});
+
+const productList = view('Product Category Page', 'Product List Viewed', 'view_item_list');
+
+const views: Rule<ListingView>[] = [
+  ['vemra-curates', view('Curates Page')],
+  [unsearched('curates='), view('Curates Page')],
+  ['color/', view('Dynamic Colors', 'Color Page Viewed')],
+  ['/visenze-list', productList],
+  ['occasion/', view('Dynamic Occasion', 'Occasion Page Viewed')],
+  ['clearance-sale', view('Clearance Sale Page')],
+  ['price/', view('Dynamic Pricing', 'Price Page Viewed')],
+  ['products', view('Product Page')],
+  ['offers', view('Offers Page')],
+  ['ready-to-ship', view('Ready to Ship Page')],
+  ['designers', view('Designer Page')],
+  [unsearched('designerID='), view('Designer Page')],
+  ['new', view('New Page')],
+  [unsearched('category_id='), productList],
+  [unsearched('categoryID='), productList],
+  ['search', view('Search Page', 'Products Searched', 'search')],
+];
+
+export const viewedListing = (url: string): ListingView => firstMatch(url, views, productList);
+
+const pageTypes = {
+  'clearance-sale': 'Clearance Sale Page',
+  'collection/': 'Product Category Page',
+  'color/': 'Dynamic Colors',
+  designer: 'Designer Page',
+  designers: 'Designer Page',
+  'image-search': 'Image search – Product Page',
+  new: 'New Page',
+  'occasion/': 'Dynamic Occasion',
+  offers: 'Offers Page',
+  'price/': 'Dynamic Pricing',
+  products: 'Product Page',
+  'ready-to-ship': 'Ready to Ship Page',
+  search: 'Search Page',
+  'vemra-curates': 'Curates Page',
+};
+type Part = keyof typeof pageTypes;
+
+const inUrl = (...parts: Part[]): Rule<string>[] => parts.map((part) => [part, pageTypes[part]]);
+
+const inPath = (...parts: Part[]): Rule<string>[] =>
+  parts.map((part) => [(url) => readAddress(url).path.includes(part), pageTypes[part]]);
+
+const tapped: Rule<string>[] = [
+  ['ready-to-ship', 'Ready To Ship Page'],
+  ...inUrl('designers', 'clearance-sale', 'occasion/', 'color/', 'price/', 'vemra-curates'),
+  ['products', 'Products Page'],
+  ...inUrl('offers', 'image-search', 'search'),
+];
+
+const wished: Rule<string>[] = [
+  ['ready-to-ship', 'Ready To Ship Page'],
+  ...inUrl('designers', 'vemra-curates', 'occasion/', 'color/', 'price/', 'products', 'offers'),
+  ...inUrl('image-search', 'search'),
+];
+
+const filterSearched: Rule<string>[] = [
+  ...inPath('search', 'designer', 'vemra-curates', 'offers'),
+  ...inUrl('price/', 'occasion/', 'color/'),
+  ...inPath('new', 'ready-to-ship'),
+];
+
+const filtered: Rule<string>[] = [...filterSearched, ...inPath('collection/')];
+
+const reset: Rule<string>[] = [
+  ...inUrl('search', 'designer', 'vemra-curates', 'offers'),
+  ...inUrl('price/', 'occasion/', 'color/', 'new', 'ready-to-ship'),
+];
+
+const sorted: Rule<string>[] = [
+  ...inUrl('search', 'designer', 'vemra-curates', 'offers'),
+  ...inUrl('new', 'price/', 'occasion/', 'color/', 'ready-to-ship'),
+];
+
+const OTHER = 'Product Category Page';
+
+/** The reports name one and the same listing apart, depending on what happened on it. */
+export const listingPageType = {
+  tapped: (url: string) => firstMatch(url, tapped, OTHER),
+  wished: (url: string) => firstMatch(url, wished, OTHER),
+  filtered: (url: string) => firstMatch(url, filtered, 'NA'),
+  filterSearched: (url: string) => firstMatch(url, filterSearched, OTHER),
+  reset: (url: string) => firstMatch(url, reset, OTHER),
+  sorted: (url: string) => firstMatch(url, sorted, OTHER),
+};

@@ -1,0 +1,130 @@
+import { beforeEach, expect, test, vi } from 'vitest';
+import { prefs } from '@/core/state/preferences';
+import { FAILURE_TEXT, OFFLINE_TEXT, TIMEOUT_TEXT } from '@/core/state/failure_texts';
+import { remoteConfigGlobal } from '@/shop/config/remote_config_vemra';
+import { AlgoliaBodyClassInit } from './address/algolia_body_class_init';
+import { connection } from '@/platform/connection';
+import { recordedCalls } from '@/platform/services/recorder';
+import { testBackend } from '@/test_backend';
+import { ListingProvider } from './listing_provider';
+
+const { sent, answer, toast } = testBackend();
+const provider = new ListingProvider();
+
+beforeEach(() => remoteConfigGlobal.setDefaults({}));
+
+const url = '/designers/asha-rao/12';
+const request = (page?: number) =>
+  AlgoliaBodyClassInit.getAlgoliaReuest('7', url).getAlgoliaClassBody(url, page);
+const result = (...names: string[]) => ({
+  nbHits: names.length,
+  hits: names.map((productTitle, index) => ({ productID: index + 1, productTitle })),
+});
+const names = (listing?: { list?: { name?: string }[] }) => listing?.list?.map(({ name }) => name);
+const open = async (page?: number) => {
+  const listing = provider.listingCacheWrapper(request(page), url);
+  await vi.advanceTimersByTimeAsync(0);
+  const { data, error } = await listing;
+  return error ?? names(data);
+};
+
+test('the index is asked with its own headers, at the host that is configured', async () => {
+  answer(200, { results: [result('Gown')] });
+  expect(await open(1)).toEqual(['Gown']);
+  const [address, { headers, body } = {}] = sent.mock.lastCall!;
+  expect(String(address)).toMatch(/\/1\/indexes\/\*\/queries$/);
+  expect(Object.keys(headers!)).toEqual(['X-Algolia-API-Key', 'X-Algolia-Application-Id']);
+  expect(JSON.parse(String(body))).toMatchObject({ requests: [{ page: 1 }] });
+
+  remoteConfigGlobal.setDefaults({ algolia_cache_url: 'cache.example' });
+  await open();
+  expect(sent.mock.lastCall![0]).toBe('https://cache.example/1/indexes/*/queries');
+});
+
+test('a fresh first page comes from the store and is renewed for the next opening', async () => {
+  answer(200, { results: [result('Gown')] });
+  await open();
+  answer(200, { results: [result('Saree')] });
+  expect(await open()).toEqual(['Saree']);
+
+  remoteConfigGlobal.setDefaults({ listing_cache: true, listing_cache_by: 5 });
+  answer(200, { results: [result('Kurta')] });
+  expect(await open()).toEqual(['Saree']);
+  expect(await open(1)).toEqual(['Kurta']);
+  expect(sent).toHaveBeenCalledTimes(4);
+  await vi.waitFor(async () => expect(await open()).toEqual(['Kurta']));
+
+  vi.mocked(connection.current).mockResolvedValue('none');
+  expect(await open()).toEqual(['Kurta']);
+  const key = prefs().keys.find((name) => name.startsWith('vemracache'))!;
+  prefs().set(key, prefs().getString(key)!.replace('{', '{{'));
+  expect(await open()).toBe(OFFLINE_TEXT);
+});
+
+test.each<[string, () => void, string, number]>([
+  ['refuses', () => answer(403, {}), FAILURE_TEXT, 0],
+  ['answers something else', () => answer(200, { hits: [] }), FAILURE_TEXT, 1],
+  [
+    'takes too long',
+    () => sent.mockRejectedValue(new DOMException('', 'TimeoutError')),
+    TIMEOUT_TEXT,
+    0,
+  ],
+])('an index that %s fails the listing with a text', async (_, arrange, text, reports) => {
+  arrange();
+  expect(await open()).toBe(text);
+  expect(recordedCalls('Crashlytics', 'recordError')).toHaveLength(reports);
+  expect(prefs().keys.filter((key) => key.startsWith('vemracache'))).toEqual([]);
+});
+
+test('a search lists without quick filters and tells of a failure in a toast', async () => {
+  answer(200, { results: [{ ...result('Gown'), nbPages: 2 }] });
+  const found = await provider.getSearchListDetails('gown', request(), 1);
+  expect(found).toMatchObject({ totalRecords: '1', pageLinks: ['p=1', 'p=2'] });
+  expect(names(found)).toEqual(['Gown']);
+  answer(500, {});
+  expect(await provider.getSearchListDetails('gown', request(), 1)).toEqual({});
+  expect(await toast()).toBe("Unable to Fetch Product's. Please try after some time");
+});
+
+test('designer rows come in the order of the designers, or not at all', async () => {
+  answer(200, { message: 'Success', data: { list: [12, '14'] } });
+  const designers = await provider.freshNewDesigns();
+  expect(designers).toEqual([12, 14]);
+  answer(200, { results: [result('Gown'), result('Saree')] });
+  const rows = await provider.newPageDesignerLogics(designers, 2);
+  expect(rows.map(names)).toEqual([['Gown'], ['Saree']]);
+  expect(JSON.parse(String(sent.mock.lastCall![1]!.body))).toMatchObject({
+    requests: [{ filters: expect.stringMatching(/parentDesignerID:12$/), page: 2 }, {}],
+  });
+  expect(await provider.newPageDesignerLogics([1, 2, 3], 0)).toEqual([]);
+});
+
+test.each<[number, object, string | string[]]>([
+  [
+    200,
+    { message: 'Success', data: { list: [{ name: 'Gown' }], filters: 'none', sort: 5 } },
+    ['Gown'],
+  ],
+  [200, { message: 'success', data: { message: 'No styles' } }, 'No styles'],
+  [404, { message: 'Not Found' }, 'Not Found'],
+  [200, { message: 'Other' }, FAILURE_TEXT],
+])('popular styles: %i %j', async (status, body, shown) => {
+  answer(status, body);
+  const { data, error } = await provider.popuplarStylesCall('/popular-styles');
+  expect(error ?? names(data)).toEqual(shown);
+  expect(String(sent.mock.lastCall![0])).toMatch(/\/velquor\/v1\/popular-styles$/);
+});
+
+test('banners and styles of the home page are left out when they fail', async () => {
+  answer(200, { code: 1, message: 'success', data: [{ layout: 'banner_cards' }] });
+  expect((await provider.getPLPBanners(url)).data).toMatchObject([{ layout: 'banner_cards' }]);
+  expect(String(sent.mock.lastCall![0])).toMatch(/\/browse\/v1\/banner\/designers\/asha-rao\/12$/);
+  answer(202, { message: 'Blocker', data: {} });
+  expect(await provider.getPLPBanners(url)).toEqual({});
+
+  answer(200, { message: 'Success', data: [{ id: 5, name: 'Gown' }] });
+  expect(names({ list: await provider.homePagePopularStylesApiCall(3) })).toEqual(['Gown']);
+  answer(200, { message: 'Success', data: {} });
+  expect(await provider.homePagePopularStylesApiCall(3)).toEqual([]);
+});

@@ -1,0 +1,158 @@
+import {
+  indexPath,
+  newPageFreshDesignerApi,
+  plpBannerApi,
+  popularStyleApi,
+} from '@/shop/backend/api_urls';
+import { newPageDesignerLogicsBody } from './index/index_bodies';
+import { AppConfig } from '@/shop/config/app_config';
+import { ChildListingModel } from './child_listing_model';
+import { asList, dataOf, textForm } from '@/core/utils/json_record';
+import { ListingViewModel, ListModelData } from './listing_view_model';
+import { PlpCardsModel } from './plp_cards_model';
+import { ModelList } from '@/shop/product/model_list';
+import { backendCall, dataMessage, topMessage } from '@/shop/backend/backend_call';
+import { OFFLINE_TEXT } from '@/core/state/failure_texts';
+import { indexCall } from './index/index_call';
+import { cachePagesGlobal } from '@/shop/backend/cache_pages';
+import type { ListingRequest } from './index/algolia_search_request';
+import { AlgoliaSearchResponse } from './index/algolia_search_response';
+import { productToChildListingWrapper } from './index/index_products';
+import { remoteConfigGlobal } from '@/shop/config/remote_config_vemra';
+import { clickTrackHandler } from './click_trackhandler';
+import { afterFrame } from '@/core/utils/after_frame';
+import { parseWhole } from '@/shop/country/prices';
+import { customSnackBar } from '@/core/popups/toast';
+
+const UNFETCHED_TEXT = "Unable to Fetch Product's. Please try after some time";
+
+/** The calls behind the listings: products from the hosted search index, the rest from the shop. */
+export class ListingProvider {
+  /** The first page comes from the store while it is fresh; the index then renews it for next time. */
+  async listingCacheWrapper(request: ListingRequest, url: string): Promise<ListingViewModel> {
+    const fetched = this.getListingProducts(request, url);
+    return (await cachedListing(request)) ?? fetched;
+  }
+
+  getListingProducts(request: ListingRequest, url: string): Promise<ListingViewModel> {
+    return indexCall<ListingViewModel>({
+      body: request.body,
+      hostKey: 'algolia_cache_url',
+      read(answer) {
+        const converted = AlgoliaSearchResponse.convertToVelquor(answer, request, url, {
+          categoriesFirst: url.includes('designer'),
+        });
+        const listing = ListingViewModel.fromJson(converted);
+        if (isFirstPage(request)) {
+          cachePagesGlobal.cacheListingPage(JSON.stringify(request), JSON.stringify(converted));
+        }
+        return listing;
+      },
+      fail: (text) => ({ error: text }),
+    });
+  }
+
+  /** What a search lists, for the pages that have no quick filters. */
+  getSearchListDetails(
+    label: string,
+    request: ListingRequest,
+    page: number,
+  ): Promise<ChildListingModel> {
+    const text = JSON.stringify(request);
+    return indexCall<ChildListingModel>({
+      body: request.body,
+      recordTimeout: true,
+      read(answer) {
+        const converted = AlgoliaSearchResponse.convertToVelquor(answer, request, text, {
+          withoutQuickFilters: true,
+        });
+        const listing = ChildListingModel.fromJson(converted, page);
+        clickTrackHandler(indexPath, label, String(page), []);
+        return listing;
+      },
+      fail(reason) {
+        customSnackBar(reason === OFFLINE_TEXT ? reason : UNFETCHED_TEXT);
+        return {};
+      },
+    });
+  }
+
+  /** Of each designer, in their order, one page of the latest products. */
+  newPageDesignerLogics(designerIds: number[], page: number): Promise<ListModelData[]> {
+    return indexCall<ListModelData[]>({
+      body: newPageDesignerLogicsBody(designerIds, page),
+      hostKey: 'algolia_new_logics_url',
+      read: ({ results }) =>
+        designerIds.map((_, index) =>
+          ListModelData.fromJson(productToChildListingWrapper(results[index]!)),
+        ),
+      fail: () => [],
+    });
+  }
+
+  /** The designers with the latest products. */
+  freshNewDesigns(): Promise<number[]> {
+    return backendCall<number[]>({
+      label: 'new-page-designers: ',
+      url: newPageFreshDesignerApi(),
+      recordTimeout: false,
+      quiet: true,
+      read: (envelope) => asList(dataOf(envelope).list).map((id) => parseWhole(textForm(id))),
+      fail: () => [],
+    });
+  }
+
+  popuplarStylesCall(path: string): Promise<ListingViewModel> {
+    return backendCall<ListingViewModel>({
+      label: 'popularStyle Api :: ',
+      url: new AppConfig().staticBaseUrl + path,
+      answerText: (envelope, status) =>
+        (status === 200 ? dataMessage : topMessage)(envelope, status),
+      recordTimeout: false,
+      quiet: true,
+      read(envelope) {
+        const data = { ...dataOf(envelope), filters: null, sort: null, seo: null };
+        return ListingViewModel.fromJson({ ...envelope, data });
+      },
+      fail: ({ text }) => ({ error: text }),
+    });
+  }
+
+  /** The banners that stand above the listing of this path. */
+  getPLPBanners(path: string): Promise<PlpCardsModel> {
+    return backendCall<PlpCardsModel>({
+      label: 'PLP banners check path : ',
+      url: plpBannerApi(path),
+      recordTimeout: false,
+      quiet: true,
+      read: (envelope) => PlpCardsModel.fromJson(envelope),
+      fail: () => ({}),
+    });
+  }
+
+  homePagePopularStylesApiCall(categoryId: number | string): Promise<ModelList[]> {
+    return backendCall<ModelList[]>({
+      label: 'homepage-popularStyle Api :: ',
+      url: popularStyleApi(categoryId),
+      recordTimeout: false,
+      quiet: true,
+      read: ({ data }) => asList(data, 'data').map((product) => ModelList.fromJson(product)),
+      fail: () => [],
+    });
+  }
+}
+
+const isFirstPage = ({ body }: ListingRequest) => !body.requests[0]?.page;
+
+/** An entry that can't be read counts as none. */
+async function cachedListing(request: ListingRequest): Promise<ListingViewModel | undefined> {
+  if (!isFirstPage(request) || !remoteConfigGlobal.getBool('listing_cache')) return undefined;
+  try {
+    const stored = cachePagesGlobal.checkListingPageCache(JSON.stringify(request));
+    // Reading it takes several frames of a slow phone, and the tap has to be answered first.
+    if (stored) await afterFrame();
+    return stored ? ListingViewModel.fromJson(JSON.parse(stored)) : undefined;
+  } catch {
+    return undefined;
+  }
+}

@@ -1,0 +1,19 @@
+import { list, own, record, text, type Of } from '@/core/utils/json_record';
+
+export const QandA = record({ question: text('question'), answer: text('answer') });
+export type QandA = Of<typeof QandA>;
+
+/** One topic on which shoppers need help. */
+export const FaqData = record({
+  /** Its title. */
+  activity: text('activity'),
+  qA: list('q_a', QandA),
+});
+export type FaqData = Of<typeof FaqData>;
+
+/** What shoppers ask about their orders. */
+export const FaqModel = record({
+  data: list('data', FaqData),
+  error: own<string>(),
+});
+export type FaqModel = Of<typeof FaqModel>;

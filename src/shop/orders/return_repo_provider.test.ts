@@ -1,0 +1,83 @@
+import { expect, test, vi } from 'vitest';
+import { FAILURE_TEXT, TIMEOUT_TEXT } from '@/core/state/failure_texts';
+import { testBackend } from '@/test_backend';
+import { ReturnRepoProvider } from './return_repo_provider';
+
+const { sent, answer, toast } = testBackend();
+const provider = new ReturnRepoProvider();
+const line = { orderId: 7, orderDetailId: 71 };
+
+const lastCall = () => {
+  const [url, request] = sent.mock.lastCall!;
+  return { path: new URL(String(url)).pathname.split('v1')[1], request: request! };
+};
+
+test.each([
+  [{ message: 'success', data: { information: 'Taken' } }, { information: 'Taken' }],
+  [{ message: 'Success', data: { information: null, pickup_information: 4 } }, {}],
+  [{ message: 'success' }, {}],
+  [{ message: 'blocker', data: { message: 'Too late' } }, { error: 'Too late' }],
+  [{ message: 'Not now' }, { error: 'Not now' }],
+])('a return that is answered with %j', async (envelope, result) => {
+  answer(200, envelope);
+  expect(await provider.returnInit(line, { reason_id: 1 })).toEqual(result);
+  expect(lastCall().path).toBe('/user/orders/7/71/return-item');
+  // Whoever sends it tells the shopper.
+  expect(await toast()).toBeUndefined();
+});
+
+test('photos go together, and whatever keeps them from the shop has words', async () => {
+  const photos = ['one', 'two'].map((text) => new File([text], 'photo.jpg'));
+  const upload = () => provider.uploadImagesReturn(line, photos);
+  answer(200, { message: 'Images', data: { images: ['/1.jpg'] } });
+  expect(await upload()).toBeUndefined();
+  const { path, request } = lastCall();
+  expect([path, request.method]).toEqual(['/user/orders/7/71/return-item-images', 'POST']);
+  const parts = (request.body as FormData).getAll('pictures') as File[];
+  expect(parts.map(({ name, type }) => [name, type])).toEqual([
+    ['photo-1.jpg', ''],
+    ['photo-2.jpg', ''],
+  ]);
+
+  const failures: [status: number, body: unknown, text: string][] = [
+    [200, { message: 'success', data: { images: [], message: 'Too dark' } }, 'Too dark'],
+    [200, { message: 'success', data: { images: [] } }, FAILURE_TEXT],
+    [200, { message: 'blocker', data: { message: 'Too late' } }, 'Too late'],
+    [413, '<h1>Too large</h1>', FAILURE_TEXT],
+    [500, { message: '' }, FAILURE_TEXT],
+  ];
+  for (const [status, body, text] of failures) {
+    answer(status, body);
+    expect(await upload()).toBe(text);
+  }
+});
+
+test('photos have more time than words', async () => {
+  vi.spyOn(AbortSignal, 'timeout').mockImplementation((limit) => {
+    const expiry = new AbortController();
+    setTimeout(() => expiry.abort(new DOMException('Too late', 'TimeoutError')), limit);
+    return expiry.signal;
+  });
+  const taken = { message: 'success', data: { images: ['/1.jpg'] } };
+  sent.mockImplementation(async () => {
+    await new Promise((resolve) => setTimeout(resolve, 120_000));
+    return Response.json(taken);
+  });
+  const uploaded = provider.uploadImagesReturn(line, [new File(['one'], 'photo.jpg')]);
+  const returned = provider.returnInit(line, { reason_id: 1 });
+  await vi.waitFor(() => expect(sent).toHaveBeenCalledTimes(2));
+  await vi.advanceTimersByTimeAsync(120_000);
+  expect(await uploaded).toBeUndefined();
+  expect(await returned).toEqual({ error: TIMEOUT_TEXT });
+});
+
+test('the day of the delivery opens the way, whatever the shop says of it', async () => {
+  answer(200, { message: 'SUCCESS', data: { return_eligibility: { returnable: 1 } } });
+  expect(await provider.selDeliveryDate(line, '2027-02-14')).toEqual({ returnable: 1 });
+  expect(lastCall().request.body).toBe('{"delivered_date":"2027-02-14"}');
+  answer(200, { message: 'success', data: { return_eligibility: { message: 'Late' } } });
+  expect(await provider.selDeliveryDate(line, '2027-02-14')).toEqual({
+    message: 'Late',
+    returnable: 0,
+  });
+});

@@ -1,0 +1,122 @@
+import {
+  getOrderProductOrderDetailApi,
+  getReasonReturnApi,
+  returnProdApi,
+  uploadImagesApi,
+} from '@/shop/backend/api_urls';
+import { isJsonObject, type JsonObject } from '@/core/utils/json_record';
+import { CancelReasonList } from './cancel_reason';
+import {
+  backendCall,
+  dataMessage,
+  topMessage,
+  type BackendCall,
+} from '@/shop/backend/backend_call';
+import { FAILURE_TEXT } from '@/core/state/failure_texts';
+import { messageOf } from '@/shop/backend/service_manners';
+import { known } from '@/core/utils/texts';
+import { fetchAnswer } from './my_order_provider';
+
+/** A line of an order, as the shop knows it. */
+interface LineIds {
+  orderId?: number;
+  orderDetailId?: number;
+}
+
+/** What the shop says of sending a line back. */
+export interface Eligibility {
+  message?: string;
+  returnable?: number;
+  error?: string;
+}
+
+/** What happens next to a return that the shop has taken; or why it hasn't. */
+export interface ReturnAnswer {
+  information?: string;
+  pickupInformation?: string;
+  refundInformation?: string;
+  error?: string;
+}
+
+/** The calls behind a return. Whoever asks tells the shopper what went wrong with one of hers. */
+export class ReturnRepoProvider {
+  fetchReturnReasons(): Promise<CancelReasonList> {
+    return fetchAnswer('Getting return reasons : ', getReasonReturnApi(), CancelReasonList);
+  }
+
+  /** `date`: when the line arrived, such as "2027-02-14". */
+  selDeliveryDate(line: LineIds, date: string): Promise<Eligibility> {
+    return backendCall<Eligibility>({
+      ...quietly('Confirming the delivery : '),
+      method: 'PUT',
+      url: getOrderProductOrderDetailApi(...idsOf(line)),
+      body: { delivered_date: date },
+      read({ data }) {
+        const told = objectIn(data, 'return_eligibility');
+        return { message: textIn(told, 'message'), returnable: told.returnable === 1 ? 1 : 0 };
+      },
+      fail: ({ text }) => ({ error: text }),
+    });
+  }
+
+  /** The shop has taken what it says it has, whatever else stands in its answer. */
+  returnInit(line: LineIds, body: object): Promise<ReturnAnswer> {
+    return backendCall<ReturnAnswer>({
+      ...quietly('Returning : '),
+      method: 'PUT',
+      url: returnProdApi(...idsOf(line)),
+      body,
+      read: ({ data }) => ({
+        information: textIn(data, 'information'),
+        pickupInformation: textIn(data, 'pickup_information'),
+        refundInformation: textIn(data, 'refund_information'),
+      }),
+      fail: ({ text }) => ({ error: text }),
+    });
+  }
+
+  /** Tells why the shop hasn't got the photos; nothing once it has. */
+  uploadImagesReturn(line: LineIds, photos: readonly File[]): Promise<string | undefined> {
+    const body = new FormData();
+    for (const [index, photo] of photos.entries()) {
+      // Without a type of its own it goes as the plain bytes that the shop expects.
+      body.append('pictures', new File([photo], `photo-${index + 1}.jpg`));
+    }
+    return backendCall<string | undefined>({
+      ...quietly('Return Image Upload: '),
+      method: 'POST',
+      url: uploadImagesApi(...idsOf(line)),
+      body,
+      succeeds({ data }) {
+        const images = isJsonObject(data) ? data.images : undefined;
+        return Array.isArray(images) && images.length > 0;
+      },
+      answerText: (envelope, status) =>
+        known(dataMessage(envelope)) ?? (status === 200 ? undefined : topMessage(envelope, status)),
+      read: () => undefined,
+      fail: ({ text }) => text || FAILURE_TEXT,
+    });
+  }
+}
+
+const quietly = (label: string) =>
+  ({
+    label,
+    quiet: true,
+    recordTimeout: false,
+    succeeds: (envelope) => messageOf(envelope).toLowerCase() === 'success',
+    answerText: topMessage,
+  }) satisfies Partial<BackendCall<unknown>>;
+
+const idsOf = ({ orderId = 0, orderDetailId = 0 }: LineIds) => [orderId, orderDetailId] as const;
+
+function objectIn(value: unknown, key: string): JsonObject {
+  const found = isJsonObject(value) ? value[key] : undefined;
+  return isJsonObject(found) ? found : {};
+}
+
+/** Whatever is no text tells nothing. */
+function textIn(value: unknown, key: string): string | undefined {
+  const found = isJsonObject(value) ? value[key] : undefined;
+  return typeof found === 'string' ? known(found) : undefined;
+}

@@ -1,0 +1,14 @@
+import { whatsappOpenerLink } from '@/shop/links/links';
+import { launchUrl } from '@/platform/browser';
+import { SupportDetails } from '@/shop/shopper/session_details';
+
+/** Asks the shop on WhatsApp what a product costs. */
+export const askForPrice = (productPath: string | undefined): void =>
+  openChat((phone) => whatsappOpenerLink(phone, productPath));
+
+/** A support link without a number opens as it is. */
+export function openChat(linkTo: (phone: string) => string): void {
+  const link = new SupportDetails().getWhatsAppDetails();
+  const phone = new URL(link).searchParams.get('phone');
+  void launchUrl(phone ? linkTo(phone) : link);
+}

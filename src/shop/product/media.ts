@@ -1,0 +1,38 @@
+import type { MediaGallery } from './media_gallery';
+import { remoteObject } from '@/shop/config/remote_config_vemra';
+import { settings } from '@/platform/settings';
+import { diagnostic } from '@/core/utils/writer';
+
+const uploads = `${settings.imageDomain}/uploads`;
+
+/** The image service reads widths as real numbers: 317.0. */
+const realText = (value: number) => (Number.isInteger(value) ? value.toFixed(1) : String(value));
+
+/** Asks for an uploaded picture in the width at which it is shown; other pictures stay as they are. */
+export function getSizedUrl(url: string, width: number, { quality }: { quality?: number } = {}) {
+  if (!url.includes(uploads)) return url;
+  if (!Number.isFinite(width)) diagnostic('width: infinity');
+  const size = Number.isFinite(width) ? `w-${realText(width)}` : '';
+  const density = quality === undefined ? '' : `,dpr-${quality}`;
+  return url.replace(uploads, `${settings.imageDomain}/tr:${size}${density}/uploads`);
+}
+
+/** Reads a gallery token such as "/uploads/look.mp4|video". */
+export function retriveImageMediaGalley(token: string): MediaGallery {
+  const [path, mediaType] = token.split('|');
+  if (mediaType === undefined) throw new TypeError(`"${token}" names no media type`);
+  return { url: settings.staticMediaOrigin + path, mediaType };
+}
+
+function videoSetting(name: 'mute' | 'auto_play'): boolean {
+  return remoteObject('pdp_video_config')?.[name] !== false;
+}
+
+export const getPdpVideoDefaultMute = (): boolean => videoSetting('mute');
+export const getPdpVideoDefaultAutoPlay = (): boolean => videoSetting('auto_play');
+
+/** The place of a product's video in its gallery. */
+export function getPdpVideoIndex(): number | undefined {
+  const index = remoteObject('pdp_video_config')?.video_index;
+  return Number.isInteger(index) ? (index as number) : undefined;
+}

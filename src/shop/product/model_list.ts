@@ -1,0 +1,351 @@
+import { globalData } from '@/shop/shopper/global_data';
+import {
+  any,
+  anything,
+  bool,
+  checked,
+  int,
+  isJsonObject,
+  list,
+  object,
+  orElse,
+  own,
+  record,
+  text,
+  textForm,
+  texts,
+  type Field,
+  type JsonObject,
+  type Of,
+} from '@/core/utils/json_record';
+import { segmentAllCommonDataNoSessionChange } from '@/shop/tracking/common_properties';
+import {
+  commaStringToDouble,
+  displayPrice,
+  parseDecimal,
+  parseWhole,
+  roundHalfAwayFromZero,
+} from '@/shop/country/prices';
+import { MediaGallery } from './media_gallery';
+import type { ProductItemDetailModel } from './product_item_detail_model';
+import { SizeGuideContent } from './sizes/size_guide_content';
+import { SizeList } from './sizes/size_list';
+
+/** A field that `read` makes of whatever the key holds. */
+const from = <T>(key: string, read: Field<T>['read']): Field<T> => ({
+  key,
+  read,
+  write: () => undefined,
+});
+
+/** Prices come as numbers or texts and are kept as texts. */
+const price = (key: string) => from(key, (value) => textForm(value ?? '0.0'));
+
+/** The server writes "" or {} where there is nothing. */
+const isEmpty = (value: unknown) =>
+  value === '' || (isJsonObject(value) && Object.keys(value).length === 0);
+
+const unlessEmpty = <T>(field: Field<T | undefined>) =>
+  from(field.key, (value, source) => (isEmpty(value) ? undefined : field.read(value, source)));
+
+const id = from('id', (value, source) => {
+  if (typeof value === 'string') return parseWhole(value);
+  return int('id').read(value, source) ?? int('product_id').read(source.product_id, source);
+});
+
+const discount = from('discount_percentage', (value) =>
+  String(roundHalfAwayFromZero(parseDecimal(textForm(value ?? 0)))),
+);
+
+const customization = from('customization', (value): JsonObject => {
+  if (value == null) return {};
+  return isJsonObject(value) ? value : { customization: value };
+});
+
+const fields = record({
+  isFreeGift: from('is_free_gift', (value) => value === 1),
+  rts: orElse(bool('rts'), false),
+  galleryImage: orElse(list('gallery_image', texts), []),
+  mediaGallery: list('media_gallery', MediaGallery),
+  sizeGuideContent: unlessEmpty(object('size_guide_content', SizeGuideContent)),
+  name: text('name'),
+  image: text('image'),
+  largeImage: text('large_image'),
+  url: text('url'),
+  designerName: text('designer_name'),
+  mrp: price('mrp'),
+  youPay: price('you_pay'),
+  youPaid: price('you_paid'),
+  discountPercentage: discount,
+  couponName: own<string>(),
+  estimatedDelivery: from('estimated_delivery', (value) => textForm(value ?? '')),
+  colourName: text('colour_name'),
+  categoryName: text('category_name'),
+  sizeName: text('size_name'),
+  /** The bag summary lists the lines that a coupon counts for under this. */
+  couponCheck: from('id', (value, { size_id: size }) => `${textForm(value)}_${textForm(size)}`),
+  colorName: text('color_name'),
+  rootCategoryName: text('root_category_name'),
+  additionalInformation: text('additional_information'),
+  eventDate: text('event_date'),
+  id,
+  categoryId: orElse(int('category_id'), 0),
+  sizeId: int('size_id'),
+  quantity: int('quantity'),
+  parentId: int('parent_id'),
+  designerId: int('designer_id'),
+  parentDesignerId: int('parent_designer_id'),
+  subSubCategoryId: int('sub_sub_category_id'),
+  sizes: from('sizes', (value) => SizeList.fromJson(value)),
+  inrYouPay: price('inr_you_pay'),
+  inrMrp: price('inr_mrp'),
+  tag: text('tag'),
+  priceOnRequest: orElse(bool('price_on_request'), false),
+  subCategoryId: unlessEmpty(int('sub_category_id')),
+  rootCategoryId: orElse(int('root_category_id'), 0),
+  promoExcluded: bool('promo_excluded'),
+  subCategoryTitle: text('subCategoryTitle'),
+  customized: orElse(bool('customized'), false),
+  customization,
+  customizable: orElse(bool('customizable'), false),
+  sizeGuideUrl: checked(text('size_guide_url')),
+  warehouseStock: checked(list('warehouse_stock', anything)),
+  mtortsStock: checked(list('mtorts_stock', anything)),
+});
+
+/** What the recently viewed products are stored as. */
+const stored = record({
+  sizes: { ...any('sizes'), write: (sizes?: SizeList) => (sizes ? SizeList.toJson(sizes) : null) },
+  name: text('name'),
+  inrYouPay: text('inr_you_pay'),
+  image: text('image'),
+  largeImage: text('large_image'),
+  url: text('url'),
+  designerName: text('designer_name'),
+  id: int('id'),
+  categoryId: int('category_id'),
+  rootCategoryId: int('root_category_id'),
+  mrp: text('mrp'),
+  inrMrp: text('inr_mrp'),
+  youPay: text('you_pay'),
+  couponCheck: text('coupon_check'),
+  couponName: text('coupon_name'),
+  priceOnRequest: bool('price_on_request'),
+  discountPercentage: text('discount_percentage'),
+  tag: text('tag'),
+  isFreeGift: bool('is_free_gift'),
+  rts: bool('rts'),
+  eventDate: text('event_date'),
+  promoExcluded: bool('promo_excluded'),
+  parentDesignerId: int('parent_designer_id'),
+  designerId: int('designer_id'),
+});
+
+type Placeholder = 'sale_banner' | 'plp_cards' | 'noMoreData' | 'moreFetching';
+
+interface Fields extends Partial<Of<typeof fields>> {
+  displayMrp?: string;
+  displayYouPay?: string;
+  /** The rail or screen that shows the card. */
+  sourceTitle: string;
+  customized: boolean;
+  customizable: boolean;
+  /** Stands in a grid for something that is no product. */
+  isPlaceholder: boolean;
+  placeholderKind?: Placeholder;
+}
+
+interface SegmentOptions {
+  /** Off: the last search did not lead here. */
+  querryReq?: boolean;
+  selectedSizeName?: string;
+  userId?: string;
+  xtrail?: string;
+}
+
+// The table above declares the fields; the class adds what a product can say about itself.
+// oxlint-disable-next-line typescript/no-unsafe-declaration-merging
+export interface ModelList extends Fields {}
+
+/** One product as the app lists it: a card, a line of the bag, or a placeholder in a grid. */
+// oxlint-disable-next-line typescript/no-unsafe-declaration-merging
+export class ModelList {
+  constructor(values: Partial<Fields> = {}) {
+    const empty = { sourceTitle: '', customized: false, customizable: false, isPlaceholder: false };
+    // Listings hold thousands of them: made whole, one takes a seventh of what it would field by field.
+    return Object.setPrototypeOf({ ...empty, ...values }, ModelList.prototype) as ModelList;
+  }
+
+  /** A line of the bag summary brings its display prices along. */
+  static fromJson(json: unknown, fromBagSummary = false): ModelList {
+    const product = new ModelList(fields.fromJson(json));
+    const { display_mrp, display_you_pay } = json as JsonObject;
+    product.displayMrp = fromBagSummary
+      ? textForm(display_mrp ?? '0')
+      : displayPrice(product.inrMrp);
+    product.displayYouPay = fromBagSummary
+      ? textForm(display_you_pay ?? '0')
+      : displayPrice(product.inrYouPay);
+    return product;
+  }
+
+  static toJson(product: ModelList): JsonObject {
+    return stored.toJson(product as never);
+  }
+
+  /** One line of a request to the bag. */
+  toCartJson(): JsonObject {
+    return {
+      product_id: this.id,
+      size_id: this.sizeId,
+      quantity: this.quantity,
+      parent_id: this.parentId,
+      customize: this.customized,
+      ...(this.customized && { customization: this.customization }),
+    };
+  }
+
+  /** What a product page can show before the product itself has come. */
+  toProductDetailModel(): ProductItemDetailModel {
+    return {
+      data: {
+        id: this.id,
+        name: this.name,
+        thumbnailImage: this.image,
+        sizes: this.sizes?.list,
+        sizeGuideContent: this.sizeGuideContent,
+        designerId: this.parentDesignerId,
+        parentDesignerId: this.parentDesignerId,
+        designerName: this.designerName,
+        rootCategoryId: this.rootCategoryId,
+        categoryId: this.categoryId,
+        categoryName: this.categoryName,
+        subCategoryId: this.subCategoryId,
+        subCategoryName: this.subCategoryTitle,
+        additionalInformation: this.additionalInformation,
+        mrp: this.mrp,
+        youPay: this.youPay,
+        displayMrp: this.displayMrp,
+        displayYouPay: this.displayYouPay,
+        discountPercentage: roundHalfAwayFromZero(parseDecimal(this.discountPercentage || '0')),
+        priceOnRequest: this.priceOnRequest,
+        customizable: this.customizable,
+        mediaGallery: this.mediaGallery ?? getGalleryImages(this.galleryImage),
+        isWishlisted: false,
+      },
+    };
+  }
+
+  toSegment(
+    category: string,
+    label: string | undefined,
+    eventType: string | undefined,
+    position: number | undefined,
+    pageType: string,
+    { querryReq = true, selectedSizeName, userId, xtrail }: SegmentOptions = {},
+  ) {
+    return {
+      ...segmentAllCommonDataNoSessionChange(),
+      ...this.segmentItem,
+      eventType,
+      event_category: category,
+      event_label: label || this.name,
+      filter_name: '',
+      filter_value: '',
+      filters: '',
+      index: 'Products',
+      item_discount: commaStringToDouble(this.mrp) - commaStringToDouble(this.youPay),
+      item_mrp: commaStringToDouble(this.mrp),
+      item_page_type: pageType,
+      position: (position ?? 0) + 1,
+      price: commaStringToDouble(this.youPay),
+      size: selectedSizeName ?? this.sizeName,
+      queryID: querryReq ? globalData.globalSearchQueryId : '',
+      request: '',
+      response: '',
+      search_term: '',
+      trail_id: xtrail,
+      customer_id: userId,
+    };
+  }
+
+  /** The product as an item of a GA4 event. */
+  toFirebase({ selectedSizeName }: { selectedSizeName?: string } = {}) {
+    return {
+      currency: globalData.globalCurrencyCode ?? 'INR',
+      discount: roundHalfAwayFromZero(commaStringToDouble(this.discountPercentage)),
+      item_brand: this.designerName ?? '',
+      item_category: this.rootCategoryName ?? '',
+      item_category2: this.categoryName ?? '',
+      item_category3: this.subCategoryTitle ?? '',
+      item_id: String(this.id ?? 0),
+      item_name: this.name ?? '',
+      item_variant: selectedSizeName ?? this.sizeName ?? '',
+      price: roundHalfAwayFromZero(commaStringToDouble(this.youPay)),
+      quantity: 1,
+    };
+  }
+
+  cartSegment() {
+    const paid = this.youPaid === '0' || !this.youPaid ? this.youPay : this.youPaid;
+    return {
+      item_discount: this.sizeDiscount,
+      item_mrp: commaStringToDouble(this.mrp),
+      price: commaStringToDouble(paid),
+      size: this.sizeName,
+    };
+  }
+
+  boughtTogther() {
+    const size = this.chosenSize;
+    return {
+      item_discount: this.sizeDiscount,
+      item_mrp: commaStringToDouble(size?.mrp),
+      price: commaStringToDouble(size?.youPay),
+      size: size?.name,
+    };
+  }
+
+  toSingleSegItemBTAndCart(kind: string) {
+    return {
+      ...this.segmentItem,
+      item_page_type: 'products',
+      position: undefined,
+      ...(kind === 'bgt' ? this.boughtTogther() : this.cartSegment()),
+    };
+  }
+
+  /** What every event tells of a product, whatever its price and size. */
+  private get segmentItem() {
+    return {
+      category: this.rootCategoryName,
+      item_celebrity: '',
+      item_color: this.colorName ?? this.colourName ?? '',
+      designer: this.designerName,
+      brand: this.designerName,
+      item_discount_percentage: commaStringToDouble(this.discountPercentage),
+      product_id: this.id,
+      item_image_url: this.image,
+      name: [this.designerName, this.name].filter(Boolean).join(' - '),
+      item_page_url: this.url,
+      quantity: 1,
+      item_category_name: this.rootCategoryName,
+      item_sub_category_name: this.categoryName,
+      item_sub_sub_category_name: '',
+      objectID: String(this.id ?? ''),
+    };
+  }
+
+  private get chosenSize() {
+    return this.sizes?.list?.[this.sizes.selectedIndex];
+  }
+
+  private get sizeDiscount(): number {
+    const size = this.chosenSize;
+    return commaStringToDouble(size?.mrp) - commaStringToDouble(size?.youPay);
+  }
+}
+
+/** Sorts pictures from videos by the address. */
+export const getGalleryImages = (urls: string[] = []): MediaGallery[] =>
+  urls.map((url) => ({ url, mediaType: /jpg|png|jpeg/i.test(url) ? 'image' : 'video' }));

@@ -1,0 +1,101 @@
+import { beforeEach, expect, test } from 'vitest';
+import { globalData } from '@/shop/shopper/global_data';
+import type { JsonObject } from '@/core/utils/json_record';
+import { ModelList } from './model_list';
+import { ProductData } from './product_data';
+import { ProductItemDetailModel } from './product_item_detail_model';
+
+beforeEach(() => {
+  globalData.globalIpCountryCode = 'IN';
+  globalData.globalCurrencyRate = 1;
+});
+
+const newer: JsonObject = {
+  product_id: 9,
+  color_id: 5,
+  gallery: ['/uploads/a.jpg|image', '/uploads/a.mp4|video'],
+  product_price: 25_000,
+  product_price_usa: 30_000,
+  product_price_row: 33_000,
+  filter_price: 20_000,
+  filter_price_usa: 24_000,
+  filter_price_row: 26_400,
+  discount_percentage: 20,
+  discount_percentage_usa: 12.5,
+  size_act_token: ['101|M||25000|20|20000||1', '102|L||25000|20|20000||0'],
+  size_act_token_usa: ['101|M||30000|20|24000||1'],
+};
+
+const read = (json: JsonObject) =>
+  ProductItemDetailModel.fromJson(
+    { status: 200, message: 'success', data: json },
+    { fromNode: true },
+  ).data!;
+
+test.each([
+  ['IN', 1, { mrp: '25000', youPay: '20000', discountPercentage: 20, displayMrp: '25,000' }, 2],
+  ['US', 80, { mrp: '375', youPay: '300', discountPercentage: 13, displayMrp: '375' }, 1],
+  ['AE', 1, { mrp: '33000', youPay: '26400', discountPercentage: 0, inrMrp: '25000' }, 0],
+])('%s at a rate of %i has its own prices and sizes', (country, rate, prices, sizes) => {
+  globalData.globalIpCountryCode = country;
+  globalData.globalCurrencyRate = rate;
+  expect(read(newer)).toMatchObject({ id: 9, colorId: '5', ...prices });
+  expect(read(newer).sizes).toHaveLength(sizes);
+});
+
+test('pictures and sizes are unpacked; what is absent is empty', () => {
+  const { mediaGallery, sizes } = read(newer);
+  expect(mediaGallery?.map((item) => item.mediaType)).toEqual(['image', 'video']);
+  expect(sizes?.[0]).toMatchObject({ id: 101, name: 'M', displayYouPay: '20,000', rts: true });
+  expect(read({})).toEqual({
+    mediaGallery: [],
+    sizes: [],
+    discountPercentage: 0,
+    customizable: false,
+    isWishlisted: false,
+    mrp: '0',
+    youPay: '0',
+    inrMrp: '0',
+    inrYouPay: '0',
+    displayMrp: '0',
+    displayYouPay: '0',
+  });
+});
+
+test.each([{ mrp: 12_000 }, { color_id: 5 }, { sizes: ['M'] }, { size_guide_content: 'x' }])(
+  '%j is no product of the older services',
+  (data) => expect(() => ProductItemDetailModel.fromJson({ data })).toThrow(),
+);
+
+test('a size goes into the bag with the texts of its product', () => {
+  const product = { ...read(newer), name: 'Saree', thumbnailImage: '/a.jpg' };
+  const line = ModelList.fromJson(ProductData.toJsonSelectedSize(product, { id: 7, name: 'M' }));
+  expect(line).toMatchObject({
+    id: 9,
+    sizeId: 7,
+    sizeName: 'M',
+    couponCheck: '9_7',
+    name: 'Saree',
+    image: '/a.jpg',
+    displayYouPay: '20,000',
+  });
+});
+
+test.each([
+  [{ discount_percentage: 12.5 }, { discountPercentage: 13, thumbnailImage: undefined }],
+  [
+    { parent_designer_id: 4, designer_id: 5 },
+    { designerId: 4, parentDesignerId: 4 },
+  ],
+  [
+    { gallery_image: ['/a.jpg', '/a.mp4'] },
+    {
+      mediaGallery: [
+        { url: '/a.jpg', mediaType: 'image' },
+        { url: '/a.mp4', mediaType: 'video' },
+      ],
+    },
+  ],
+])('the card %j opens its page', (card, product) => {
+  expect(ModelList.fromJson(card).toProductDetailModel().data).toMatchObject(product);
+});

@@ -1,0 +1,63 @@
+import {
+  int,
+  list,
+  num,
+  own,
+  record,
+  textForm,
+  texts,
+  type Field,
+  type JsonObject,
+  type Of,
+} from '@/core/utils/json_record';
+import { priceChangeOnLocation, sizeChangeOnLocation } from '@/shop/country/country';
+import { retriveImageMediaGalley } from './media';
+import { displayPrice, handleIntDouble, ownPrice } from '@/shop/country/prices';
+import { sizeReadhandler } from './sizes/sizes';
+import { productFields } from './product_fields';
+
+/** A field made of what the product holds under other keys. */
+const made = <T>(of: (product: JsonObject) => T): Field<T> => ({
+  key: '',
+  read: (_, product) => of(product),
+  write: () => undefined,
+});
+
+const rupees = (product: JsonObject, key: string) => textForm(product[key] ?? 0);
+const regional = (product: JsonObject, key: string) => rupees(product, priceChangeOnLocation(key));
+
+const textsUnder = (product: JsonObject, key: string) =>
+  list(key, texts).read(product[key], product) ?? [];
+
+const absent = own<never>();
+
+/**
+ * The product in the shape of the newer services: prices and sizes for each region, sizes and
+ * pictures packed in texts.
+ */
+const productInNode = record({
+  ...productFields,
+  id: int('product_id'),
+  sku: absent,
+  thumbnailImage: absent,
+  sizeGuideContent: absent,
+  isVirtualTryon: absent,
+  seo: absent,
+  colorId: made(({ color_id: id }) => (id == null ? undefined : textForm(id))),
+  mediaGallery: made((product) => textsUnder(product, 'gallery').map(retriveImageMediaGalley)),
+  sizes: made((product) => textsUnder(product, sizeChangeOnLocation()).map(sizeReadhandler)),
+  mrp: made((product) => ownPrice(regional(product, 'product_price'))),
+  youPay: made((product) => ownPrice(regional(product, 'filter_price'))),
+  inrMrp: made((product) => rupees(product, 'product_price')),
+  inrYouPay: made((product) => rupees(product, 'filter_price')),
+  displayMrp: made((product) => displayPrice(regional(product, 'product_price'))),
+  displayYouPay: made((product) => displayPrice(regional(product, 'filter_price'))),
+  discountPercentage: made((product) => {
+    const key = priceChangeOnLocation('discount_percentage');
+    return handleIntDouble(num(key).read(product[key], product) ?? 0);
+  }),
+});
+
+export const ProductDataNode = {
+  toProductData: (json: unknown): Of<typeof productInNode> => productInNode.fromJson(json),
+};

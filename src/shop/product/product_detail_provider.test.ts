@@ -1,0 +1,63 @@
+import { expect, test, vi } from 'vitest';
+import { prefs } from '@/core/state/preferences';
+import { FAILURE_TEXT } from '@/core/state/failure_texts';
+import { forgetRecordedCalls, recordedCalls } from '@/platform/services/recorder';
+import { testBackend } from '@/test_backend';
+import { ProductDetailProvider } from './product_detail_provider';
+
+const { sent, answer } = testBackend();
+const provider = new ProductDetailProvider();
+
+const product = { product_id: 9, name: 'Saree', product_price: 100, gallery: ['/a.jpg|image'] };
+const success = { status: 200, message: 'SUCCESS', data: product };
+const gone = { status: 200, message: 'Blocker', data: { message: 'It has gone', code: 1701 } };
+const load = (url = '/noor/saree/9?from=mail#top', options = {}) =>
+  provider.getPDPDetails(true, url, options);
+
+const viewed = async () =>
+  (await provider.recentlyViewed()).data?.list?.map(({ id, image }) => [id, image]);
+
+test('a product that was loaded is reported and remembered', async () => {
+  forgetRecordedCalls();
+  answer(200, success);
+  expect((await load('/x/9', { trackRecOFF: true })).data?.id).toBe(9);
+  expect(await viewed()).toEqual([]);
+  expect((await load()).error).toBeUndefined();
+  expect(String(sent.mock.lastCall![0])).toMatch(/\/browse\/v1\/products\/9$/);
+  expect(await viewed()).toEqual([[9, expect.stringMatching(/\/a\.jpg$/)]]);
+  await vi.waitFor(() => expect(recordedCalls('Segment', 'track')).toHaveLength(1));
+  expect(recordedCalls('Segment', 'track')[0]!.args).toMatchObject({ event: 'Product Viewed' });
+});
+
+test('a product stays loaded when it can’t be remembered', async () => {
+  prefs().set('recently-viewed', '{broken');
+  answer(200, success);
+  expect(await load()).toMatchObject({ data: { id: 9 } });
+});
+
+test.each([
+  [200, gone, { error: 'It has gone', code: 1701 }],
+  [200, { message: 'Nothing', data: {} }, { error: FAILURE_TEXT }],
+  [404, { message: 'No such product' }, { error: 'No such product' }],
+  [200, { message: 'success', data: { name: 5 } }, { error: FAILURE_TEXT }],
+])('%i %j is no product', async (status, body, result) => {
+  answer(status, body);
+  expect(await load()).toEqual(result);
+});
+
+test.each(['/saree/', '/saree', 'https://['])('%s names no product', async (url) => {
+  expect(await load(url)).toEqual({ error: FAILURE_TEXT });
+  expect(sent).not.toHaveBeenCalled();
+});
+
+test('prices and offers come from a service that means its letter case', async () => {
+  const offer = { code: 'FIRST10', message: '10% off' };
+  const data = { id: 9, mrp: '100', promo_collection: [offer] };
+  answer(200, { message: 'Success', data });
+  expect((await provider.getPDPQuickPrices(9)).data?.mrp).toBe('100');
+  expect(String(sent.mock.lastCall![0])).toMatch(/\/velquor\/v1\/products\/9\/quick-price$/);
+  expect((await provider.getPDPCoupons(9)).data?.promoCollection).toEqual([offer]);
+  answer(200, { message: 'success', data });
+  expect(await provider.getPDPQuickPrices(9)).toEqual({ error: FAILURE_TEXT });
+  expect(await provider.getPDPCoupons(9)).toEqual({});
+});

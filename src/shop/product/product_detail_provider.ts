@@ -1,0 +1,162 @@
+import {
+  customizationFormApi,
+  getCouponsLIstPdpApi,
+  productDetailApi,
+  quickProductPricingApi,
+  sizeCharrtApi,
+} from '@/shop/backend/api_urls';
+import { AppConfig } from '@/shop/config/app_config';
+import { CustomizeSizeForm } from './sizes/customize_size';
+import type { JsonObject } from '@/core/utils/json_record';
+import { ModelList } from './model_list';
+import type { ProductData } from './product_data';
+import { ProductItemDetailModel } from './product_item_detail_model';
+import { PromoCollectionModel } from './product_side_records';
+import { SizeGuideResponse } from './sizes/size_guide';
+import {
+  backendCall,
+  dataMessage,
+  topMessage,
+  type BackendCall,
+} from '@/shop/backend/backend_call';
+import { InternetConnection } from '@/core/state/connectivity';
+import { FAILURE_TEXT, OFFLINE_TEXT } from '@/core/state/failure_texts';
+import { addToRecentlyProductsList, getRecentlyViewedProducts } from './recently_viewed';
+import { PdpTracking } from './pdp_tracking';
+import { parseWhole } from '@/shop/country/prices';
+import { crashlytics } from '@/platform/services/crashlytics';
+import { settings } from '@/platform/settings';
+
+interface DetailOptions {
+  /** On: nobody looks at the product, so nothing notes that she did. */
+  trackRecOFF?: boolean;
+}
+
+/** Without a connection there is nothing but the error. */
+interface RecentlyViewed {
+  data?: { list: ModelList[] };
+  error?: string;
+}
+
+/** The calls behind the product page. The page itself tells the shopper what went wrong. */
+export class ProductDetailProvider {
+  /** `attachQueryId`: the last search led here. */
+  async getPDPDetails(
+    attachQueryId: boolean,
+    url: string,
+    { trackRecOFF = false }: DetailOptions = {},
+  ): Promise<ProductItemDetailModel> {
+    const id = productIdOf(url);
+    if (id === undefined) {
+      crashlytics.recordError(new Error(`Unable to get pid from p_url :: ${url}`));
+      return { error: FAILURE_TEXT };
+    }
+    return backendCall<ProductItemDetailModel>({
+      ...quietly('Getting Product Details : '),
+      url: productDetailApi(id),
+      read(envelope) {
+        const model = ProductItemDetailModel.fromJson(envelope, { fromNode: true });
+        if (!trackRecOFF) {
+          new PdpTracking().productViewed(model, attachQueryId);
+          movingToRecentProduct(envelope, model);
+        }
+        return model;
+      },
+      fail: ({ text, code }) => ({ error: text, code }),
+    });
+  }
+
+  /** What each size costs right now. */
+  getPDPQuickPrices(productId: number): Promise<ProductItemDetailModel> {
+    return backendCall<ProductItemDetailModel>({
+      ...quietly('Getting Product Quick Prices : '),
+      url: new AppConfig().staticBaseUrl + quickProductPricingApi(productId),
+      read: (envelope) => ProductItemDetailModel.fromJson(envelope),
+      fail: ({ text }) => ({ error: text }),
+    });
+  }
+
+  /** How the designer of such a product measures the sizes. */
+  getSizeGuide(product: ProductData): Promise<SizeGuideResponse> {
+    const { categoryId = 0, parentDesignerId = 0, rootCategoryId = 0, subCategoryId = 0 } = product;
+    return backendCall<SizeGuideResponse>({
+      ...quietly('Getting Size Guide : '),
+      url: sizeCharrtApi(categoryId, parentDesignerId, rootCategoryId, subCategoryId),
+      read: (envelope) => SizeGuideResponse.fromJson(envelope),
+      fail: ({ text }) => ({ error: text }),
+    });
+  }
+
+  /** What the designer has to know to make a product to measure. */
+  getCustomizeSize(productId: number): Promise<CustomizeSizeForm> {
+    return backendCall<CustomizeSizeForm>({
+      ...quietly('Getting Customization Form : '),
+      answerText: dataMessage,
+      url: customizationFormApi(productId),
+      read: (envelope) => CustomizeSizeForm.fromJson(envelope),
+      fail: ({ text }) => ({ error: text }),
+    });
+  }
+
+  /** The offers on a product; none when the call fails. */
+  getPDPCoupons(productId: number): Promise<PromoCollectionModel> {
+    return backendCall<PromoCollectionModel>({
+      ...quietly('PDP coupons path : '),
+      url: getCouponsLIstPdpApi(productId),
+      read: (envelope) => PromoCollectionModel.fromJson(envelope),
+      fail: () => ({}),
+    });
+  }
+
+  /** What the device has kept, newest first. */
+  async recentlyViewed(): Promise<RecentlyViewed> {
+    if (!(await new InternetConnection().checkInternet())) return { error: OFFLINE_TEXT };
+    try {
+      return { data: { list: [...getRecentlyViewedProducts()] } };
+    } catch (error) {
+      crashlytics.recordError(error);
+      return { error: FAILURE_TEXT };
+    }
+  }
+}
+
+const quietly = (label: string) =>
+  ({
+    label,
+    quiet: true,
+    recordTimeout: false,
+    answerText: (envelope, status) => (status === 200 ? undefined : topMessage(envelope, status)),
+  }) satisfies Partial<BackendCall<unknown>>;
+
+/** A product's address ends with its id. */
+export function productIdOf(url: string): number | undefined {
+  try {
+    const { pathname } = new URL(url, settings.siteOrigin || location.origin);
+    return parseWhole(pathname.split('/').at(-1) ?? '');
+  } catch {
+    return undefined;
+  }
+}
+
+/** The product is there, whether or not the device can remember it. */
+function movingToRecentProduct({ data }: JsonObject, { data: product }: ProductItemDetailModel) {
+  try {
+    const card = ModelList.fromJson(data);
+    addToRecentlyProductsList(
+      Object.assign(card, {
+        image: product?.mediaGallery?.[0]?.url,
+        designerId: product?.designerId,
+        parentDesignerId: product?.parentDesignerId,
+        mrp: product?.mrp,
+        youPay: product?.youPay,
+        inrMrp: product?.inrMrp,
+        inrYouPay: product?.inrYouPay,
+        displayMrp: product?.displayMrp,
+        displayYouPay: product?.displayYouPay,
+        discountPercentage: String(product?.discountPercentage ?? 0),
+      }),
+    );
+  } catch (error) {
+    crashlytics.recordError(error);
+  }
+}

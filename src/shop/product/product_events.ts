@@ -1,0 +1,55 @@
+import { commaStringToDouble } from '@/shop/country/prices';
+import type { MediaGallery } from './media_gallery';
+
+interface Priced {
+  mrp?: string;
+  youPay?: string;
+  discountPercentage?: number;
+}
+
+/** What events need to know of a product. */
+export interface DescribedProduct extends Priced {
+  id?: number;
+  name?: string;
+  url?: string;
+  designerName?: string;
+  colorName?: string;
+  rootCategoryName?: string;
+  categoryName?: string;
+  mediaGallery?: MediaGallery[];
+}
+
+/** What an event tells of a product: of the size that it is about, or of the product as a whole. */
+export function productDataToSegment(
+  product: DescribedProduct = {},
+  size?: Priced & { name: string },
+) {
+  const { mrp, youPay, discountPercentage } = size ?? product;
+  const price = commaStringToDouble(youPay);
+  return {
+    filter_name: '',
+    filter_value: '',
+    filters: '',
+    index: 'Products',
+    category: product.rootCategoryName,
+    item_celebrity: '',
+    item_color: product.colorName,
+    designer: product.designerName,
+    item_discount: commaStringToDouble(mrp) - price,
+    item_discount_percentage: discountPercentage ?? 0,
+    product_id: product.id,
+    item_image_url: product.mediaGallery?.[0]?.url ?? '',
+    item_mrp: commaStringToDouble(mrp),
+    name: [product.designerName, product.name].filter(Boolean).join(' - '),
+    item_page_type: 'products',
+    item_page_url: product.url,
+    position: null,
+    price,
+    quantity: 1,
+    size: size?.name ?? 'default',
+    item_category_name: product.rootCategoryName,
+    item_sub_category_name: product.categoryName,
+    item_sub_sub_category_name: '',
+    objectID: String(product.id ?? ''),
+  };
+}

@@ -1,0 +1,92 @@
+import { int, list, num, nums, object, own, record, text, type Of } from '@/core/utils/json_record';
+import { ModelList } from '../model_list';
+import {
+  digitFormatter,
+  parseDecimal,
+  parseWhole,
+  priceOnRateConvert,
+  roundHalfAwayFromZero,
+} from '@/shop/country/prices';
+import { sizeReadhandler } from '../sizes/sizes';
+import { crashlytics } from '@/platform/services/crashlytics';
+import { VisenzeProductmodel, type VisenzeProductData } from './visenze_product_model';
+
+/** A thing that was found on a photo. */
+export const ProductTypeModel = record({
+  type: text('type'),
+  score: num('score'),
+  /** Left, top, right and bottom, in the photo's pixels. */
+  box: list('box', nums),
+});
+export type ProductTypeModel = Of<typeof ProductTypeModel>;
+
+const Strategy = record({
+  id: int('id'),
+  name: text('name'),
+  algorithm: text('algorithm'),
+  isDefault: int('isDefault'),
+});
+
+const fields = record({
+  reqid: text('reqid'),
+  /** A part of the same photo is searched by it, without the photo. */
+  imId: text('im_id'),
+  status: text('status'),
+  method: text('method'),
+  page: int('page'),
+  limit: int('limit'),
+  total: int('total'),
+  result: list('result', VisenzeProductmodel),
+  productTypes: list('product_types', ProductTypeModel),
+  strategy: object('strategy', Strategy),
+  error: own<string>(),
+});
+export type VisezeModel = Of<typeof fields>;
+
+/** What the visual search answers. */
+export const VisezeModel = {
+  ...fields,
+
+  toListModelList: ({ result }: VisezeModel): ModelList[] | undefined => result?.map(cardOf),
+};
+
+function cardOf({ productId, mainImageUrl, tags, data = {} }: VisenzeProductmodel): ModelList {
+  return new ModelList({
+    ...pricesOf(data),
+    id: parseWhole(productId ?? '0'),
+    name: data.productTitle,
+    image: mainImageUrl,
+    url: data.urlPath,
+    designerName: data.designerName,
+    rootCategoryName: tags?.category,
+    categoryName: data.categoryTitle,
+    subCategoryTitle: data.subCategoryTitle,
+    galleryImage: data.galleryImage,
+    priceOnRequest: data.priceOnRequest !== NO,
+    rts: data.rts !== NO,
+    sizes: { selectedIndex: 0, list: data.sizeActToken?.map(sizeReadhandler) ?? [] },
+  });
+}
+
+const NO = '0.0';
+
+const whole = (price = '0.0'): string => String(roundHalfAwayFromZero(parseDecimal(price)));
+
+/** A product whose prices can't be read is shown without them. */
+function pricesOf({ productPrice, filterPrice, discountPercent }: VisenzeProductData) {
+  try {
+    const [mrp, youPay] = [priceOnRateConvert(productPrice), priceOnRateConvert(filterPrice)];
+    return {
+      mrp: String(mrp),
+      youPay: String(youPay),
+      displayMrp: digitFormatter(mrp),
+      displayYouPay: digitFormatter(youPay),
+      inrMrp: whole(productPrice),
+      inrYouPay: whole(filterPrice),
+      discountPercentage: whole(discountPercent),
+    };
+  } catch (error) {
+    crashlytics.recordError(error);
+    return { mrp: '0', youPay: '0', displayMrp: '0', displayYouPay: '0' };
+  }
+}

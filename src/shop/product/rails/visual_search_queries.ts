@@ -1,0 +1,51 @@
+import { globalData } from '@/shop/shopper/global_data';
+import { getForCountry } from '@/shop/country/country';
+import { settings } from '@/platform/settings';
+
+/** What the visual-search service is asked for; every value is a text. */
+
+const PHOTO_PLACEMENT = '2389';
+
+const attributes = [
+  'productID',
+  'image',
+  'gallery_image',
+  'productTitle',
+  'url',
+  'category',
+  'productPrice',
+  'filterPrice',
+  'discountPercent',
+  'productStock',
+  'designerName',
+  'forIndia',
+  'forOutsideIndia',
+  'forUSA',
+  'sizeActToken',
+  'priceOnRequest',
+  'popularity',
+  'categoryTitle',
+  'subCategoryTitle',
+  'subSubCategoryTitle',
+  'url_path',
+  'rts',
+].join(',');
+
+/** Products that go with one that the shopper looks at. */
+export const visenzeQuerry = (placementId: string): Record<string, string> => ({
+  app_key: settings.visualSearchRailKey,
+  placement_id: placementId,
+  attrs_to_get: attributes,
+  limit: '15',
+  filters: `${getForCountry()}:1`,
+});
+
+/** Products that look like a photo, or like what stands in a box of it. */
+export const visenzeSearchQuerry = (box?: string): Record<string, string> => ({
+  app_key: settings.visualSearchPhotoKey,
+  placement_id: PHOTO_PLACEMENT,
+  attrs_to_get: attributes,
+  limit: '100',
+  ...(box !== undefined && { box }),
+  filters: `${globalData.globalIpCountryCode === 'US' ? 'forUSA' : getForCountry()}:1`,
+});

@@ -1,0 +1,44 @@
+import { prefs } from '@/core/state/preferences';
+import { list, object, record } from '@/core/utils/json_record';
+import { diagnostic } from '@/core/utils/writer';
+import { ModelList } from './model_list';
+
+const RECENTLY_VIEWED = 'recently-viewed';
+
+const stored = record({
+  data: object('data', record({ list: list<ModelList>('list', ModelList) })),
+});
+
+const envelope = (products: readonly ModelList[]) =>
+  JSON.stringify({
+    status: 200,
+    message: 'Success',
+    data: { list: products.map((product) => ModelList.toJson(product)) },
+  });
+
+/** A phone takes a while to read hundreds of products: those read or written last are at hand. */
+let recent: { text?: string; products: readonly ModelList[] } = { products: [] };
+
+/** Newest first. */
+export function getRecentlyViewedProducts(): readonly ModelList[] {
+  const text = prefs().getString(RECENTLY_VIEWED);
+  if (text !== recent.text) recent = { text, products: text ? productsIn(text) : [] };
+  return recent.products;
+}
+
+/** A product that is known keeps its place. */
+export function addToRecentlyProductsList(product: ModelList): void {
+  const products = getRecentlyViewedProducts();
+  if (products.some((known) => known.id === product.id)) return;
+  replaceRecentProductList([product, ...products]);
+}
+
+export function replaceRecentProductList(products: readonly ModelList[]): void {
+  diagnostic(`Recently viewed: ${products.length}`);
+  const text = envelope(products);
+  recent = { text, products };
+  prefs().set(RECENTLY_VIEWED, text);
+}
+
+const productsIn = (text: string): readonly ModelList[] =>
+  stored.fromJson(JSON.parse(text)).data?.list ?? [];

@@ -1,0 +1,37 @@
+import { prefs } from '@/core/state/preferences';
+import { asObject, type JsonObject } from '@/core/utils/json_record';
+import { diagnostic } from '@/core/utils/writer';
+
+type Id = number | undefined;
+
+const EVERY = 'custom_size_';
+const ofProduct = (productId: Id) => `${EVERY}${productId}_`;
+const keyOf = (productId: Id, sizeId: Id) => ofProduct(productId) + sizeId;
+
+/** What was told of a piece that is made to measure. The device keeps it for each size. */
+export const savedCustomizations = {
+  of(productId: Id, sizeId: Id): JsonObject | undefined {
+    const text = prefs().getString(keyOf(productId, sizeId));
+    if (!text) return undefined;
+    try {
+      return asObject(JSON.parse(text));
+    } catch (error) {
+      diagnostic(`No saved customization: ${String(error)}`);
+      return undefined;
+    }
+  },
+
+  keep: (productId: Id, sizeId: Id, customization: JsonObject): void =>
+    prefs().set(keyOf(productId, sizeId), JSON.stringify(customization)),
+
+  forget: (productId: Id, sizeId: Id): void => prefs().remove(keyOf(productId, sizeId)),
+
+  /** In every size. */
+  forgetAll(productId: Id): void {
+    for (const key of prefs().keys) if (key.startsWith(ofProduct(productId))) prefs().remove(key);
+  },
+
+  forgetEverything(): void {
+    for (const key of prefs().keys) if (key.includes(EVERY)) prefs().remove(key);
+  },
+};

@@ -1,0 +1,68 @@
+import {
+  any,
+  bool,
+  checked,
+  int,
+  isJsonObject,
+  list,
+  object,
+  own,
+  record,
+  required,
+  text,
+  texts,
+  type Field,
+  type Of,
+} from '@/core/utils/json_record';
+
+/** One cell of a size chart: a part of the body, measured in both units by the shop itself. */
+export const Measurement = record({
+  parameterId: int('parameter_id'),
+  parameterName: text('parameter_name'),
+  valueCm: text('value_cm'),
+  valueInches: text('value_inches'),
+});
+export type Measurement = Of<typeof Measurement>;
+
+export const SizeListElement = record({
+  sizeId: int('size_id'),
+  sizeName: text('size_name'),
+  measurement: required(list('measurement', Measurement)),
+});
+export type SizeListElement = Of<typeof SizeListElement>;
+
+/** What is meant by a measure of the body, and by one of the finished piece. */
+export const MeasurementNote = record({ body: text('body'), ready: text('ready') });
+export type MeasurementNote = Of<typeof MeasurementNote>;
+
+const parameterList: Field<unknown> = {
+  ...any('parameter_list'),
+  read: (value) => isJsonObject(value) && Object.values(value).map(texts.fromJson),
+};
+
+/** The sizes of a designer, whether or not a product comes in all of them. */
+export const SizeGuideData = record({
+  measurementType: text('measurement_type'),
+  /** "in" or "cm" */
+  measurementsUnit: text('measurements_unit'),
+  /** The shopper may choose the unit. */
+  conversionToggle: bool('conversion_toggle'),
+  measurementNote: required(object('measurement_note', MeasurementNote)),
+  sizeChartNote: text('size_chart_note'),
+  sizeChartMeasurementMessage: text('size_chart_measurement_message'),
+  /** They show how to measure. */
+  images: required(list('images', texts)),
+  list: required(list('list', SizeListElement)),
+  sizeChartId: int('size_chart_id'),
+  parameterList: checked(parameterList),
+});
+export type SizeGuideData = Of<typeof SizeGuideData>;
+
+export const SizeGuideResponse = record({
+  status: checked(int('status')),
+  message: checked(text('message')),
+  data: required(object('data', SizeGuideData)),
+  /** Why there is no chart. */
+  error: own<string>(),
+});
+export type SizeGuideResponse = Partial<Of<typeof SizeGuideResponse>>;

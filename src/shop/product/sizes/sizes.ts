@@ -1,0 +1,37 @@
+import type { ProductSize } from './product_size';
+import { displayPrice, ownPrice, parseWhole } from '@/shop/country/prices';
+
+/** Reads a size token of the search services: id|name||MRP|discount|price||ready to ship. */
+export function sizeReadhandler(token: string): ProductSize {
+  const [id, name, , mrp, discount, youPay, , readyToShip] = token.split('|');
+  if (!id || name === undefined || !mrp || !discount || !youPay || readyToShip === undefined) {
+    throw new TypeError(`"${token}" is no size`);
+  }
+  return {
+    id: parseWhole(id),
+    name,
+    mrp: ownPrice(mrp),
+    youPay: ownPrice(youPay),
+    inrMrp: mrp,
+    inrYouPay: youPay,
+    displayMrp: displayPrice(mrp),
+    displayYouPay: displayPrice(youPay),
+    discountPercentage: parseWhole(discount),
+    rts: readyToShip === '1',
+    inCart: false,
+    needFasterDeliveryStylesFlag: false,
+    isSelectedSize: false,
+  };
+}
+
+/** Nobody tells how many there are before the newest prices do. */
+export const isSizeSoldOut = ({ availableQuantity }: ProductSize): boolean =>
+  availableQuantity === 0;
+
+/** What fits everybody has nothing to compare. */
+export const canCompare = (sizes: readonly ProductSize[] = []): boolean =>
+  !sizes[0]?.name.includes('FREE SIZE');
+
+/** Other services write "m" where the shop writes "M". */
+export const sizeNamed = (sizes: readonly ProductSize[], name: string): ProductSize | undefined =>
+  sizes.find((size) => size.name.toLowerCase() === name.trim().toLowerCase());

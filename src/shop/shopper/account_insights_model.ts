@@ -1,0 +1,43 @@
+import {
+  any,
+  bool,
+  int,
+  ints,
+  list,
+  object,
+  own,
+  record,
+  text,
+  type Of,
+} from '@/core/utils/json_record';
+
+const bagLine = { sizeId: int('size_id'), customized: any('customized') };
+const cartItem = record({ productId: int('product_id'), ...bagLine });
+const cartItemById = record({ productId: int('id'), ...bagLine });
+
+/** One line of the bag. */
+export type CartItem = Of<typeof cartItem>;
+export const CartItem = {
+  ...cartItem,
+  /** The gift-card cart names the product "id". */
+  fromJson: (json: unknown, byId = false): CartItem =>
+    (byId ? cartItemById : cartItem).fromJson(json),
+};
+
+export const AccountInsightsData = record({
+  wishlistCount: int('wishlist_count'),
+  wishlistItems: list('wishlist_items', ints),
+  cartCount: int('cart_count'),
+  cartItems: list('cart_items', CartItem),
+  newsletterSubscribed: bool('newsletter_subscribed'),
+  pendingOrders: bool('pending_orders'),
+});
+export type AccountInsightsData = Of<typeof AccountInsightsData>;
+
+export const AccountInsightsModel = record({
+  status: int('status'),
+  message: text('message'),
+  data: object('data', AccountInsightsData),
+  error: own<string>('error'),
+});
+export type AccountInsightsModel = Of<typeof AccountInsightsModel>;

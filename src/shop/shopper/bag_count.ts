@@ -1,0 +1,40 @@
+import type { AccountInsightsData, CartItem } from './account_insights_model';
+import { ValueNotifier } from '@/core/state/change_notifier';
+
+/** What the bag and the wishlist hold, as the backend last told it. */
+export const BagCount = {
+  bagCount: new ValueNotifier<number | undefined>(0),
+  wishlistCount: new ValueNotifier<number | undefined>(0),
+  wishlistItems: new ValueNotifier<readonly number[]>([]),
+  cartBagItems: new ValueNotifier<readonly CartItem[]>([]),
+
+  findProdInWishlist: (productId: number | undefined): boolean =>
+    BagCount.wishlistItems.value.some((item) => item === productId),
+
+  checkInBagProdSize: (productId: number | undefined, sizeId: number | undefined): boolean =>
+    BagCount.cartBagItems.value.some(
+      (line) => line.productId === productId && line.sizeId === sizeId,
+    ),
+
+  adopt({ wishlistCount, wishlistItems, cartCount, cartItems }: AccountInsightsData): void {
+    BagCount.wishlistCount.value = wishlistCount;
+    BagCount.wishlistItems.value = wishlistItems ?? [];
+    BagCount.bagCount.value = cartCount;
+    BagCount.cartBagItems.value = cartItems ?? [];
+  },
+
+  adoptWishlist(items: readonly number[]): void {
+    BagCount.wishlistCount.value = items.length;
+    BagCount.wishlistItems.value = items;
+  },
+
+  /** A bag can hold more than its lines of products. */
+  adoptBag(lines: readonly CartItem[], count = lines.length): void {
+    BagCount.bagCount.value = count;
+    BagCount.cartBagItems.value = lines;
+  },
+
+  reset(): void {
+    BagCount.adopt({ wishlistCount: 0, cartCount: 0 });
+  },
+};

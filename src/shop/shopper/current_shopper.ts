@@ -1,0 +1,76 @@
+import { prefs } from '@/core/state/preferences';
+import { UserLogin } from './user_login';
+import { ChangeNotifier } from '@/core/state/change_notifier';
+import { known } from '@/core/utils/texts';
+import { crashlytics } from '@/platform/services/crashlytics';
+
+const LOGIN_STATUS = 'loginStatus';
+const GUEST = 'browseAsGuest';
+const CUSTOMER_ID = 'CustomerId';
+const USER_DETAILS = 'userDetails';
+
+const NOBODY = '0';
+
+/**
+ * Who uses the app. Signing in, signing out and the answer of the bootstrap say it here, and
+ * everybody else asks here. Whoever has not signed in is a guest.
+ */
+class CurrentShopper extends ChangeNotifier {
+  get isGuest(): boolean {
+    return prefs().getBool(LOGIN_STATUS) !== true;
+  }
+
+  /** "0" for a guest. */
+  get customerId(): string {
+    return prefs().getString(CUSTOMER_ID) || NOBODY;
+  }
+
+  /** Whether the device holds somebody's data, whatever the shop says of her session. */
+  get isKnown(): boolean {
+    return this.customerId !== NOBODY || prefs().getString(USER_DETAILS) !== undefined;
+  }
+
+  get details(): UserLogin | undefined {
+    const stored = prefs().getString(USER_DETAILS);
+    if (stored === undefined) return undefined;
+    try {
+      return UserLogin.fromJson(JSON.parse(stored));
+    } catch (error) {
+      crashlytics.recordError(error);
+      return undefined;
+    }
+  }
+
+  signedIn(user: UserLogin): void {
+    prefs().set(CUSTOMER_ID, known(user.customer_id) ?? NOBODY);
+    store(user);
+    this.setSignedIn(true);
+  }
+
+  /** What the shop says of her by now. An answer that comes after she has left is nobody's. */
+  keepDetails(user: UserLogin): void {
+    if (this.isGuest) return;
+    store(user);
+    this.notifyListeners();
+  }
+
+  signedOut(): void {
+    prefs().set(CUSTOMER_ID, NOBODY);
+    prefs().remove(USER_DETAILS);
+    this.setSignedIn(false);
+  }
+
+  /** The shop has told whether the session is a signed-in one; her data stays. */
+  setSignedIn(signedIn: boolean): void {
+    prefs().set(LOGIN_STATUS, signedIn);
+    prefs().set(GUEST, !signedIn);
+    this.notifyListeners();
+  }
+}
+
+function store(user: UserLogin): void {
+  const { action: _, success: __, error: ___, ...details } = user;
+  prefs().set(USER_DETAILS, JSON.stringify(UserLogin.toJson(details)));
+}
+
+export const currentShopper = new CurrentShopper();

@@ -1,0 +1,100 @@
+import { beforeEach, expect, test, vi } from 'vitest';
+import { prefs } from '@/core/state/preferences';
+import { UserLogin } from './user_login';
+import { locator } from '@/core/state/registry';
+import { credentialStore } from '@/platform/credential_store';
+import { Preferences } from '@/platform/preferences';
+import { forgetRecordedCalls, recordedCalls } from '@/platform/services/recorder';
+import { settings } from '@/platform/settings';
+import { BagCount } from './bag_count';
+import { currentShopper } from './current_shopper';
+import { logoutUser } from '@/shop/account/logout_user';
+import { SessionDetails, SupportDetails } from './session_details';
+
+const session = new SessionDetails();
+
+beforeEach(async () => {
+  locator.register(Preferences, await Preferences.open());
+  prefs().clear();
+});
+
+test('a fresh install knows nobody', () => {
+  expect(currentShopper).toMatchObject({ isGuest: true, customerId: '0', isKnown: false });
+  expect(currentShopper.details).toBeUndefined();
+});
+
+test('who signs in is known until she leaves, under the keys of earlier versions', () => {
+  const seen = vi.fn();
+  currentShopper.addListener(seen);
+  currentShopper.signedIn(UserLogin.fromJson({ customer_id: 42, email: 'asha@shop.in' }));
+  expect(currentShopper).toMatchObject({ isGuest: false, customerId: '42' });
+  expect(currentShopper.details?.email).toBe('asha@shop.in');
+  expect([prefs().get('loginStatus'), prefs().get('browseAsGuest')]).toEqual([true, false]);
+  expect(JSON.parse(prefs().getString('userDetails')!)).toMatchObject({
+    customer_id: '42',
+    action: null,
+    success: null,
+  });
+
+  currentShopper.signedOut();
+  expect(currentShopper).toMatchObject({ isGuest: true, customerId: '0', isKnown: false });
+  expect(seen).toHaveBeenCalledTimes(2);
+});
+
+test('an answer without a trail id keeps the known one', async () => {
+  await session.saveTrailId('trail-1');
+  await session.saveTrailId(null);
+  expect(await session.getTrailID()).toBe('trail-1');
+});
+
+test('remembered credentials stay out of the plain preferences', async () => {
+  await session.saveLoginDetails('asha@shop.in', 'Silk&Gold1');
+  expect(await credentialStore.read('UserPassword')).toBe('Silk&Gold1');
+  expect(prefs().keys).toEqual([]);
+});
+
+test('contacts that the backend does not name fall back to those of the build', async () => {
+  const support = new SupportDetails();
+  const builtIn = new URL(support.getWhatsAppDetails());
+  expect(builtIn.href.startsWith(settings.messagingSendLink)).toBe(true);
+  expect(`+${builtIn.searchParams.get('phone')}`).toBe(settings.supportWhatsapp);
+
+  await session.saveSupportDetails('https://chat.example/?phone=91', 'a@shop.in', '+911');
+  expect(support.getWhatsAppDetails()).toBe('https://chat.example/?phone=91');
+  for (const link of ['', '911145678900', '+91 11 4567', 'https://', 'intent://chat#Intent;end']) {
+    await session.saveSupportDetails(link);
+    expect(support.getWhatsAppDetails()).toBe(builtIn.href);
+  }
+  await session.saveSupportDetails('https://chat.example/?phone=91');
+  expect([support.getEmailSupport(), support.getMobileSupport()]).toEqual([
+    settings.supportEmail,
+    undefined,
+  ]);
+});
+
+test.each([
+  [true, 'Session Expired'],
+  [false, 'Logout Clicked'],
+])('a logout makes the device a guest again (expired: %s)', async (expired, event) => {
+  await session.browseAsGuestCounter(3);
+  currentShopper.signedIn(UserLogin.fromJson({ customer_id: 42, email: 'asha@shop.in' }));
+  prefs().set('recently-viewed', '{}');
+  for (const form of ['email_address', 'custom_size_7_1']) prefs().set(form, 'hers');
+  BagCount.bagCount.value = 2;
+  BagCount.adoptWishlist([7]);
+  BagCount.cartBagItems.value = [{ productId: 7, sizeId: 1 }];
+  forgetRecordedCalls();
+
+  expect(await logoutUser(expired)).toBe(3);
+
+  expect(currentShopper).toMatchObject({ isGuest: true, isKnown: false });
+  expect(prefs().keys).not.toContain('recently-viewed');
+  expect(prefs().keys.includes('email_address')).toBe(expired);
+  expect(prefs().keys.includes('custom_size_7_1')).toBe(expired);
+  expect(await session.getLocalLoggedOutState()).toBe(true);
+  expect(await session.getFirstTimeLoginPopUpState()).toBe(true);
+  expect([BagCount.bagCount.value, BagCount.wishlistCount.value]).toEqual([0, 0]);
+  expect(BagCount.findProdInWishlist(7) || BagCount.checkInBagProdSize(7, 1)).toBe(false);
+  const events = recordedCalls('Segment', 'track').map(({ args }) => args);
+  expect(events).toMatchObject([{ event }]);
+});

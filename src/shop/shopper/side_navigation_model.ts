@@ -1,0 +1,44 @@
+import { asObject, list, object, record, required, text, type Of } from '@/core/utils/json_record';
+
+export const ListItem = record({
+  title: text('title'),
+  url: text('url'),
+  urlTag: text('url_tag'),
+  icon: text('icon'),
+  boxImage: text('box_image'),
+});
+export type ListItem = Of<typeof ListItem>;
+
+const entries = record({ title: text('title'), list: list('list', ListItem) });
+const section = {
+  ...entries,
+  /** A section without entries has no heading either. */
+  fromJson(json: unknown): Of<typeof entries> {
+    const source = asObject(json);
+    return source.list == null ? {} : entries.fromJson(source);
+  },
+};
+
+/** The large entries at the top of the side menu. */
+export const MainListing = section;
+export type MainListing = Of<typeof MainListing>;
+/** The links below them. */
+export const LowerListing = section;
+export type LowerListing = Of<typeof LowerListing>;
+
+const sections = record({
+  main: required(object('main', MainListing)),
+  vemra: required(object('vemra', LowerListing)),
+  buyingGuide: required(object('buying_guide', LowerListing)),
+  policies: required(object('policies', LowerListing)),
+});
+
+export type SideNavigationModel = Of<typeof sections>;
+export const SideNavigationModel = {
+  ...sections,
+  /** Reads the bootstrap's data or the stored tree. */
+  fromJson(json: unknown): SideNavigationModel {
+    const source = asObject(json);
+    return sections.fromJson('side_navigation' in source ? source.side_navigation : source);
+  },
+};

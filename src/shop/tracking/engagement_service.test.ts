@@ -1,0 +1,181 @@
+import { beforeEach, expect, test, vi } from 'vitest';
+import { globalData } from '@/shop/shopper/global_data';
+import { prefs } from '@/core/state/preferences';
+import type { UserLogin } from '@/shop/shopper/user_login';
+import { locator } from '@/core/state/registry';
+import { UserTrackingDetails } from './user_tracking_details';
+import * as advertising from '@/platform/advertising_ids';
+import { permissions } from '@/platform/permissions';
+import { Preferences } from '@/platform/preferences';
+import { forgetRecordedCalls, recordedCalls } from '@/platform/services/recorder';
+import { segment } from '@/platform/services/segment';
+import { EngagementService } from './engagement_service';
+
+const told = (client: string, call?: string) =>
+  recordedCalls(client, call).map((entry) => entry.args);
+
+beforeEach(async () => {
+  vi.restoreAllMocks();
+  locator.register(Preferences, await Preferences.open());
+  prefs().clear();
+  globalData.globalCurrencyCode = 'INR';
+  await EngagementService.initFb();
+  forgetRecordedCalls();
+});
+
+test('a guest without advertising ids is told to each service in its own words', async () => {
+  const properties = { event_category: 'Landing Page', position: 3 };
+  await EngagementService.trackEvent('Product Category Clicked', properties);
+  const anonymousId = await segment.getAnonymousId();
+
+  expect(told('Facebook')).toEqual([
+    { name: 'Product Category Clicked', parameters: { userId: '0', currency: 'INR' } },
+  ]);
+  expect(told('Firebase Analytics')).toEqual([
+    {
+      name: 'Product_Category_Clicked',
+      parameters: { userId: '0', event_category: 'Landing Page' },
+    },
+  ]);
+  expect(told('Segment')).toEqual([
+    {
+      event: 'Product Category Clicked',
+      properties: {
+        event_category: 'Landing Page',
+        position: 3,
+        anonymousId,
+        trail_id: '',
+        customer_id: '0',
+      },
+    },
+  ]);
+  expect(properties).toHaveProperty('customer_id', '0');
+});
+
+test('a GA4 name goes out with the parameters of the caller alone', async () => {
+  prefs().set('CustomerId', '42');
+  vi.spyOn(advertising, 'readAdvertisingIds').mockResolvedValue({
+    advertisingId: 'gaid',
+    appSetId: 'asid',
+  });
+  await EngagementService.trackEvent(
+    'Product Added',
+    { product_id: 7, price: 2500, currency: 'INR' },
+    { fbaseAnalyEveName: 'add_to_cart', parameters: { value: 2500 } },
+  );
+  expect(told('Facebook')).toEqual([
+    { contentId: '7', contentType: 'Product', currency: 'INR', value: 2500 },
+  ]);
+  expect(told('Firebase Analytics')).toEqual([
+    { name: 'add_to_cart', parameters: { userId: '42', value: 2500 } },
+  ]);
+  expect(told('Segment')).toMatchObject([
+    { event: 'Product Added', properties: { singularGAID: 'gaid', singularASID: 'asid' } },
+  ]);
+});
+
+test('an order reaches Facebook with its products', async () => {
+  await EngagementService.trackEvent('Order Completed', {
+    order_id: 11,
+    value: 4100.5,
+    currency: 'INR',
+    email: 'asha@shop.in',
+    products_product_id: [7, 8],
+    products_sub_category_name: [],
+    Products: [
+      { product_id: 7, price: 2500 },
+      { product_id: 8, price: 1600.5 },
+    ],
+    total_quantity: 2,
+  });
+  expect(told('Facebook', 'logPurchase')).toEqual([
+    {
+      amount: 4100.5,
+      currency: 'INR',
+      parameters: {
+        order_id: 11,
+        currency: 'INR',
+        content_ids: '[7, 8]',
+        content_type: 'Product',
+        user_data: '{externalID: 0, email: asha@shop.in, phone: null}',
+        value: 4100.5,
+        content_name: '',
+        contents:
+          '[{id: 7, quantity: 1, item_price: 2500.0, delivery_category: home_delivery}, ' +
+          '{id: 8, quantity: 1, item_price: 1600.5, delivery_category: home_delivery}]',
+        num_items: 2,
+      },
+    },
+  ]);
+});
+
+test('a service that fails costs neither the caller nor the other services anything', async () => {
+  vi.spyOn(EngagementService.facebookAppEvents!, 'logEvent').mockImplementation(() => {
+    throw new Error('Facebook is down');
+  });
+  await EngagementService.trackEvent('Shop More Clicked', {});
+  expect(told('Segment')).toHaveLength(1);
+  expect(told('Crashlytics')).toMatchObject([{ message: 'Facebook is down', fatal: false }]);
+
+  vi.spyOn(locator, 'find').mockImplementation(() => {
+    throw new Error('No preferences');
+  });
+  await expect(EngagementService.trackEvent('Too early', {})).resolves.toBeUndefined();
+});
+
+test.each([
+  [
+    { customer_id: '42', firstname: 'Asha', email: 'null', dob: '1990-05-12' },
+    {
+      userId: '42',
+      traits: {
+        name: 'Asha',
+        email: null,
+        dob: '1990-05-12',
+        Birthdate: '1990-05-12T00:00:00.000',
+      },
+    },
+  ],
+  [
+    { customer_id: 'null', firstname: 'null', dob: '0000-00-00' },
+    { userId: '0', traits: { name: 'User', email: null, Birthdate: null } },
+  ],
+])('what is not known of a shopper is not told: %o', async (user: UserLogin, identity) => {
+  await new UserTrackingDetails().identityUserTracking(user);
+  await vi.waitFor(() => expect(told('Segment', 'identify')).toMatchObject([identity]));
+  EngagementService.loginUser(user);
+  expect(told('Singular', 'setCustomUserId')).toEqual(
+    identity.userId === '0' ? [] : [{ id: identity.userId }],
+  );
+});
+
+test('after a logout the services know a guest', async () => {
+  await EngagementService.logoutUserTrack();
+  const anonymousId = await segment.getAnonymousId();
+  expect(told('Segment')).toMatchObject([
+    { event: 'Logout Clicked', properties: { event_category: 'Logout' } },
+  ]);
+  expect(told('MoEngage', 'logout')).toHaveLength(1);
+  expect(told('Firebase Analytics', 'setUserId')).toEqual([{ id: '0' }]);
+  expect(told('Firebase Analytics', 'setUserProperty')).toContainEqual({
+    name: 'trail_id',
+    value: anonymousId,
+  });
+});
+
+test('the start-up names the shopper, else the installation, and asks for notifications', async () => {
+  await EngagementService.initialize(() => import('@/shop/links/incoming_links'));
+  expect(told('MoEngage', 'setUniqueId')).toEqual([{ id: await segment.getAnonymousId() }]);
+  expect(globalData.globalPushToken).toBe('NA');
+
+  vi.spyOn(permissions, 'status').mockImplementation(async (permission) =>
+    permission === 'notification' ? 'granted' : 'denied',
+  );
+  EngagementService.startSingular();
+  await vi.waitFor(() =>
+    expect(told('MoEngage', 'pushPermissionResponse')).toEqual([{ granted: true }]),
+  );
+  expect(told('Permissions')).toEqual([{ wanted: ['notification', 'appTracking'] }]);
+  expect(told('Singular', 'registerDeviceTokenForUninstall')).toEqual([{ token: 'NA' }]);
+  expect(JSON.stringify(recordedCalls())).not.toContain('secret');
+});

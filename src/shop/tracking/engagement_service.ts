@@ -1,0 +1,259 @@
+import { globalData } from '@/shop/shopper/global_data';
+import type { UserLogin } from '@/shop/shopper/user_login';
+import { currentShopper } from '@/shop/shopper/current_shopper';
+import { afterFrame } from '@/core/utils/after_frame';
+import { known } from '@/core/utils/texts';
+import { diagnostic } from '@/core/utils/writer';
+import { permissions } from '@/platform/permissions';
+import { crashlytics } from '@/platform/services/crashlytics';
+import { FacebookEvents } from '@/platform/services/facebook_events';
+import { firebaseAnalytics } from '@/platform/services/firebase_analytics';
+import { firebaseMessaging } from '@/platform/services/firebase_messaging';
+import { MoEngage, MoEngageInbox, type InAppMessage } from '@/platform/services/moengage';
+import { segment } from '@/platform/services/segment';
+import { singular, type SingularConfig, type SingularLink } from '@/platform/services/singular';
+import { settings } from '@/platform/settings';
+import { trackFacebookEvent } from './facebook_step';
+import { quietly } from '@/core/utils/quietly';
+import {
+  addAdvertisingToProperties,
+  getAdTrackingMap,
+  getAnonyID,
+  visitorIds,
+  type Properties,
+} from './visitor';
+
+export const moEngagePlugin = new MoEngage(settings.engagementAppId, {
+  deliverClicksInForeground: false,
+});
+export const moEngageInbox = new MoEngageInbox(settings.engagementAppId);
+
+/** Asks for the message that is due on a screen, which goes by these names. */
+export function showInAppMessages(...contexts: string[]): void {
+  moEngagePlugin.setCurrentContext(contexts);
+  moEngagePlugin.showInApp();
+}
+
+interface EventOptions {
+  /** What Facebook is told besides, where it has no name of its own for the event. */
+  fbParams?: Properties;
+  /** The GA4 name of the event; without one, Firebase gets the event's own name. */
+  fbaseAnalyEveName?: string;
+  /** What Firebase is told under the GA4 name. */
+  parameters?: Properties;
+}
+
+/** What opens the links that these services bring; fetched with the first one. */
+type IncomingLinks = () => Promise<{
+  openSingularLink(link: SingularLink): Promise<void>;
+  openInAppLink(message: InAppMessage): Promise<void>;
+}>;
+
+interface ScreenProperties {
+  title?: string;
+  id?: number | string;
+  page_no?: number;
+}
+
+const underscored = (name: string) => name.replaceAll(' ', '_');
+
+const userProperties = [
+  'name',
+  'email',
+  'mobile_number',
+  'dob',
+  'gender',
+  'anonymousId',
+  'trail_id',
+];
+
+/**
+ * The one way to the analytics and engagement services. Nothing here fails towards its caller, and
+ * nobody needs to wait for it.
+ */
+export const EngagementService = {
+  singularConfig: undefined as SingularConfig | undefined,
+  /** Set by `initFb`; until then Facebook is told nothing. */
+  facebookAppEvents: undefined as FacebookEvents | undefined,
+
+  /** Adds who acts to `properties` itself and tells Facebook, Firebase and Segment. */
+  trackEvent(name: string, properties: Properties, options: EventOptions = {}): Promise<void> {
+    return quietly(async () => {
+      await afterFrame();
+      Object.assign(properties, await visitorIds());
+      await addAdvertisingToProperties(properties);
+      const { facebookAppEvents } = EngagementService;
+      if (facebookAppEvents) {
+        void quietly(() =>
+          trackFacebookEvent(facebookAppEvents, name, options.fbParams ?? {}, properties),
+        );
+      }
+      const logged = quietly(() => logToFirebase(name, properties, options));
+      if (!options.fbaseAnalyEveName) await logged;
+      void quietly(() => segment.track(name, properties));
+    });
+  },
+
+  trackScreen(name: string, { title, id, page_no }: ScreenProperties = {}): Promise<void> {
+    return quietly(async () => {
+      await afterFrame();
+      await firebaseAnalytics.logEvent('screen_view', {
+        screen_name: name,
+        userId: currentShopper.customerId,
+        title: title ?? '',
+        id: id ?? 0,
+        page_no: page_no ?? 0,
+      });
+    });
+  },
+
+  identify(userId: string, traits: Properties): Promise<void> {
+    return quietly(async () => {
+      const { anonymousId, trail_id } = await visitorIds();
+      const all = { ...traits, anonymousId, trail_id };
+      await identifyToFirebase(userId, all);
+      await segment.identify(userId, all);
+    });
+  },
+
+  loginUser(user: UserLogin): void {
+    const id = known(user.customer_id);
+    if (!id) return;
+    moEngagePlugin.setAlias(id);
+    singular.setCustomUserId(id);
+  },
+
+  logoutUserTrack(): Promise<void> {
+    return becomeGuest('Logout Clicked', 'Logout');
+  },
+
+  sessionExpired(): Promise<void> {
+    return becomeGuest('Session Expired', 'Session');
+  },
+
+  /** Connects the services, before the first screen. */
+  async initialize(incomingLinks: IncomingLinks): Promise<void> {
+    await quietly(() => startMoEngage(incomingLinks));
+    EngagementService.singularConfig = {
+      apiKey: settings.attributionApiKey,
+      secretKey: settings.attributionSecret,
+      enableLogging: true,
+      skAdNetworkEnabled: true,
+      manualSkanConversionManagement: false,
+      linkHandler: async (link) => (await incomingLinks()).openSingularLink(link),
+    };
+    await quietly(initSegmentDefaultOptions);
+    await getFirebaseMessageToken();
+  },
+
+  initFb(): Promise<void> {
+    return quietly(async () => {
+      const tracking = await permissions.status('appTracking');
+      const client = new FacebookEvents();
+      EngagementService.facebookAppEvents = client;
+      client.setAdvertiserTracking(tracking === 'granted', { collectId: true });
+      client.setAutoLogAppEvents(true);
+    });
+  },
+
+  startSingular(): void {
+    const config = EngagementService.singularConfig;
+    if (!config) return;
+    singular.start(config);
+    singular.registerDeviceTokenForUninstall(globalData.globalPushToken);
+    void quietly(askForNotificationPermission);
+  },
+
+  twentySecondEvent(): void {
+    moEngagePlugin.trackEvent('session_time_20sec');
+  },
+};
+
+/** Under its own name Firebase gets no more of an event than these. */
+function defaultParameters(properties: Properties): Properties {
+  const parameters: Properties = { event_category: properties.event_category ?? null };
+  for (const key of ['event_label', 'Result_Load', 'section_name']) {
+    const value = properties[key];
+    if (value != null) parameters[key] = value;
+  }
+  return parameters;
+}
+
+function logToFirebase(name: string, properties: Properties, options: EventOptions): Promise<void> {
+  const { fbaseAnalyEveName, parameters } = options;
+  return firebaseAnalytics.logEvent(underscored(fbaseAnalyEveName ?? name), {
+    userId: properties.customer_id,
+    ...(fbaseAnalyEveName ? parameters : defaultParameters(properties)),
+  });
+}
+
+async function identifyToFirebase(userId: string, traits: Properties): Promise<void> {
+  await firebaseAnalytics.setUserId(userId);
+  for (const name of userProperties) {
+    const value = traits[name];
+    await firebaseAnalytics.setUserProperty(name, value == null ? null : String(value));
+  }
+}
+
+function becomeGuest(event: string, category: string): Promise<void> {
+  return quietly(async () => {
+    await EngagementService.trackEvent(event, { event_category: category });
+    moEngagePlugin.logout();
+    singular.unsetCustomUserId();
+    const anonymousId = await getAnonyID();
+    await identifyToFirebase('0', {
+      name: 'Guest User',
+      email: 'guest',
+      dob: '00-00-0000',
+      mobile_number: '0',
+      gender: 'guest',
+      anonymousId,
+      trail_id: anonymousId,
+    });
+  });
+}
+
+const report = (what: string) => (message: { campaignId?: unknown }) =>
+  diagnostic(`${what} : ${String(message.campaignId)}`);
+
+async function startMoEngage(incomingLinks: IncomingLinks): Promise<void> {
+  moEngagePlugin.callbacks = {
+    onPushClick: report('Push clicked'),
+    onInAppShown: report('In-app message shown'),
+    onInAppDismiss: report('In-app message dismissed'),
+    onInAppClick: async (message) => {
+      report('In-app message clicked')(message);
+      await (await incomingLinks()).openInAppLink(message);
+    },
+  };
+  moEngagePlugin.initialise();
+  moEngagePlugin.registerForPushNotification();
+  moEngagePlugin.showInApp();
+  const { isKnown, customerId } = currentShopper;
+  moEngagePlugin.setUniqueId(isKnown ? customerId : await getAnonyID());
+}
+
+async function initSegmentDefaultOptions(): Promise<void> {
+  const device = await getAdTrackingMap();
+  if (Object.keys(device).length) segment.setDefaultOptions({ context: { device } });
+}
+
+async function getFirebaseMessageToken(): Promise<void> {
+  try {
+    globalData.globalPushToken = (await firebaseMessaging.getToken()) ?? 'NA';
+  } catch (error) {
+    crashlytics.recordError(error, { fatal: true });
+    globalData.globalPushToken = 'NA';
+  }
+}
+
+async function askForNotificationPermission(): Promise<void> {
+  const notification = await permissions.status('notification');
+  const appTracking = await permissions.status('appTracking');
+  if (notification === 'denied' || appTracking === 'denied') {
+    await permissions.request(['notification', 'appTracking']);
+  }
+  if ((await permissions.status('notification')) === 'granted') {
+    moEngagePlugin.pushPermissionResponse(true);
+  }
+}

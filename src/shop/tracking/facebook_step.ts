@@ -1,0 +1,139 @@
+import { globalData } from '@/shop/shopper/global_data';
+import type { FacebookEvents } from '@/platform/services/facebook_events';
+import type { Properties } from './visitor';
+
+/** The events that Facebook knows by names of its own. */
+const facebookNames: Record<string, string | undefined> = {
+  'Signup Success': 'CompleteRegistration',
+  'Product Viewed': 'ViewContent',
+  'Products Searched': 'Search',
+  'Product Added to Wishlist': 'AddToWishList',
+  'Product Added': 'AddToCart',
+  'Checkout Started': 'InitiateCheckout',
+  'Order Completed': 'Purchase',
+};
+
+type Step = (client: FacebookEvents, properties: Properties) => void;
+
+const steps: Record<string, Step | undefined> = {
+  CompleteRegistration: (client) => client.logCompletedRegistration(),
+  ViewContent: fbViewContentEvent,
+  AddToCart: (client, properties) => withProduct(properties, (p) => client.logAddToCart(p)),
+  AddToWishList: (client, properties) => withProduct(properties, (p) => client.logAddToWishlist(p)),
+  InitiateCheckout: fbInitiateCheckout,
+  Purchase: fbPurchase,
+  Search: (client, properties) => client.logEvent('Search', fbSearchData(properties)),
+};
+
+export function trackFacebookEvent(
+  client: FacebookEvents,
+  name: string,
+  fbParams: Properties,
+  properties: Properties,
+): void {
+  const step = steps[facebookNames[name] ?? name];
+  if (step) step(client, properties);
+  else client.logEvent(name, present({ ...shopper(properties), ...listsAsJson(fbParams) }));
+}
+
+const text = (value: unknown) => (value == null ? undefined : String(value));
+
+const shopper = (properties: Properties): Properties => ({
+  userId: properties.customer_id,
+  currency: globalData.globalCurrencyCode,
+});
+
+function present(parameters: Properties): Properties {
+  return Object.fromEntries(Object.entries(parameters).filter(([, value]) => value != null));
+}
+
+function listsAsJson(parameters: Properties): Properties {
+  return Object.fromEntries(
+    Object.entries(parameters).map(([key, value]) => [
+      key,
+      Array.isArray(value) ? JSON.stringify(value) : value,
+    ]),
+  );
+}
+
+function fbViewContentEvent(client: FacebookEvents, properties: Properties): void {
+  const { product_id: id, price } = properties;
+  if (typeof price !== 'number') return;
+  client.logViewContent({
+    content: JSON.stringify({ id, quantity: 1, item_price: price }),
+    contentId: String(id),
+    currency: text(properties.currency),
+    value: price,
+  });
+}
+
+type Product = Parameters<FacebookEvents['logAddToCart']>[0];
+
+/** A product without a price can't be told to Facebook. */
+function withProduct(properties: Properties, log: (product: Product) => void): void {
+  const { product_id: id, price, currency } = properties;
+  if (typeof price !== 'number') return;
+  log({ contentId: String(id), contentType: 'Product', currency: text(currency), value: price });
+}
+
+const numberOrNone = (value: unknown) => (typeof value === 'number' ? value : undefined);
+
+function fbInitiateCheckout(client: FacebookEvents, properties: Properties): void {
+  client.logInitiatedCheckout({
+    contentId: JSON.stringify(properties.products_product_id ?? null),
+    contentType: 'Product',
+    numItems: numberOrNone(properties.total_quantity),
+    currency: text(properties.currency),
+    value: numberOrNone(properties.revenue),
+    paymentInfoAvailable: false,
+  });
+}
+
+const listOf = (value: unknown) => (Array.isArray(value) ? (value as Properties[]) : []);
+
+/** Prices keep a digit after the point. */
+const decimal = (value: unknown) => (Number.isInteger(value) ? `${String(value)}.0` : value);
+
+function fbPurchase(client: FacebookEvents, properties: Properties): void {
+  const { value, currency } = properties;
+  if (typeof value !== 'number') return;
+  const user = {
+    externalID: properties.customer_id,
+    email: properties.email,
+    phone: properties.mobile,
+  };
+  const contents = listOf(properties.Products).map((product) => ({
+    id: product.product_id,
+    quantity: 1,
+    item_price: decimal(product.price),
+    delivery_category: 'home_delivery',
+  }));
+  const parameters = present({
+    order_id: properties.order_id,
+    currency,
+    content_ids: unquotedForm(properties.products_product_id),
+    content_type: 'Product',
+    user_data: unquotedForm(user),
+    value,
+    content_name: listOf(properties.products_sub_category_name)[0] ?? '',
+    contents: unquotedForm(contents),
+    num_items: properties.total_quantity,
+  });
+  client.logPurchase(value, text(currency) ?? '', parameters);
+}
+
+function fbSearchData(properties: Properties): Properties {
+  return present({
+    ...shopper(properties),
+    search_string: properties.keyword,
+    content_category: properties.category,
+  });
+}
+
+/** Facebook's reports read lists and maps in this form: {id: 7, sizes: [S, M]} */
+function unquotedForm(value: unknown): string {
+  if (Array.isArray(value)) return `[${value.map(unquotedForm).join(', ')}]`;
+  if (typeof value !== 'object' || value === null) return String(value ?? null);
+  const pairs = Object.entries(value).map(([key, item]) => `${key}: ${unquotedForm(item)}`);
+  return `{${pairs.join(', ')}}`;
+}

@@ -1,0 +1,98 @@
+import { beforeEach, expect, test, vi } from 'vitest';
+import { globalData } from '@/shop/shopper/global_data';
+import { ModelList } from '@/shop/product/model_list';
+import { locator } from '@/core/state/registry';
+import { readDiagnostics } from '@/core/utils/writer';
+import { Preferences } from '@/platform/preferences';
+import { forgetRecordedCalls, recordedCalls } from '@/platform/services/recorder';
+import { landingPlace, landingTrackBasedOnLayout } from '@/shop/landing/landing_page_tracking';
+import { track } from './track';
+
+beforeEach(async () => {
+  locator.register(Preferences, await Preferences.open());
+  forgetRecordedCalls();
+  Object.assign(globalData, {
+    globalIpCountryName: 'Australia',
+    globalIpCountryCode: 'AU',
+    globalCountryName: 'India',
+    globalCountryCode: undefined,
+    globalCurrencyCode: 'INR',
+  });
+});
+
+/** The event as Segment and Firebase got it. */
+async function sent() {
+  await vi.waitFor(() => expect(recordedCalls('Segment', 'track')).toHaveLength(1));
+  return {
+    segment: recordedCalls('Segment', 'track')[0]!.args,
+    firebase: recordedCalls('Firebase Analytics', 'logEvent')[0]!.args,
+  };
+}
+
+const kurta = new ModelList({ id: 7, name: 'Silk Kurta' });
+
+test('an event carries where the shopper is and shops', async () => {
+  track('Product Clicked', 'Rail', 'Silk Kurta', { position: 2, products: [kurta] });
+  const { segment, firebase } = await sent();
+  expect(segment).toMatchObject({
+    event: 'Product Clicked',
+    properties: {
+      event_category: 'Rail',
+      ipcountry: 'Australia',
+      ipcountry_bucket: 'Australia',
+      country: 'India',
+      country_bucket: 'India',
+      currency: 'INR',
+      position: 2,
+    },
+  });
+  expect(firebase).toEqual({
+    name: 'select_item',
+    parameters: {
+      userId: '0',
+      event_category: 'Rail',
+      event_label: 'Silk Kurta',
+      position: 2,
+      items: [expect.objectContaining({ item_id: '7' })],
+    },
+  });
+});
+
+test('who she is and how she is reached is for Segment alone', async () => {
+  const person = {
+    Name: 'Asha',
+    Email: 'asha@vemrastyle.example',
+    mobile_number: '98',
+    Gender: '',
+  };
+  const lines: string[] = [];
+  readDiagnostics((line) => lines.push(line));
+  track('Profile Updated', 'Profile Page', '4', { ...person, Birthdate: null });
+  const { segment, firebase } = await sent();
+  expect(lines.join()).toMatch(/^FIRED_EVENTS Profile Page -> Profile Updated(?!.*Asha)/i);
+  expect(segment).toMatchObject({ properties: person });
+  expect(firebase).toEqual({
+    name: 'Profile_Updated',
+    parameters: { userId: '0', event_category: 'Profile Page', event_label: '4' },
+  });
+});
+
+test.each([
+  ['/designers/asha/products', 'Sale', 'Designer Clicked'],
+  ['/new-arrivals', 'Sale', 'New Page Clicked'],
+  ['/collection/lehengas', 'Sale', 'Product Category Clicked'],
+  ['/sale', 'Top Designers', 'Designer Clicked'],
+  ['/sale', 'Diwali', 'Landing Page Clicked'],
+  ['/wedding', '', 'Landing Page Clicked'],
+])('a block that leads to %s under "%s" reports "%s"', async (link, label, event) => {
+  landingTrackBasedOnLayout(link, label, landingPlace(0, 'Home', 2, 'Edit'));
+  const { segment, firebase } = await sent();
+  expect(segment).toMatchObject({ event, properties: { row_number: 1, column_number: 3 } });
+  expect(firebase).toMatchObject({ name: event.replaceAll(' ', '_') });
+});
+
+test('celebrity picks without a link of their own report nothing', async () => {
+  landingTrackBasedOnLayout('/sale', 'Celebrity Picks', landingPlace(0, 'Home', 0, 'Edit'));
+  landingTrackBasedOnLayout('/sale', 'Diwali', landingPlace(1, 'Home', 0, 'Edit'));
+  expect((await sent()).segment).toMatchObject({ properties: { row_number: 2 } });
+});
