@@ -1,6 +1,7 @@
 import { beforeEach, vi } from 'vitest';
 import { setupLocator } from '@/app/setup_locator';
 import { EnviromentService } from '@/shop/config/enviroment_service';
+import { forgetDoubts } from '@/shop/backend/owner';
 import { globalData } from '@/shop/shopper/global_data';
 import { prefs } from '@/core/state/preferences';
 import { localTimeText } from '@/core/utils/local_time';
@@ -25,6 +26,7 @@ export function testBackend() {
     vi.stubGlobal('fetch', sent);
     vi.spyOn(connection, 'current').mockResolvedValue('wifi');
     toastOnScreen.value = undefined;
+    forgetDoubts();
     sent.mockReset();
     return () => {
       vi.useRealTimers();

@@ -54,6 +54,15 @@ export function isJsonObject(value: unknown): value is JsonObject {
   return typeof value === 'object' && value !== null && !Array.isArray(value);
 }
 
+/** In whatever order the keys stand. */
+export function isSameJson(one: unknown, other: unknown): boolean {
+  if (typeof one !== 'object' || typeof other !== 'object' || !one || !other) return one === other;
+  const [own, others] = [Object.entries(one), new Map(Object.entries(other))];
+  return (
+    own.length === others.size && own.every(([key, value]) => isSameJson(value, others.get(key)))
+  );
+}
+
 export function asObject(value: unknown, key = 'record'): JsonObject {
   if (!isJsonObject(value)) throw new JsonTypeError('an object', key, value);
   return value;

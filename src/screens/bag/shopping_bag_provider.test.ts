@@ -53,7 +53,12 @@ const cableOut = () => {
 test.each([
   ['goes', {}, true, ['9', 'remove-cart', 'summary']],
   ['stays when the wishlist refuses it', { 9: refusal }, false, ['9']],
-  ['stays when the connection breaks', { 'remove-cart': cableOut }, false, ['9', 'remove-cart']],
+  [
+    'stays when the connection breaks',
+    { 'remove-cart': cableOut },
+    false,
+    ['9', 'remove-cart', 'insights'],
+  ],
 ])('a line on its way to the wishlist %s', async (_, broken, goes, calls) => {
   Object.assign(answers, broken);
   expect(await new ShoppingBagProv().movetoWishlistApi(context, line)).toBe(goes);

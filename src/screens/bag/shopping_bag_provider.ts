@@ -4,6 +4,8 @@ import type { ShopShipPageModel } from '@/shop/bag/shop_ship_page_model';
 import { ModelList } from '@/shop/product/model_list';
 import type { PageContext } from '@/core/navigation/page_context';
 import { whileBusy } from '@/core/state/loader';
+import { insights } from '@/shop/account/insights';
+import { pricedBag } from '@/shop/bag/priced_bag';
 import { CartProvider } from '@/shop/bag/cart_provider';
 import { BAG_EMPTY, CheckoutProvider, type OrderNotes } from '@/shop/checkout/checkout_provider';
 import { BagCount } from '@/shop/shopper/bag_count';
@@ -40,6 +42,11 @@ export class ShoppingBagProv extends ScreenLoad<ShopShipPageModel> {
 
   constructor() {
     super(() => this.price());
+    pricedBag.ask = async () => {
+      await insights.look();
+      await this.reprice();
+      return this.error === undefined ? this.answer : undefined;
+    };
   }
 
   get isEmpty(): boolean {
@@ -57,9 +64,10 @@ export class ShoppingBagProv extends ScreenLoad<ShopShipPageModel> {
     return this.answer?.data?.currencySymbol;
   }
 
-  /** Another page has changed the bag since it was priced. */
+  /** The bag has changed since it was priced, or may have. */
   get isOutdated(): boolean {
-    return this.priced !== BagCount.cartBagItems.value;
+    const isInDoubt = insights.isInDoubt || pricedBag.isInDoubt;
+    return isInDoubt || this.priced !== BagCount.cartBagItems.value;
   }
 
   /** A page opens that shows the bag; the load that follows is told as a view of it. */
@@ -117,7 +125,7 @@ export class ShoppingBagProv extends ScreenLoad<ShopShipPageModel> {
       true,
       { giftCardItem: isProduct ? undefined : item },
     );
-    if (!hasGone) return false;
+    if (!hasGone) return this.unchanged();
     if (isProduct) forgetMeasurements(item);
     if (!noTrack && isProduct) new CartTracking().removeFromCart(item);
     else if (!noTrack) track('Product Removed', 'Cart', 'Gift Card');
@@ -131,7 +139,9 @@ export class ShoppingBagProv extends ScreenLoad<ShopShipPageModel> {
     line: ModelList,
     { noTrack = false }: Told = {},
   ): Promise<boolean> {
-    if (!(await appModel(WishlistCartActionProv).moveToWishlist(context, line))) return false;
+    if (!(await appModel(WishlistCartActionProv).moveToWishlist(context, line))) {
+      return this.unchanged();
+    }
     forgetMeasurements(line);
     if (!noTrack) new CartTracking().moveToWishlist(line);
     await whileBusy(() => this.reprice());
@@ -140,7 +150,10 @@ export class ShoppingBagProv extends ScreenLoad<ShopShipPageModel> {
 
   /** Brings a wished product into the bag, in the size that was chosen. */
   async addFromWishlist(context: PageContext, line: ModelList, isInBag = false): Promise<void> {
-    if (!(await appModel(WishlistCartActionProv).moveToBag(context, line, isInBag))) return;
+    if (!(await appModel(WishlistCartActionProv).moveToBag(context, line, isInBag))) {
+      await this.unchanged();
+      return;
+    }
     if (!isInBag) new CartTracking().productAddFromWishlist(line, line.sizeName ?? 'NA');
     await whileBusy(() => this.reprice());
   }
@@ -157,12 +170,20 @@ export class ShoppingBagProv extends ScreenLoad<ShopShipPageModel> {
     return success !== undefined;
   }
 
+  /** For a change that hasn't come about; the shop may have told meanwhile that the bag is another. */
+  private async unchanged(): Promise<false> {
+    if (this.answer && this.isOutdated) await whileBusy(() => this.reprice());
+    return false;
+  }
+
   private async price(): Promise<ShopShipPageModel> {
     const { opened } = this;
     this.opened = undefined;
+    if (insights.isInDoubt) await insights.look();
     const items = BagCount.cartBagItems.value;
     const summary = await new CheckoutProvider().getShippingPageList(this.notes, opened);
     if (summary.error === undefined) this.priced = items;
+    if (summary.error === undefined || summary.code === BAG_EMPTY) pricedBag.learned();
     if (summary.code !== BAG_EMPTY) return summary;
     BagCount.adoptBag([]);
     this.priced = BagCount.cartBagItems.value;

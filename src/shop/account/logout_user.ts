@@ -1,6 +1,7 @@
 import { EngagementService } from '@/shop/tracking/engagement_service';
 import { globalData } from '@/shop/shopper/global_data';
 import { prefs } from '@/core/state/preferences';
+import { forgetDoubts } from '@/shop/backend/owner';
 import { BagCount } from '@/shop/shopper/bag_count';
 import { currentShopper } from '@/shop/shopper/current_shopper';
 import { globalEmailSubscribed } from '@/shop/shopper/email_subscription';
@@ -20,6 +21,7 @@ export async function logoutUser(sessionExpired = false): Promise<number | undef
   void session.setLocalLoggedOutState();
   void session.setFirstTimeLoginPopUpState(true);
   BagCount.reset();
+  forgetDoubts();
   globalEmailSubscribed.value = undefined;
 
   await (sessionExpired ? EngagementService.sessionExpired() : EngagementService.logoutUserTrack());

@@ -48,6 +48,7 @@ import { currentShopper } from '@/shop/shopper/current_shopper';
 import { UserTrackingDetails } from '@/shop/tracking/user_tracking_details';
 import { base64OfText } from '@/core/utils/base64';
 import type { ResponseMessage, VemraResponseMessage } from '@/shop/backend/response_message';
+import { insights } from './insights';
 import { saveEmailLocally } from './shopper';
 import { known } from '@/core/utils/texts';
 import { LOGGED_OUT, ToastMsg } from './toast_msg';
@@ -65,6 +66,7 @@ const wishlistItems = list('wishlist_items', ints);
 const addition = {
   method: 'POST',
   successCode: 1503,
+  whether: 'it is on your wishlist',
   done: 'Added to your Wishlist',
   failureText: 'Failed to add to your Wishlist',
 } as const;
@@ -72,6 +74,7 @@ const addition = {
 const removal = {
   method: 'PUT',
   successCode: 1504,
+  whether: 'it is still on your wishlist',
   done: 'Removed from your Wishlist',
   failureText: 'Failed to remove from your Wishlist',
 } as const;
@@ -282,7 +285,7 @@ export class ProfileProvider {
     showToast = true,
   ): Promise<number[] | undefined> {
     if (await isSignedOut(context)) return undefined;
-    const { method, successCode, done, failureText } = isWished ? removal : addition;
+    const { method, successCode, done, failureText, whether } = isWished ? removal : addition;
     return backendCall<number[] | undefined>({
       label: 'Wishlist : ',
       method,
@@ -293,6 +296,9 @@ export class ProfileProvider {
       answerText: dataMessage,
       failureText,
       recordTimeout: false,
+      changes: insights.change(whether, ({ wishlistItems: ids = [] }) =>
+        ids.includes(productId) === isWished ? undefined : ids,
+      ),
       read(envelope) {
         const data = dataOf(envelope);
         return wishlistItems.read(data.wishlist_items, data);

@@ -1,8 +1,9 @@
-import { describe, expect, it, vi } from 'vitest';
+import { beforeEach, describe, expect, it, vi } from 'vitest';
 import { connection } from '@/platform/connection';
 import { recordedCalls } from '@/platform/services/recorder';
 import { testBackend } from '@/test_backend';
 import { backendCall, dataMessage, type BackendCall, type Failure } from './backend_call';
+import { lookAgain, Owner } from './owner';
 import { FAILURE_TEXT, OFFLINE_TEXT, TIMEOUT_TEXT } from '@/core/state/failure_texts';
 
 const { sent, answer, toast } = testBackend();
@@ -96,5 +97,76 @@ describe('backendCall', () => {
     expect(sent.mock.calls[0]![0]).toContain('6041234567891234/9876');
     await vi.waitFor(() => expect(recordedCalls('Segment', 'track')).toHaveLength(1));
     expect(JSON.stringify(recordedCalls())).not.toMatch(/6041234567891234|9876/);
+  });
+
+  describe('for a change that the shop has not plainly answered', () => {
+    const lost = () => answer(200, '<html>');
+    beforeEach(() => ask.mockReset());
+    const ask = vi.fn<() => Promise<string[] | undefined>>();
+    const bag = new Owner(ask);
+    const add = (piece: string) =>
+      call({
+        changes: bag.change<Result>(
+          `${piece} is there`,
+          (pieces) => (pieces.includes(piece) ? { data: pieces } : undefined),
+          [1601],
+        ),
+        successToast: (envelope) => dataMessage(envelope) ?? 'Added',
+      });
+
+    it.each<[string, string[] | undefined, unknown, string]>([
+      ['it has happened', ['gown'], { data: ['gown'] }, 'Added'],
+      ['it has not', [], failed(FAILURE_TEXT, 'error'), FAILURE_TEXT],
+      [
+        'nobody knows',
+        undefined,
+        failed("We don't know yet whether gown is there.", 'doubtful'),
+        "We don't know yet whether gown is there.",
+      ],
+    ])('tells that %s', async (_, pieces, expected, text) => {
+      lost();
+      ask.mockResolvedValue(pieces);
+      expect(await add('gown')).toEqual(expected);
+      expect(await toast()).toBe(text);
+      expect(sent).toHaveBeenCalledOnce();
+    });
+
+    it('finds out before the next change, and sends nothing twice', async () => {
+      lost();
+      ask.mockResolvedValue(undefined);
+      await add('gown');
+      expect(await add('saree')).toMatchObject({ failure: { kind: 'doubtful' } });
+      expect(await toast()).toContain('gown is there');
+      ask.mockResolvedValue(['gown']);
+      expect(await add('gown')).toEqual({ data: ['gown'] });
+      expect(sent).toHaveBeenCalledOnce();
+      await add('saree');
+      expect(sent).toHaveBeenCalledTimes(2);
+    });
+
+    it('asks as soon as the connection is back', async () => {
+      lost();
+      ask.mockResolvedValue(undefined);
+      await add('gown');
+      ask.mockResolvedValue([]);
+      await lookAgain();
+      expect(bag.isInDoubt).toBe(false);
+    });
+
+    it('asks where a refusal says that the app is wrong, but not after any other answer', async () => {
+      ask.mockResolvedValue(['gown']);
+      answer(202, { message: 'Blocker', data: { code: 1701 } });
+      await add('gown');
+      expect(ask).not.toHaveBeenCalled();
+      answer(202, { message: 'Blocker', data: { message: 'It is there', code: 1601 } });
+      expect(await add('gown')).toEqual({ data: ['gown'] });
+      expect(await toast()).toBe('It is there');
+    });
+
+    it('is in no doubt about what never left the phone', async () => {
+      vi.mocked(connection.current).mockResolvedValue('none');
+      expect(await add('gown')).toEqual(failed(OFFLINE_TEXT, 'offline'));
+      expect(ask).not.toHaveBeenCalled();
+    });
   });
 });

@@ -7,12 +7,14 @@ import { BaseClientAPI } from './base_client_api';
 import { InternetConnection } from '@/core/state/connectivity';
 import { FAILURE_TEXT, OFFLINE_TEXT, TIMEOUT_TEXT } from '@/core/state/failure_texts';
 import { maskedUrl } from './masked_url';
+import type { Change } from './owner';
 import { isTimeout, type HttpMethod } from './metered_request';
 import { saysRefusal, saysSuccess } from './service_manners';
 
 /** Why a call brought nothing: what the shopper was told, and the shop's own number for it. */
 export interface Failure {
-  kind: 'offline' | 'refused' | 'answered' | 'timeout' | 'error';
+  /** `doubtful`: what was asked for may have happened all the same. */
+  kind: 'offline' | 'refused' | 'answered' | 'timeout' | 'error' | 'doubtful';
   text: string;
   code?: number;
   status?: number;
@@ -63,6 +65,9 @@ export interface BackendCall<T> {
   successToast?: string | TextOf;
   read(envelope: JsonObject, answer: Response): T;
 
+  /** Left out by calls that change nothing. */
+  changes?: Change<T>;
+
   /** The number of a refusal that names none. */
   refusalCode?: number;
   /** What a refusal without words of its own means, by its number. */
@@ -78,27 +83,75 @@ export interface BackendCall<T> {
   fail(failure: Failure): T;
 }
 
-/** The one road of a call to the shop's services. It never throws at its caller. */
+type Outcome<T> = { result: T } | { failure: Failure };
+
+/**
+ * The one road of a call to the shop's services. It never throws at its caller. Where the answer to a
+ * change is lost, the shop is asked how things stand before the caller hears of it.
+ */
 export async function backendCall<T>(call: BackendCall<T>): Promise<T> {
-  const failed = (failure: Failure): T => {
-    const quiet = typeof call.quiet === 'function' ? call.quiet(failure) : call.quiet;
-    if (!quiet) customSnackBar(failure.text);
-    return call.fail(failure);
-  };
+  const outcome = await cleared(call, await attempt(call));
+  if ('result' in outcome) return outcome.result;
+  const { failure } = outcome;
+  const quiet = typeof call.quiet === 'function' ? call.quiet(failure) : call.quiet;
+  if (!quiet) customSnackBar(failure.text);
+  return call.fail(failure);
+}
+
+async function attempt<T>(call: BackendCall<T>): Promise<Outcome<T>> {
   try {
     if (!(await new InternetConnection().checkInternet())) {
-      return failed({ kind: 'offline', text: OFFLINE_TEXT });
+      return { failure: { kind: 'offline', text: OFFLINE_TEXT } };
     }
+    const earlier = call.changes?.doubt?.();
+    const known = earlier && (await found(call, earlier));
+    if (known) return known;
     const answer = await send(call);
     const envelope = envelopeOf(JSON.parse(await answer.text()));
-    if (succeeded(call, answer.status, envelope)) return finish(call, envelope, answer);
-    return failed(failureOf(call, answer.status, envelope));
+    if (!succeeded(call, answer.status, envelope)) {
+      return { failure: failureOf(call, answer.status, envelope) };
+    }
+    const result = call.read(envelope, answer);
+    tellSuccess(call, envelope, answer.status);
+    return { result };
   } catch (error) {
     const timeout = isTimeout(error);
     if (!timeout || call.recordTimeout !== false) crashlytics.recordError(error);
-    if (timeout) return failed({ kind: 'timeout', text: call.timeoutText ?? TIMEOUT_TEXT });
-    return failed({ kind: 'error', text: FAILURE_TEXT });
+    if (timeout) return { failure: { kind: 'timeout', text: call.timeoutText ?? TIMEOUT_TEXT } };
+    return { failure: { kind: 'error', text: FAILURE_TEXT } };
   }
+}
+
+/** Finds out what has become of a change that the shop has not plainly answered. */
+async function cleared<T>(call: BackendCall<T>, outcome: Outcome<T>): Promise<Outcome<T>> {
+  const { changes } = call;
+  if ('result' in outcome || !changes) return outcome;
+  const { failure } = outcome;
+  const isContradiction = contradicts(failure, changes);
+  if (!isUnheard(failure) && !isContradiction) return outcome;
+  return (await found(call, changes.whether, isContradiction ? failure : undefined)) ?? outcome;
+}
+
+function contradicts<T>({ kind, code }: Failure, { contradictions = [] }: Change<T>): boolean {
+  if (contradictions === 'any') return kind === 'refused';
+  return code !== undefined && contradictions.includes(code);
+}
+
+/** What the shop has done already, or may have done; nothing where it is still to be asked for. */
+async function found<T>(
+  call: BackendCall<T>,
+  whether: string,
+  refusal?: Failure,
+): Promise<Outcome<T> | undefined> {
+  const answer = await call.changes?.find?.(refusal !== undefined);
+  if (!answer) {
+    if (refusal) return undefined;
+    return { failure: { kind: 'doubtful', text: `We don't know yet whether ${whether}.` } };
+  }
+  if (answer.result === undefined) return undefined;
+  if (!refusal) tellSuccess(call, {}, 200);
+  else if (call.successToast) customSnackBar(refusal.text);
+  return { result: answer.result };
 }
 
 /** Some refusals are nothing but their text. */
@@ -136,12 +189,13 @@ function succeeded<T>(call: BackendCall<T>, status: number, envelope: JsonObject
   return successCode === undefined || data().code === successCode;
 }
 
-function finish<T>(call: BackendCall<T>, envelope: JsonObject, answer: Response): T {
-  const result = call.read(envelope, answer);
-  const { successToast } = call;
+function tellSuccess<T>(
+  { successToast }: BackendCall<T>,
+  envelope: JsonObject,
+  status: number,
+): void {
   if (typeof successToast === 'string') customSnackBar(successToast);
-  else if (successToast) customSnackBar(successToast(envelope, answer.status));
-  return result;
+  else if (successToast) customSnackBar(successToast(envelope, status));
 }
 
 function failureOf<T>(call: BackendCall<T>, status: number, envelope: JsonObject): Failure {

@@ -4,12 +4,14 @@ import {
   upadateProdInCartApi,
 } from '@/shop/backend/api_urls';
 import { CartItem } from '@/shop/shopper/account_insights_model';
-import { dataOf, int, list, required, type JsonObject } from '@/core/utils/json_record';
+import { dataOf, int, isSameJson, list, required, type JsonObject } from '@/core/utils/json_record';
 import type { ModelList } from '@/shop/product/model_list';
 import { backendCall, dataMessage } from '@/shop/backend/backend_call';
 import { FAILURE_TEXT } from '@/core/state/failure_texts';
 import { BagCount } from '@/shop/shopper/bag_count';
 import type { ResponseMessage } from '@/shop/backend/response_message';
+import { insights } from '@/shop/account/insights';
+import { pricedBag } from './priced_bag';
 import { ToastMsg } from '@/shop/account/toast_msg';
 
 const ALREADY_IN_BAG = 1601;
@@ -22,6 +24,7 @@ const addition = {
   method: 'POST',
   label: 'Adding item from Cart : ',
   done: 'Added to your Bag',
+  whether: 'it is in your bag',
   failed: 'Failed to Add in your Bag',
 } as const;
 
@@ -29,6 +32,7 @@ const removal = {
   method: 'DELETE',
   label: 'Removing item from Cart : ',
   done: 'Removed from your Bag',
+  whether: 'it is still in your bag',
   failed: 'Failoed to remove from your Bag',
 } as const;
 
@@ -60,7 +64,8 @@ export class CartProvider {
     giftCard: GiftCardLine | undefined,
     product: ModelList | undefined,
   ): Promise<BagChange> {
-    const { method, label, done, failed } = isAdd ? addition : removal;
+    const { method, label, done, failed, whether } = isAdd ? addition : removal;
+    const isDone = isAdd ? holds(product) : lacks(product);
     return backendCall<BagChange>({
       label,
       method,
@@ -74,6 +79,14 @@ export class CartProvider {
       answerText: dataMessage,
       failureText: failed,
       recordTimeout: false,
+      changes: insights.change<BagChange>(
+        whether,
+        ({ cartItems = [] }, wasThere) => {
+          if (!isDone(cartItems)) return undefined;
+          return wasThere ? 'already there' : cartItems;
+        },
+        [ALREADY_IN_BAG],
+      ),
       read: itemsOf,
       fail: ({ code }) => (code === ALREADY_IN_BAG ? 'already there' : undefined),
     });
@@ -91,6 +104,14 @@ export class CartProvider {
       failureText: addition.failed,
       quiet: true,
       recordTimeout: false,
+      changes: pricedBag.change(
+        'your changes are saved',
+        ({ data }) =>
+          data?.list?.some((other) => isSameLine(line, other))
+            ? { message: '', success: 'Your changes are saved' }
+            : undefined,
+        'any',
+      ),
       read(envelope) {
         const data = dataOf(envelope);
         BagCount.adoptBag(itemsOf(envelope), totalItems.read(data.total_items, data) ?? 0);
@@ -109,16 +130,40 @@ export class CartProvider {
       body: { products },
       successInData: true,
       timeoutText: FAILURE_TEXT,
-      read(envelope) {
-        const { code } = dataOf(envelope);
-        new ToastMsg().getLoginSuccess(
-          code === DATE_MISSING ? NO_DATE : 'Event date added successfully',
-        );
-        return true;
-      },
+      changes: pricedBag.change('the dates are saved', ({ data }) => {
+        const isKept = ({ id, date }: EventDate) =>
+          data?.list?.some((line) => line.id === id && line.eventDate === date);
+        return products.every(isKept) ? tellDates() : undefined;
+      }),
+      read: (envelope) => tellDates(dataOf(envelope).code === DATE_MISSING ? NO_DATE : undefined),
       fail: () => false,
     });
   }
+}
+
+function tellDates(text = 'Event date added successfully'): true {
+  new ToastMsg().getLoginSuccess(text);
+  return true;
+}
+
+/** Made to the same measurements, too. */
+const isSameLine = (one: ModelList, { id, sizeId, customized, customization }: ModelList) =>
+  one.id === id &&
+  one.sizeId === sizeId &&
+  !!one.customized === !!customized &&
+  (!customized || isSameJson(one.customization, customization));
+
+type IsSo = (lines: readonly CartItem[]) => boolean;
+
+const holds =
+  (product?: ModelList): IsSo =>
+  (lines) =>
+    lines.some(({ productId, sizeId }) => productId === product?.id && sizeId === product?.sizeId);
+
+/** A gift card has no name among the lines: without it there is one less. */
+function lacks(product?: ModelList): IsSo {
+  const before = BagCount.cartBagItems.value.length;
+  return product ? (lines) => !holds(product)(lines) : (lines) => lines.length < before;
 }
 
 function bodyOf(product: ModelList, isAdd: boolean, fromCustomizationPage: boolean): object {

@@ -5,7 +5,7 @@ import { AppNavigator } from '@/core/navigation/navigator';
 import { AppHome } from '@/shop/navigation/pages';
 import { busyOverlay, popOutloadingView } from '@/core/state/loader';
 import { CartProvider } from './cart_provider';
-import { FAILURE_TEXT, TIMEOUT_TEXT } from '@/core/state/failure_texts';
+import { FAILURE_TEXT } from '@/core/state/failure_texts';
 import { testBackend } from '@/test_backend';
 import { BagCount } from '@/shop/shopper/bag_count';
 import { currentShopper } from '@/shop/shopper/current_shopper';
@@ -69,21 +69,36 @@ const line = new ModelList({ id: 9, sizeId: 3, quantity: 1, parentId: 0 });
 const bagged = { message: 'success', data: { cart_items: [{ product_id: 9, size_id: 3 }] } };
 const withCode = (code: number) => ({ message: 'Blocker', data: { code } });
 
-test.each<[string, boolean, number, object | string, boolean, string]>([
+/** What the shop says when it is asked how things stand. */
+const standing = (...lines: object[]) => ({ message: 'Success', data: { cart_items: lines } });
+const there = standing({ product_id: 9, size_id: 3 });
+const lost = '<html>';
+const gone = "We don't know yet whether it is ";
+
+test.each<[string, boolean, number, object | string, boolean, string, object?]>([
   ['an addition', true, 200, bagged, true, 'Added to your Bag'],
-  ['a removal', false, 200, bagged, true, 'Removed from your Bag'],
-  ['what is in the bag', true, 202, withCode(1601), false, 'Item Already Exist in your Bag'],
+  ['a removal', false, 200, standing(), true, 'Removed from your Bag'],
   ['a refusal', true, 202, withCode(1701), false, FAILURE_TEXT],
-  ['a failed addition', true, 500, { message: 'x' }, false, 'Failed to Add in your Bag'],
-  ['a failed removal', false, 500, { message: 'x' }, false, 'Failoed to remove from your Bag'],
-  ['an answer without the bag', true, 200, { message: 'success', data: {} }, false, FAILURE_TEXT],
-  ['no JSON', true, 200, '<html>', false, FAILURE_TEXT],
-])('the bag, %s', async (_, add, status, body, changed, text) => {
-  answer(status, body);
+  ['a failed addition', true, 400, { message: 'x' }, false, 'Failed to Add in your Bag'],
+  ['a failed removal', false, 400, { message: 'x' }, false, 'Failoed to remove from your Bag'],
+  ['in it already', true, 202, withCode(1601), false, 'Item Already Exist in your Bag', there],
+  ['an addition not heard of', true, 200, lost, true, 'Added to your Bag', there],
+  ['an addition that got lost', true, 200, lost, false, FAILURE_TEXT, standing()],
+  ['a removal not heard of', false, 500, lost, true, 'Removed from your Bag', standing()],
+  ['a removal that got lost', false, 500, lost, false, FAILURE_TEXT, there],
+  ['an unknown addition', true, 200, lost, false, `${gone}in your bag.`],
+  ['an unknown removal', false, 200, lost, false, `${gone}still in your bag.`],
+])('the bag, %s', async (_, add, status, body, changed, text, insights) => {
+  BagCount.adoptBag(add ? [] : [{ productId: 9, sizeId: 3 }]);
+  sent.mockImplementation(async (url) => {
+    const isQuestion = String(url).endsWith('/accounts/insights');
+    if (isQuestion) return insights ? Response.json(insights) : new Response(lost);
+    return new Response(typeof body === 'string' ? body : JSON.stringify(body), { status });
+  });
   const bag = new WishlistCartActionProv();
   expect(await bag.addRemoveProdToCart(add, line, true)).toBe(changed);
-  expect(BagCount.checkInBagProdSize(9, 3)).toBe(changed);
-  expect(BagCount.bagCount.value).toBe(changed ? 1 : 0);
+  const isThere = insights ? insights === there : changed === add;
+  expect(BagCount.checkInBagProdSize(9, 3)).toBe(isThere);
   expect(await toast()).toBe(text);
   expect(busyOverlay.value).toBe(false);
 });
@@ -105,12 +120,6 @@ test('the bag is told the size, and the measurements of what is made to measure'
   ]);
 });
 
-test('a change of a line that takes too long has failed', async () => {
-  sent.mockRejectedValue(new DOMException('too long', 'TimeoutError'));
-  const changed = await new CartProvider().updateCartItem(line, 9, 2);
-  expect(changed).toEqual({ message: TIMEOUT_TEXT });
-});
-
 test.each([
   ['moves', bagged, removed, true, []],
   ['leaves the wishlist when it is in the bag already', withCode(1601), removed, true, []],
@@ -120,6 +129,7 @@ test.each([
   BagCount.adoptWishlist([7, 9]);
   const asked: string[] = [];
   sent.mockImplementation(async (url) => {
+    if (String(url).endsWith('/accounts/insights')) return new Response(lost);
     const isBag = String(url).endsWith('/cart');
     asked.push(isBag ? 'bag' : 'wishlist');
     return Response.json(isBag ? bagAnswer : wishlistAnswer);

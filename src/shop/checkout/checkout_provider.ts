@@ -4,7 +4,9 @@ import {
   redemPointsApi,
   shippingPageApi,
 } from '@/shop/backend/api_urls';
-import { ShopShipPageModel } from '@/shop/bag/shop_ship_page_model';
+import { pricedBag } from '@/shop/bag/priced_bag';
+import { RedeemableItems } from '@/shop/bag/redeemable_items';
+import { ShopShipPageModel, type BagSummaryData } from '@/shop/bag/shop_ship_page_model';
 import type { SelectionType } from '@/shop/account/address_model';
 import { CouponPointsResponse } from '@/shop/bag/coupon_points_response';
 import { backendCall, topMessage } from '@/shop/backend/backend_call';
@@ -19,6 +21,10 @@ export const BAG_EMPTY = 1602;
 export const BAG_CHANGED = 1933;
 
 const NO_CODE = 911;
+
+/** What the shop answers to a coupon that it has applied or taken off. */
+export const COUPON_APPLIED = 1812;
+export const COUPON_REMOVED = 1813;
 
 /** What the shopper has said about the order. The summary takes it with every call, or forgets it. */
 export interface OrderNotes {
@@ -70,6 +76,9 @@ export class CheckoutProvider {
       recordTimeout: false,
       quiet,
       successToast: quiet ? undefined : success,
+      changes: pricedBag.change('the address is chosen', ({ data }) =>
+        isSelected(data, addressId, selectionType) ? { message: '', success } : undefined,
+      ),
       read: () => ({ message: '', success }),
       fail: ({ text }) => ({ message: text }),
     });
@@ -84,6 +93,11 @@ export class CheckoutProvider {
       body: { coupon },
       recordTimeout: false,
       quiet: true,
+      changes: pricedBag.change(`the coupon ${apply ? 'counts' : 'still counts'}`, ({ data }) => {
+        const isApplied = data?.couponDetails?.code?.toLowerCase() === coupon.toLowerCase();
+        if (isApplied !== apply) return undefined;
+        return { data: { code: apply ? COUPON_APPLIED : COUPON_REMOVED } };
+      }),
       read: (envelope) => CouponPointsResponse.fromJson(envelope),
       fail: ({ text }) => ({ error: text }),
     });
@@ -91,6 +105,10 @@ export class CheckoutProvider {
 
   /** The caller shows the outcome. */
   redeemRemoveItems(amount: number, redeem: boolean, kind: string): Promise<CouponPointsResponse> {
+    const done = (answer: CouponPointsResponse) => {
+      if (redeem) new PaymentPageTracking().commonTrack('Redeem Success', onlyCapitalize(kind));
+      return answer;
+    };
     return backendCall<CouponPointsResponse>({
       label: `${redeem ? 'Redeeming' : 'Removing'} points : `,
       method: redeem ? 'POST' : 'DELETE',
@@ -98,11 +116,27 @@ export class CheckoutProvider {
       body: { type: kind, amount, page: 'cart' },
       recordTimeout: false,
       quiet: true,
-      read(envelope) {
-        if (redeem) new PaymentPageTracking().commonTrack('Redeem Success', onlyCapitalize(kind));
-        return CouponPointsResponse.fromJson(envelope);
-      },
+      changes: pricedBag.change(
+        `the amount is ${redeem ? 'redeemed' : 'still redeemed'}`,
+        ({ data }) => {
+          const isOfKind = (item: RedeemableItems) =>
+            RedeemableItems.nameOf(item).toLowerCase() === kind;
+          const isRedeemed = !!data?.redeemableItems?.find(isOfKind)?.redeemedAmount;
+          if (isRedeemed !== redeem) return undefined;
+          return done({ data: { message: redeem ? undefined : 'Removed successfully' } });
+        },
+      ),
+      read: (envelope) => done(CouponPointsResponse.fromJson(envelope)),
       fail: ({ text }) => ({ error: text }),
     });
   }
+}
+
+/** Without an id, the order is billed to no address yet. */
+function isSelected(bag: BagSummaryData | undefined, id: number, type: SelectionType): boolean {
+  const { shippingAddress, billingAddress, identicalAddress = true } = bag ?? {};
+  if (type !== 'billing') {
+    return shippingAddress?.id === id && (type === 'shipping' || identicalAddress);
+  }
+  return id === 0 ? !identicalAddress : billingAddress?.id === id;
 }

@@ -1,7 +1,11 @@
 import type { ApplicableCouponsModel } from '@/shop/checkout/applicable_coupons_model';
 import { OFFLINE_TEXT } from '@/core/state/failure_texts';
 import { whileBusy } from '@/core/state/loader';
-import { CheckoutProvider } from '@/shop/checkout/checkout_provider';
+import {
+  CheckoutProvider,
+  COUPON_APPLIED,
+  COUPON_REMOVED,
+} from '@/shop/checkout/checkout_provider';
 import { PaymentProvider } from '@/shop/checkout/payment_provider';
 import { appModel } from '@/core/state/app_models';
 import { ScreenLoad } from '@/core/state/screen_load';
@@ -10,8 +14,7 @@ import { customSnackBar } from '@/core/popups/toast';
 import { hideKeyBoard } from '@/platform/keyboard';
 import { ShoppingBagProv } from '@/screens/bag/shopping_bag_provider';
 
-/** What the shop answers to a coupon that it has applied or taken off. */
-const DONE: (number | undefined)[] = [1812, 1813];
+const DONE: (number | undefined)[] = [COUPON_APPLIED, COUPON_REMOVED];
 
 /** Where the shopper has taken a coupon from. */
 type Origin = 'Manual Coupon' | 'Available Coupon' | 'Applicable Coupon';

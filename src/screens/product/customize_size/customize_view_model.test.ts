@@ -113,7 +113,7 @@ test('what the bag has taken is kept for that size, and changed the next time', 
   first.model.colourCode.value = '71-LL';
   expect([first.model.customizationCount, first.model.isHalfFilled]).toEqual([2, true]);
 
-  answer(500, {});
+  answer(400, { message: 'no' });
   expect(await submitCustomization(first.props, first.model)).toBe(false);
   expect(prefs().keys.filter((key) => key.startsWith('custom_size_'))).toEqual([]);
 

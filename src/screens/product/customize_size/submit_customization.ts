@@ -13,8 +13,8 @@ export function sizeInBag(
   { product, mode }: CustomizeProps,
   { originalSizeId, selectedSize }: CustomizeViewModel,
 ): number | undefined {
-  const sizeId = mode === 'cart' ? originalSizeId : selectedSize?.id;
-  return BagCount.checkInBagProdSize(product.id, sizeId) ? sizeId : undefined;
+  const sizes = mode === 'cart' ? [originalSizeId, selectedSize?.id] : [selectedSize?.id];
+  return sizes.find((sizeId) => BagCount.checkInBagProdSize(product.id, sizeId));
 }
 
 /** Tells whether the shop has agreed; only then is it kept and reported. */
@@ -31,13 +31,17 @@ export async function submitCustomization(
     customized: form.isCustomized,
     customization: form.getFormData(),
   });
-  const sizeId = sizeInBag(opened, form);
-  const isDone =
+  const send = (sizeId: number | undefined) =>
     sizeId === undefined
-      ? await appModel(WishlistCartActionProv).addRemoveProdToCart(true, line, true, {
+      ? appModel(WishlistCartActionProv).addRemoveProdToCart(true, line, true, {
           fromCustomizationPage: true,
         })
-      : await appModel(ShoppingBagProv).upadteProductInCart(line, sizeId);
+      : appModel(ShoppingBagProv).upadteProductInCart(line, sizeId);
+  const known = sizeInBag(opened, form);
+  let isDone = await send(known);
+  // The shop has said that it is in the bag after all, or no longer: then the other way is right.
+  const found = sizeInBag(opened, form);
+  if (!isDone && found !== known) isDone = await send(found);
   if (!isDone) return false;
   form.saveLocally({ clearOtherSizes: mode === 'cart' });
   report(opened, form);
