@@ -1,8 +1,9 @@
+import { lookAgain } from '@/shop/backend/owner';
 import { HomeProvider } from '@/shop/navigation/home_provider';
 import { NavigationService } from '@/core/navigation/navigation_service';
 import { AppNavigator } from '@/core/navigation/navigator';
 import { AppHome, SplashScreen } from '@/shop/navigation/pages';
-import { ConnectivityService } from '@/core/state/connectivity';
+import { ConnectivityService, ConnectivityStatus } from '@/core/state/connectivity';
 import { appModel, renewAppModels } from '@/core/state/app_models';
 import { ValueNotifier } from '@/core/state/change_notifier';
 import { locator } from '@/core/state/registry';
@@ -14,6 +15,13 @@ class RunningApp {
     (change, route) => newRelic.recordNavigation(change, route.name),
   ]);
   readonly connectivity = new ConnectivityService();
+
+  constructor() {
+    const { status } = this.connectivity;
+    status.addListener(() => {
+      if (status.value !== ConnectivityStatus.Offline) void lookAgain();
+    });
+  }
 
   dispose(): void {
     this.navigator.dispose();
