@@ -60,13 +60,10 @@ test('a guest signs in on the way to the addresses and finds all she had', async
   expect(notes[0]).toEqual(noNotes);
 });
 
-for (const [times, pause] of [
-  [3, 150],
-  [5, 300],
-] as const) {
-  test(`${times} taps ${pause} ms apart open the addresses and nothing more`, async ({ shop }) => {
+for (const apart of [150, 300]) {
+  test(`five taps ${apart} ms apart open the addresses and nothing more`, async ({ shop }) => {
     await openBag(shop);
-    await shop.tapFast(button(shop, 'PROCEED TO CHECKOUT'), times, pause);
+    await shop.tapFast(button(shop, 'PROCEED TO CHECKOUT'), 5, apart);
     await shop.standStill();
     await expect(shop.top).toHaveAttribute('data-page', 'ShippingPage');
     await expect(shop.page.locator('section[data-page]')).toHaveCount(2);

@@ -51,3 +51,28 @@ test('a payment that was cancelled is tried again in the same way', async ({ sho
   await expect(shop.top.getByText('PAYMENT MODE: UPI')).toBeVisible();
   expect(await charges(shop)).toHaveLength(1);
 });
+
+test('a shop that knows nothing for a while lets her go on, and she is told in the end', async ({
+  shop,
+  page,
+}) => {
+  const { press, confirmation } = await payByUpi(shop);
+  await shop.steer({ fail: { status: 503, path: '/order-acknowledgement' } });
+  await press(/^Pay/);
+  await shop.top.getByRole('button', { name: 'MY ORDERS' }).tap();
+  await expect(shop.top).toHaveAttribute('data-page', 'OrderPage');
+  await shop.steer({ fail: null });
+  await expect(page.getByRole('dialog')).toContainText('Your order has been successfully placed');
+  await page.getByRole('button', { name: 'Got it' }).tap();
+  await expect(confirmation).toBeVisible();
+});
+
+test('who goes back from a silent bank after paying has ordered', async ({ shop, page }) => {
+  await shop.steer({ silentBank: true });
+  const { press, confirmation } = await payByUpi(shop);
+  await shop.top.frameLocator('iframe').getByText('What else the sandbox’s bank can do').tap();
+  await press(/^Pay, and never return/);
+  await expect.poll(() => charges(shop)).toHaveLength(1);
+  await page.goBack();
+  await expect(confirmation).toBeVisible();
+});

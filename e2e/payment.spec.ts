@@ -52,24 +52,39 @@ test('a first order is paid on delivery, and placed once', async ({ shop, page }
   await expect(shop.tab('Home')).toBeVisible();
 });
 
-test('an order whose answer gets lost is found, not placed again', async ({ shop, page }) => {
+test('an order whose answer gets lost is found, not placed again', async ({ shop }) => {
   const placed = shop.watchRequests(COD);
   await goToPayment(shop);
   await choose(shop, 'Cash on Delivery');
-  await shop.steer({ lose: { times: 1, path: COD }, fail: { status: 503, path: '/summary' } });
+  const question = '/order-acknowledgement';
+  await shop.steer({ lose: { times: 1, path: COD }, fail: { status: 503, path: question } });
   await button(shop, 'PLACE ORDER').tap();
-  await expect(shop.toast).toHaveText('Something Went Wrong. Please try after some time!');
+  await expect(shop.toast).toHaveText("We don't know yet whether your order was placed.");
   await button(shop, 'PLACE ORDER').tap();
   await onPage(shop, 'PaymentOptionPage');
   await shop.steer({ fail: null });
-  await expect(page.getByRole('alert')).toHaveCount(0);
   await button(shop, 'PLACE ORDER').tap();
-  await onPage(shop, 'OrderPage');
-  await expect(shop.toast).toHaveText('Your order has been successfully placed');
-  await expect(shop.top.getByRole('article').first()).toContainText('Order No. VS-70101');
+  await onPage(shop, 'OrderConfirmation');
+  await expect(shop.top).toContainText('ORDER ID: 70101');
   expect(placed).toHaveLength(1);
-  await page.goBack();
-  await expect(shop.tab('Home')).toBeVisible();
+});
+
+test('who closes the app while her order is on its way is told at the next start', async ({
+  shop,
+  page,
+}) => {
+  await goToPayment(shop);
+  await choose(shop, 'Cash on Delivery');
+  await shop.steer({ slow: { ms: 1500, path: COD } });
+  const sent = page.waitForRequest(`**/*${COD}`);
+  await button(shop, 'PLACE ORDER').tap();
+  await sent;
+  await page.goto('/');
+  await expect(page.getByRole('dialog')).toContainText('Your order has been successfully placed');
+  await inDialog(shop, 'Got it').tap();
+  await onPage(shop, 'OrderConfirmation');
+  const told = await shop.recorded('Segment', 'track');
+  expect(told.filter(({ event }) => event === 'Order Completed')).toHaveLength(1);
 });
 
 test('paying at once costs less, and a payment that fails is tried again as it was', async ({

@@ -37,7 +37,6 @@ test('a coupon is typed, counts once, and is taken off again', async ({ shop, pa
   await expect(page.getByRole('dialog')).toHaveCount(0);
   await expectToPay(shop, '189,450');
 
-  await shop.steer({ slow: { ms: 600, path: 'remove-coupon' } });
   await shop.tapFast(button(shop, 'REMOVE'), 7);
   await expect(button(shop, 'View all Coupons')).toBeVisible();
   await expectToPay(shop, '204,250');

@@ -10,7 +10,7 @@ export interface Finger {
 const MOVING = '[data-phase=entering], [data-phase=leaving]';
 
 /** How long people need to see what is there; the app takes faster taps at one place for one tap. */
-const A_LOOK = 420;
+const A_LOOK = 520;
 
 /** The journeys tap and go back as people do: once the screen stands still and was looked at. */
 function useLikeAPerson(page: Page): () => void {
@@ -159,12 +159,22 @@ export class Shop {
     }, message);
   }
 
-  /** Taps the same place again and again, faster than anybody looks. */
-  async tapFast(element: Locator, times = 1, pause = 150): Promise<void> {
+  /**
+   * Taps the same place again and again, faster than anybody looks: so many milliseconds apart,
+   * however busy the machine is.
+   */
+  async tapFast(element: Locator, times = 1, apart = 150): Promise<void> {
     const { x, y, width, height } = (await element.boundingBox())!;
+    const devtools = await this.page.context().newCDPSession(this.page);
+    const finger = { x: x + width / 2, y: y + height / 2 };
+    const start = Date.now();
     for (let tap = 0; tap < times; tap += 1) {
-      if (tap > 0) await this.page.waitForTimeout(pause);
-      await this.page.touchscreen.tap(x + width / 2, y + height / 2);
+      const timestamp = (start + tap * apart) / 1000;
+      await this.page.waitForTimeout(Math.max(0, timestamp * 1000 - Date.now()));
+      const touch = (type: 'touchStart' | 'touchEnd', touchPoints: (typeof finger)[]) =>
+        devtools.send('Input.dispatchTouchEvent', { type, touchPoints, timestamp });
+      await touch('touchStart', [finger]);
+      await touch('touchEnd', []);
     }
   }
 

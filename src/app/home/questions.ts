@@ -1,11 +1,13 @@
 import { quietly } from '@/core/utils/quietly';
 import type { PageContext } from '@/core/navigation/page_context';
+import { orderAttempt } from '@/shop/shopper/order_attempt';
 import { checkCountryChange } from './country_change';
 import { checkInAppUpdate } from '@/screens/prompts/in_app_update_check';
 import { showPromptLogin } from './login_prompt';
 
 /** What a new home has to ask, one question at a time: each waits for the answer to the one before. */
 export async function askInTurn(context: PageContext, skipLoginPrompt: boolean): Promise<void> {
+  void quietly(() => lookForOrder(context));
   const questions = skipLoginPrompt
     ? [checkCountryChange]
     : [checkInAppUpdate, checkCountryChange, showPromptLogin];
@@ -13,4 +15,11 @@ export async function askInTurn(context: PageContext, skipLoginPrompt: boolean):
     await quietly(() => ask(context));
     await context.onTop();
   }
+}
+
+/** The app was closed, or home was opened, while an order was on its way. */
+async function lookForOrder({ navigator }: PageContext): Promise<void> {
+  if (!orderAttempt.current) return;
+  const { watchOrder } = await import('@/screens/checkout/watch_order');
+  await watchOrder(navigator);
 }

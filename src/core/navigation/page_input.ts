@@ -5,7 +5,7 @@ import type { AppNavigator } from './navigator';
 import type { PageContext } from './page_context';
 
 /** How far apart in time and place the taps of one row may be. */
-const ROW = { milliseconds: 400, pixels: 32 };
+const ROW = { milliseconds: 500, pixels: 32 };
 
 /** Taps at one place, each soon after the one before, and what lay there when they began. */
 interface Taps {

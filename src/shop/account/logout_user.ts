@@ -6,6 +6,7 @@ import { BagCount } from '@/shop/shopper/bag_count';
 import { currentShopper } from '@/shop/shopper/current_shopper';
 import { globalEmailSubscribed } from '@/shop/shopper/email_subscription';
 import { savedCustomizations } from '@/shop/product/sizes/saved_customizations';
+import { orderAttempt } from '@/shop/shopper/order_attempt';
 import { SessionDetails } from '@/shop/shopper/session_details';
 
 /** Makes the device a guest's again; gives the number of guest sessions so far. */
@@ -31,5 +32,6 @@ export async function logoutUser(sessionExpired = false): Promise<number | undef
 /** What she has typed would stand in the forms of whoever comes next; after a lost session she goes on. */
 function forgetForms(): void {
   prefs().remove('email_address');
+  orderAttempt.end();
   savedCustomizations.forgetEverything();
 }

@@ -18,6 +18,7 @@ import {
   isUnheard,
   topMessage,
   type BackendCall,
+  type Failure,
 } from '@/shop/backend/backend_call';
 import { FAILURE_TEXT } from '@/core/state/failure_texts';
 import { messageOf } from '@/shop/backend/service_manners';
@@ -72,25 +73,33 @@ export class PaymentProvider {
   }
 
   /**
-   * Asks whether the order stands that the gateway was paid for. Whoever asks tells the shopper.
-   * `unheard`: the shop has said neither yes nor no.
+   * Asks whether an order stands. Who doesn't know its number asks for "NA", her latest one, which
+   * doesn't count if it stood `before`. Whoever asks tells the shopper. `unheard`: the shop has said
+   * neither yes nor no.
    */
-  getPaymentStatus(paymentMode: string, orderReference: string): Promise<OrderConfModel> {
+  getPaymentStatus(
+    paymentMode: string,
+    orderReference: string,
+    before?: number,
+  ): Promise<OrderConfModel> {
     return backendCall<OrderConfModel>({
-      label: 'Order Acknowledgment : ',
-      url: orderAcknowledgmentApi(orderReference),
-      answerText: topMessage,
-      recordTimeout: false,
-      quiet: true,
+      ...acknowledgment(orderReference),
       read(envelope) {
         const order = standingOrder(envelope, orderReference);
+        if (before !== undefined && order.data?.orderId === before) return { error: FAILURE_TEXT };
         placed(order, paymentMode);
         return order;
       },
-      fail: (failure) => ({
-        error: failure.text,
-        unheard: failure.kind === 'offline' || isUnheard(failure),
-      }),
+      fail: (failure) => ({ error: failure.text, unheard: isSilent(failure) }),
+    });
+  }
+
+  /** The number of her latest order, 0 if she has none; nothing while the shop doesn't say. */
+  latestOrder(): Promise<number | undefined> {
+    return backendCall<number | undefined>({
+      ...acknowledgment('NA'),
+      read: (envelope) => standingOrder(envelope).data?.orderId,
+      fail: (failure) => (isSilent(failure) ? undefined : 0),
     });
   }
 
@@ -109,6 +118,16 @@ export class PaymentProvider {
     });
   }
 }
+
+const isSilent = (failure: Failure) => failure.kind === 'offline' || isUnheard(failure);
+
+const acknowledgment = (orderReference: string) => ({
+  label: 'Order Acknowledgment : ',
+  url: orderAcknowledgmentApi(orderReference),
+  answerText: topMessage,
+  recordTimeout: false,
+  quiet: true,
+});
 
 const refusals: Record<number, string> = {
   [BAG_CHANGED]: 'Some items in your cart has been changed, Please review your cart',

@@ -2,6 +2,9 @@ import { beforeEach, expect, test, vi } from 'vitest';
 import { ConnectivityStatus } from '@/core/state/connectivity';
 import { PaymentProvider } from '@/shop/checkout/payment_provider';
 import { ValueNotifier } from '@/core/state/change_notifier';
+import { orderAttempt } from '@/shop/shopper/order_attempt';
+import { locator } from '@/core/state/registry';
+import { Preferences } from '@/platform/preferences';
 import { PaymentVisit } from './payment_visit';
 
 const order = { message: 'Success', data: { orderId: 7, isGift: false } };
@@ -12,6 +15,7 @@ const asked = vi.fn<PaymentProvider['getPaymentStatus']>();
 const end = { confirmed: vi.fn(), failed: vi.fn(), left: vi.fn(), postponed: vi.fn() };
 
 beforeEach(() => {
+  locator.register(Preferences, new Preferences(undefined, new Map()));
   vi.useFakeTimers();
   vi.resetAllMocks();
   vi.spyOn(PaymentProvider.prototype, 'getPaymentStatus').mockImplementation(asked);
@@ -21,6 +25,7 @@ beforeEach(() => {
 
 function visit({ mode = 'upi', callbackUrl = '/back' } = {}) {
   const connectivity = new ValueNotifier(ConnectivityStatus.WiFi);
+  orderAttempt.begin({ mode, before: 3 });
   const payment = new PaymentVisit({ mode, callbackUrl }, end, connectivity);
   return {
     payment,
@@ -45,7 +50,7 @@ test('the shop confirms the order that the gateway has named, once', async () =>
   payment.finished('https://shop.example/back?ok');
   await passing(0);
   payment.finished('https://shop.example/checkout/status');
-  expect(asked.mock.calls).toEqual([['upi', '12345']]);
+  expect(asked.mock.calls).toEqual([['upi', '12345', 3]]);
   expect(end.confirmed).toHaveBeenCalledExactlyOnceWith(order);
   expect(ends()).toEqual(['confirmed']);
 });
@@ -73,25 +78,29 @@ test('PayPal names its order in the address, and nowhere else', async () => {
   payment.posted('{"order_id": 1}');
   payment.started('https://shop.example/checkout/paypal/app/status?transId=AB12&x=1');
   await passing(0);
-  expect(asked.mock.calls).toEqual([['paypal', 'AB12']]);
+  expect(asked.mock.calls).toEqual([['paypal', 'AB12', 3]]);
   expect(ends()).toEqual(['confirmed']);
 });
 
-test('a shop that is not heard is asked again before the payment counts as failed', async () => {
-  asked.mockResolvedValueOnce(unheard).mockResolvedValueOnce(unheard);
-  const first = visit().payment;
-  first.finished('/back');
+test('until the shop is heard a payment has neither worked nor failed', async () => {
+  asked.mockResolvedValue(unheard);
+  const { payment } = visit();
+  payment.finished('/back');
   await passing(1);
-  expect([first.isChecking, ends()]).toEqual([true, []]);
-  await passing(10);
+  expect([payment.isChecking, payment.isSlow]).toEqual([true, false]);
+  await passing(600);
+  expect([payment.isSlow, ends()]).toEqual([true, []]);
+  asked.mockResolvedValue(order);
+  await passing(20);
   expect(ends()).toEqual(['confirmed']);
 
-  end.confirmed.mockClear();
-  asked.mockReset().mockResolvedValue(unheard);
-  visit().payment.finished('/back');
+  asked.mockResolvedValue(unheard);
+  const second = visit().payment;
+  second.finished('/back');
   await passing(60);
-  expect(asked).toHaveBeenCalledTimes(4);
-  expect(ends()).toEqual(['failed']);
+  second.viewOrders();
+  expect(end.postponed).toHaveBeenCalledExactlyOnceWith('orders');
+  expect(orderAttempt.current).toMatchObject({ isAwaited: true });
 });
 
 test('without a connection the question waits for its return', async () => {
@@ -114,7 +123,7 @@ test('a no of the shop is a no', async () => {
   expect(end.failed).toHaveBeenCalledExactlyOnceWith('Not paid');
 });
 
-test('who goes back may have paid by then', async () => {
+test('who goes back may have paid by then, though no order was named', async () => {
   visit().payment.back();
   expect([asked.mock.calls, ends()]).toEqual([[], ['left']]);
   end.left.mockClear();
@@ -124,11 +133,12 @@ test('who goes back may have paid by then', async () => {
     [unpaid, 'left'],
   ] as const) {
     asked.mockResolvedValue(answer);
-    const { payment } = visit();
-    payment.posted('{"order_id": 7}');
+    const { payment } = visit({ mode: 'paypal' });
+    payment.started('https://paypal.example');
     payment.back();
     payment.back();
     await passing(0);
+    expect(asked).toHaveBeenLastCalledWith('paypal', 'NA', 3);
     expect(ends()).toEqual([expected]);
     end[expected].mockClear();
   }
@@ -140,7 +150,7 @@ test('a returned connection opens the gateway anew, unless its order stands', as
   connect(true);
   expect([payment.round, asked.mock.calls]).toEqual([1, []]);
 
-  payment.posted('{"order_id": 7}');
+  payment.finished('https://bank.example');
   asked.mockResolvedValueOnce(unpaid);
   connect(false);
   connect(true);

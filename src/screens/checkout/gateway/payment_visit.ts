@@ -1,6 +1,7 @@
 import type { OrderConfModel } from '@/shop/checkout/order_conf_model';
 import { ConnectivityStatus } from '@/core/state/connectivity';
-import { PaymentProvider } from '@/shop/checkout/payment_provider';
+import { findOrder } from '@/shop/checkout/find_order';
+import { orderAttempt } from '@/shop/shopper/order_attempt';
 import { ChangeNotifier, type ValueNotifier } from '@/core/state/change_notifier';
 import type { WebPageListener } from '@/platform/web_page';
 
@@ -15,14 +16,15 @@ interface PaymentEnd {
   failed(reason?: string): void;
   /** She has gone back without having paid. */
   left(): void;
-  /** She has gone before the shop could be asked. */
-  postponed(): void;
+  /** She has gone on before the shop was heard; it is asked further. */
+  postponed(to: 'home' | 'orders'): void;
 }
 
-/** How often the shop is asked in vain while there is a connection. */
-const MOST_TRIES = 4;
-/** In milliseconds; each pause is as much longer than the one before. */
+/** After so many questions in vain she needn't wait here any longer. */
+const TRIES_TO_WATCH = 2;
+/** In milliseconds; each pause is as much longer than the one before, up to the longest. */
 const PAUSE = 2000;
+const LONGEST_PAUSE = 20_000;
 
 const PAYPAL = 'paypal';
 const PAYPAL_STATUS = '/checkout/paypal/app/status?transId=';
@@ -44,7 +46,8 @@ export class PaymentVisit extends ChangeNotifier implements Required<WebPageList
   round = 0;
 
   private isOver = false;
-  private orderId: string | undefined;
+  /** A page of the gateway has been there to pay on. */
+  private hasOpened = false;
   private tries = 0;
   private endPause: (() => void) | undefined;
   private readonly unfollow: () => void;
@@ -60,29 +63,32 @@ export class PaymentVisit extends ChangeNotifier implements Required<WebPageList
     follow();
   }
 
+  /** The shop doesn't know yet whether her bank has paid, or can't be heard. */
+  get isSlow(): boolean {
+    return this.isChecking && (this.isOffline || this.tries > TRIES_TO_WATCH);
+  }
+
   get isPayPal(): boolean {
     return this.payment.mode === PAYPAL;
   }
 
   started(url: string): void {
     if (!this.isPayPal) return;
+    this.hasOpened = true;
     if (url.includes(PAYPAL_STATUS)) {
-      this.orderId = new URL(url).searchParams.get('transId') ?? undefined;
+      orderAttempt.note({ reference: new URL(url).searchParams.get('transId') ?? undefined });
       this.returned();
     } else if (url.includes(PAYPAL_ERROR)) this.finish(() => this.end.failed());
     this.loaded();
   }
 
   finished(url: string): void {
-    if (this.isPayPal) return;
-    const { callbackUrl } = this.payment;
-    if (callbackUrl && url.includes(callbackUrl)) this.returned();
-    else if (failedPaths.some((path) => url.includes(path))) this.finish(() => this.end.failed());
-    this.loaded();
+    this.hasOpened = true;
+    this.arrived(url);
   }
 
   failed(url: string): void {
-    this.finished(url);
+    this.arrived(url);
     this.hasFailed = true;
     this.notifyListeners();
   }
@@ -91,20 +97,23 @@ export class PaymentVisit extends ChangeNotifier implements Required<WebPageList
   posted(message: string): void {
     if (this.isPayPal) return;
     const id = orderIdIn(message);
-    if (id !== undefined) this.orderId = id;
+    if (id !== undefined) orderAttempt.note({ reference: id });
   }
 
+  /** She may have paid by now, though her bank hasn't sent her back. */
   back(): void {
-    if (this.isChecking) {
-      if (this.isOffline) this.finish(() => this.end.postponed());
-    } else if (this.orderId === undefined) this.finish(() => this.end.left());
-    else void this.check(() => this.finish(() => this.end.left()));
+    const leave = () => this.finish(() => this.end.left());
+    if (this.isSlow) this.finish(() => this.end.postponed('home'));
+    else if (this.hasOpened) void this.check(leave);
+    else leave();
   }
+
+  readonly viewOrders = (): void => this.finish(() => this.end.postponed('orders'));
 
   /** Opens the gateway anew, unless what was begun there has been paid by now. */
   readonly openAgain = (): void => {
-    if (this.orderId === undefined) this.open();
-    else void this.check(() => this.open());
+    if (this.hasOpened) void this.check(() => this.open());
+    else this.open();
   };
 
   override dispose(): void {
@@ -112,6 +121,14 @@ export class PaymentVisit extends ChangeNotifier implements Required<WebPageList
     this.unfollow();
     this.endPause?.();
     super.dispose();
+  }
+
+  private arrived(url: string): void {
+    if (this.isPayPal) return;
+    const { callbackUrl } = this.payment;
+    if (callbackUrl && url.includes(callbackUrl)) this.returned();
+    else if (failedPaths.some((path) => url.includes(path))) this.finish(() => this.end.failed());
+    this.loaded();
   }
 
   private open(): void {
@@ -139,6 +156,7 @@ export class PaymentVisit extends ChangeNotifier implements Required<WebPageList
 
   /** The gateway has handed her back. */
   private returned(): void {
+    orderAttempt.note({ isAwaited: true });
     void this.check(({ error }) => this.finish(() => this.end.failed(error)));
   }
 
@@ -149,8 +167,7 @@ export class PaymentVisit extends ChangeNotifier implements Required<WebPageList
     this.notifyListeners();
     const order = await this.ask();
     if (this.isOver) return;
-    if (order.message === 'Success') this.finish(() => this.end.confirmed(order));
-    else if (order.unheard) this.finish(() => this.end.failed(order.error));
+    if (order.error === undefined) this.finish(() => this.end.confirmed(order));
     else {
       this.isChecking = false;
       otherwise(order);
@@ -158,12 +175,12 @@ export class PaymentVisit extends ChangeNotifier implements Required<WebPageList
   }
 
   private async ask(): Promise<OrderConfModel> {
-    const { mode = 'NA' } = this.payment;
     for (this.tries = 1; ; this.tries += 1) {
-      const order = await new PaymentProvider().getPaymentStatus(mode, this.orderId ?? 'NA');
-      const isLast = this.tries >= MOST_TRIES && !this.isOffline;
-      if (!order.unheard || isLast || this.isOver) return order;
-      await this.pause();
+      this.notifyListeners();
+      const order = await findOrder();
+      if (order.unheard && !this.isOver) await this.pause();
+      // Whoever has taken over asks by himself.
+      if (!order.unheard || this.isOver) return order;
     }
   }
 
@@ -171,7 +188,8 @@ export class PaymentVisit extends ChangeNotifier implements Required<WebPageList
   private pause(): Promise<void> {
     return new Promise((resolve) => {
       this.endPause = resolve;
-      if (!this.isOffline) setTimeout(resolve, PAUSE * this.tries);
+      const pause = Math.min(PAUSE * this.tries, LONGEST_PAUSE);
+      if (!this.isOffline) setTimeout(resolve, pause);
     });
   }
 

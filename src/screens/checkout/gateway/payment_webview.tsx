@@ -1,7 +1,7 @@
 import { use } from 'react';
 import { AppConfig } from '@/shop/config/app_config';
 import { useBackHandler, usePageContext } from '@/core/navigation/page_context';
-import { OrderConfirmation, type PaymentWebViewProps } from '@/shop/navigation/pages';
+import { OrderConfirmation, OrderPage, type PaymentWebViewProps } from '@/shop/navigation/pages';
 import { routePushUntill, routeUntillHome } from '@/shop/navigation/router';
 import { ConnectivityProvider } from '@/core/state/connectivity';
 import { FAILURE_TEXT } from '@/core/state/failure_texts';
@@ -11,7 +11,10 @@ import { OrderTracking } from '@/shop/checkout/order_tracking';
 import { UserTrackingDetails } from '@/shop/tracking/user_tracking_details';
 import { customSnackBar } from '@/core/popups/toast';
 import { ErrorPage } from '@/screens/frame/error_page';
+import { VemraButtons } from '@/core/widgets/buttons';
 import { Loader } from '@/core/widgets/loader';
+import { orderAttempt } from '@/shop/shopper/order_attempt';
+import { watchOrder } from '../watch_order';
 import { paymentFailure } from './payment_failure';
 import { PaymentVisit } from './payment_visit';
 import styles from './payment_webview.module.css';
@@ -45,13 +48,21 @@ function usePaymentVisit({ openerContext, onRetry, ...payment }: PaymentWebViewP
           void routePushUntill(context, confirmation);
         },
         failed(reason) {
+          orderAttempt.end();
           customSnackBar(reason);
           new OrderTracking().orderFailure(payment.mode ?? 'NA');
           context.close();
           paymentFailure(openerContext, onRetry);
         },
-        left: () => context.close(),
-        postponed: () => routeUntillHome(context),
+        left() {
+          orderAttempt.end();
+          context.close();
+        },
+        postponed(to) {
+          if (to === 'home') routeUntillHome(context);
+          else void routePushUntill(context, OrderPage());
+          void watchOrder(context.navigator);
+        },
       },
       connectivity,
     );
@@ -60,7 +71,7 @@ function usePaymentVisit({ openerContext, onRetry, ...payment }: PaymentWebViewP
 
 function Content({ visit, url }: { visit: PaymentVisit; url: string }) {
   const { isChecking, isOffline, hasFailed, isPayPal, round } = visit;
-  if (isChecking) return <Checking isOffline={isOffline} />;
+  if (isChecking) return <Checking visit={visit} />;
   if (isOffline) return <ErrorPage message="You are offline." />;
   if (hasFailed) return <ErrorPage message={FAILURE_TEXT} onRetry={visit.openAgain} />;
   return (
@@ -79,16 +90,20 @@ function Content({ visit, url }: { visit: PaymentVisit; url: string }) {
   );
 }
 
-function Checking({ isOffline }: { isOffline: boolean }) {
+function Checking({ visit: { isOffline, isSlow, viewOrders } }: { visit: PaymentVisit }) {
   return (
     <main className={styles.checking} role="status">
       <Loader />
       <h1>Checking your payment</h1>
-      {isOffline ? (
-        <p>You are offline. We ask your bank as soon as the connection is back.</p>
-      ) : (
-        <p>This takes a moment. Please don’t pay again.</p>
+      {isOffline && <p>You are offline. We ask your bank as soon as the connection is back.</p>}
+      {!isOffline && !isSlow && <p>This takes a moment. Please don’t pay again.</p>}
+      {!isOffline && isSlow && (
+        <p>
+          Your bank takes its time. Please don’t pay again: you needn’t wait here, we tell you as
+          soon as we know.
+        </p>
       )}
+      {isSlow && <VemraButtons label="MY ORDERS" filled={false} padHor={16} onTap={viewOrders} />}
     </main>
   );
 }

@@ -10,24 +10,30 @@ import {
 } from '@/shop/navigation/pages';
 import { renewAppModels } from '@/core/state/app_models';
 import { testBackend } from '@/test_backend';
+import { orderAttempt } from '@/shop/shopper/order_attempt';
 import { OrderPlacement } from './order_placement';
 
 const backend = testBackend();
 
-const placed = { message: 'Success', data: { order_id: 1207 } };
-const full = { message: 'success', data: { total_items: 1 } };
+const stands = (id: number) => ({ message: 'Success', data: { order_id: id } });
+const placed = stands(1207);
 const refusal = (code: number, message: string) => ({
   message: 'Blocker',
   data: { code, message },
 });
 const empty = refusal(1602, 'Empty');
+const none = refusal(1904, 'Not paid');
 
-/** What the shop answers to each call that counts here, in turn; nothing: the answer gets lost. */
-function shop(answers: Record<'order' | 'bag', (object | undefined)[]>) {
+/**
+ * What the shop answers in turn when it is asked for an order, and whether one stands; nothing: the
+ * answer gets lost.
+ */
+function shop(answers: Record<'order' | 'question', (object | undefined)[]>) {
   const asked: string[] = [];
   backend.sent.mockImplementation(async (url) => {
-    const call = String(url).includes('process-cod-order') ? 'order' : 'bag';
-    if (call === 'bag' && !String(url).includes('/summary')) return new Response('{}');
+    const isQuestion = String(url).includes('/order-acknowledgement/');
+    if (!isQuestion && !String(url).includes('process-cod-order')) return new Response('{}');
+    const call = isQuestion ? 'question' : 'order';
     asked.push(call);
     const answer = answers[call].shift();
     if (!answer) throw new TypeError('Failed to fetch');
@@ -51,11 +57,19 @@ beforeEach(() => {
   orders = new OrderPlacement();
 });
 
+/** The order before this one has the number 1206. */
+async function opened(answers: Parameters<typeof shop>[0]) {
+  const asked = shop({ ...answers, question: [stands(1206), ...answers.question] });
+  await orders.noteLatestOrder();
+  asked.length = 0;
+  return asked;
+}
+
 const aMoment = () => new Promise(setImmediate);
 const order = () => orders.onDelivery(navigator.currentPage);
 
 test('two taps order once, and nothing leads back to the payment', async () => {
-  const asked = shop({ order: [placed, placed], bag: [] });
+  const asked = await opened({ order: [placed, placed], question: [] });
   await Promise.all([order(), order()]);
   expect(asked).toEqual(['order']);
   expect(open()).toEqual(['/AppHome', '/OrderConfirmation']);
@@ -66,35 +80,55 @@ test('two taps order once, and nothing leads back to the payment', async () => {
   });
 });
 
-test('an order whose answer was lost stands if the bag is empty', async () => {
-  const asked = shop({ order: [undefined], bag: [empty] });
+test.each([
+  ['whose answer was lost', undefined],
+  ['that a browser has sent twice', empty],
+])('an order %s is confirmed like any other', async (_, answer) => {
+  const asked = await opened({ order: [answer], question: [placed] });
   await order();
-  expect(asked).toEqual(['order', 'bag']);
-  expect(open()).toEqual(['/AppHome', '/OrderPage']);
-  expect(await backend.toast()).toBe('Your order has been successfully placed');
+  expect(asked).toEqual(['order', 'question']);
+  expect(open()).toEqual(['/AppHome', '/OrderConfirmation']);
+  expect((navigator.current.view as PageValue).props).toMatchObject({
+    model: { data: { orderId: 1207 } },
+    isCod: true,
+  });
 });
 
-test('until the bag has told what became of an order, there is no other', async () => {
-  const asked = shop({ order: [undefined, placed], bag: [undefined, undefined, full] });
+test('an older order is not taken for the one that got lost', async () => {
+  await opened({ order: [undefined], question: [stands(1206)] });
   await order();
   expect(await backend.toast()).toMatch(/^Something Went Wrong/);
+  expect(open()).not.toContain('/OrderConfirmation');
+});
+
+test('until the shop has told what became of an order, there is no other', async () => {
+  const asked = await opened({
+    order: [undefined, placed],
+    question: [undefined, undefined, none],
+  });
+  const unknown = "We don't know yet whether your order was placed.";
   await order();
-  expect(asked).toEqual(['order', 'bag', 'bag']);
+  expect(await backend.toast()).toBe(unknown);
   await order();
-  expect(asked).toEqual(['order', 'bag', 'bag', 'bag', 'order']);
+  expect(await backend.toast()).toBe(unknown);
+  await order();
+  expect(asked).toEqual(['order', 'question', 'question', 'question', 'order']);
   expect(open()).toEqual(['/AppHome', '/OrderConfirmation']);
 });
 
 test('a slow order that has come through after all is not placed again', async () => {
-  const asked = shop({ order: [undefined], bag: [full, empty] });
+  const asked = await opened({ order: [undefined], question: [none, placed] });
   await order();
   await order();
-  expect(asked).toEqual(['order', 'bag', 'bag']);
-  expect(open()).toEqual(['/AppHome', '/OrderPage']);
+  expect(asked).toEqual(['order', 'question', 'question']);
+  expect(open()).toEqual(['/AppHome', '/OrderConfirmation']);
 });
 
 test('every refusal is told; where the bag is the reason, a note leads back to it', async () => {
-  shop({ order: [refusal(7, 'Not to this address'), refusal(1933, 'Changed')], bag: [] });
+  await opened({
+    order: [refusal(7, 'Not to this address'), refusal(1933, 'Changed')],
+    question: [],
+  });
   await order();
   expect(await backend.toast()).toBe('Not to this address');
   expect(navigator.current.name).toBe('/PaymentOptionPage');
@@ -117,11 +151,11 @@ test('a payment that has failed is tried again in the same way, once at a time',
   const payment = navigator.current;
   const { mode, onRetry } = (payment.view as PageValue).props as PaymentWebViewProps;
   expect(mode).toBe('upi');
+  orderAttempt.end();
   payment.close();
   await aMoment();
   onRetry();
   await aMoment();
   expect(navigator.current.name).toBe('/PaymentWebView');
   expect((navigator.current.view as PageValue).props).toMatchObject({ url: '/upi', mode: 'upi' });
-  expect(backend.sent).not.toHaveBeenCalled();
 });

@@ -1,10 +1,15 @@
 import type { OrderConfModel } from '@/shop/checkout/order_conf_model';
 import type { PageContext } from '@/core/navigation/page_context';
-import { OrderConfirmation, OrderPage, PaymentWebView } from '@/shop/navigation/pages';
+import {
+  OrderConfirmation,
+  PaymentWebView,
+  type OrderConfirmationProps,
+} from '@/shop/navigation/pages';
 import { routePushTo, routePushUntill, routeToBag } from '@/shop/navigation/router';
 import { whileBusy } from '@/core/state/loader';
-import { BAG_CHANGED, BAG_EMPTY, CheckoutProvider } from '@/shop/checkout/checkout_provider';
-import { LoginProvider } from '@/shop/account/login_provider';
+import { BAG_CHANGED, BAG_EMPTY } from '@/shop/checkout/checkout_provider';
+import { findOrder } from '@/shop/checkout/find_order';
+import { orderAttempt } from '@/shop/shopper/order_attempt';
 import { PaymentProvider } from '@/shop/checkout/payment_provider';
 import { appModel } from '@/core/state/app_models';
 import { OrderTracking } from '@/shop/checkout/order_tracking';
@@ -20,37 +25,47 @@ interface OnlineWay {
   mode?: string;
 }
 
+/** How an order is paid for that no gateway has to do with, and how its purchase is told of. */
+interface OwnWay {
+  mode: string;
+  isCod: boolean;
+  send(): Promise<OrderConfModel>;
+}
+
 /** Turns the bag into an order, once. */
 export class OrderPlacement {
   /** From the tap until the shop has answered, or the payment's page has closed. */
   isUnderWay = false;
-  /** The answer to an order got lost. If the order stands, the bag is empty. */
-  private isInDoubt = false;
+  private latestOrder: number | undefined;
 
-  constructor() {
-    // An order that stands has left nothing in the bag that could be changed.
-    appModel(ShoppingBagProv).repricesWith(async () => void (this.isInDoubt = false));
+  /** An order that stands already can't be taken for the one that comes next. */
+  async noteLatestOrder(): Promise<void> {
+    this.latestOrder = await new PaymentProvider().latestOrder();
   }
 
   onDelivery(context: PageContext): Promise<void> {
-    return this.once(context, 'Cash On Delivery', () =>
-      this.order(context, () => new PaymentProvider().codPayment(), true),
-    );
+    const mode = 'Cash On Delivery';
+    const send = () => new PaymentProvider().codPayment();
+    return this.once(context, mode, () => this.order(context, { mode, isCod: true, send }));
   }
 
   /** For a bag with nothing left to pay. */
   byPoints(context: PageContext): Promise<void> {
+    const send = () => new PaymentProvider().vemraPointsPaymentMode();
     return this.once(context, 'Vemra Points', () =>
-      this.order(context, () => new PaymentProvider().vemraPointsPaymentMode(), false),
+      this.order(context, { mode: 'points', isCod: false, send }),
     );
   }
 
   /** The payment's page sees to the rest. A payment that fails is tried again in the same way. */
   online(context: PageContext, way: OnlineWay): Promise<void> {
-    const { url = '', callbackUrl, mode } = way;
+    const { url = '', callbackUrl, mode = 'NA' } = way;
     const onRetry = () => void this.online(context, way);
-    const payment = { url, callbackUrl, mode, openerContext: context, onRetry };
-    return this.once(context, mode ?? 'NA', () => routePushTo(context, PaymentWebView(payment)));
+    const payment = { url, callbackUrl, mode: way.mode, openerContext: context, onRetry };
+    return this.once(context, mode, () => {
+      orderAttempt.begin({ mode, isCod: false, before: this.latestOrder });
+      return routePushTo(context, PaymentWebView(payment));
+    });
   }
 
   /** Whoever taps again before `place` is done has tapped once. */
@@ -58,7 +73,7 @@ export class OrderPlacement {
     if (this.isUnderWay) return;
     this.isUnderWay = true;
     try {
-      if (!(await this.settle(context))) return;
+      if (!(await this.findOut(context))) return;
       new OrderTracking().orderInitiated(appModel(ShoppingBagProv).answer ?? {}, way);
       await place();
     } finally {
@@ -66,42 +81,49 @@ export class OrderPlacement {
     }
   }
 
-  private async order(context: PageContext, send: () => Promise<OrderConfModel>, isCod: boolean) {
-    const { order, stands } = await whileBusy(async () => {
-      const order = await send();
-      this.isInDoubt = order.unheard === true;
-      return { order, stands: this.isInDoubt && (await readBag()) === 'empty' };
+  private async order(context: PageContext, { mode, isCod, send }: OwnWay): Promise<void> {
+    orderAttempt.begin({ mode, isCod, before: this.latestOrder, isAwaited: true });
+    const { answer, found } = await whileBusy(async () => {
+      const answer = await send();
+      // A browser may have sent it twice: then it hears that the bag is empty.
+      const isInDoubt = answer.unheard || answer.code === BAG_EMPTY;
+      return { answer, found: isInDoubt ? await findOrder() : answer };
     });
-    if (stands) this.openOrders(context);
-    else if (order.error !== undefined) refused(context, order);
-    else void routePushUntill(context, OrderConfirmation({ model: order, isOnline: false, isCod }));
+    if (found.error === undefined) {
+      confirm(context, { model: found, isOnline: found !== answer, isCod });
+    } else if (found.unheard) customSnackBar(ORDER_UNKNOWN);
+    else {
+      // One that was only slow may come through yet: the shop is asked again before the next.
+      if (!answer.unheard) orderAttempt.end();
+      refused(context, answer);
+    }
   }
 
-  /** Finds out what became of an order in doubt. Tells whether there is still one to be placed. */
+  /** Finds out what became of an order on its way. Tells whether there is still one to be placed. */
   async settle(context: PageContext): Promise<boolean> {
-    if (!this.isInDoubt) return true;
-    const bag = await whileBusy(readBag);
-    if (bag === 'empty') this.openOrders(context);
-    if (bag === 'full') this.isInDoubt = false;
-    return bag === 'full';
+    return !this.isUnderWay && this.findOut(context);
   }
 
-  private openOrders(context: PageContext): void {
-    if (!this.isInDoubt) return;
-    this.isInDoubt = false;
-    appModel(ShoppingBagProv).ordered();
-    customSnackBar('Your order has been successfully placed');
-    void new LoginProvider().getBagCount();
-    void routePushUntill(context, OrderPage({ fromDeepLink: true }));
+  private async findOut(context: PageContext): Promise<boolean> {
+    const { current } = orderAttempt;
+    if (!current) return true;
+    const model = await whileBusy(() => findOrder());
+    if (model.error === undefined) {
+      confirm(context, { model, isOnline: true, isCod: current.isCod === true });
+      return false;
+    }
+    if (model.unheard) customSnackBar(ORDER_UNKNOWN);
+    else orderAttempt.end();
+    return !model.unheard;
   }
 }
 
-async function readBag(): Promise<'empty' | 'full' | 'unknown'> {
-  const { notes } = appModel(ShoppingBagProv);
-  const { code, error } = await new CheckoutProvider().getShippingPageList(notes);
-  if (code === BAG_EMPTY) return 'empty';
-  return error === undefined ? 'full' : 'unknown';
+function confirm(context: PageContext, order: OrderConfirmationProps): void {
+  orderAttempt.end();
+  void routePushUntill(context, OrderConfirmation(order));
 }
+
+const ORDER_UNKNOWN = "We don't know yet whether your order was placed.";
 
 /** Where the bag is the reason, it is what the shopper sees next. */
 function refused(context: PageContext, { code, error }: OrderConfModel): void {

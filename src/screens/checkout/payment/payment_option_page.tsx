@@ -41,7 +41,7 @@ export default function PaymentOptionPage() {
   });
   const payment = useScreenLoad(appModel(PaymentProv));
   const coupons = useScreenLoad(appModel(CouponsProv));
-  useEffect(() => bag.repricesWith(payment.load), [bag, payment]);
+  useEffect(() => bag.repricesWith(payment.reload), [bag, payment]);
   useBagChanges();
   useReturnToBag(bag.isEmpty);
   useReturnOfConnection(() => {

@@ -51,7 +51,16 @@ export class PaymentProv extends ScreenLoad<PaymentOptionsModel> {
   /** What an earlier visit has shown may cost something else by now. */
   opens(): void {
     this.answer = undefined;
+    void this.orders.noteLatestOrder();
   }
+
+  /** The bag costs something else now: ways and offers of before are wrong, though no new ones come. */
+  readonly reload = async (): Promise<void> => {
+    await this.load();
+    if (this.error === undefined) return;
+    this.answer = undefined;
+    this.notifyListeners();
+  };
 
   selPaymentMethod(group: PaymentGroup | undefined): void {
     this.selPayemntMethod = group;
