@@ -103,7 +103,15 @@ function Checking({ visit: { isOffline, isSlow, viewOrders } }: { visit: Payment
           soon as we know.
         </p>
       )}
-      {isSlow && <VemraButtons label="MY ORDERS" filled={false} padHor={16} onTap={viewOrders} />}
+      {isSlow && (
+        <VemraButtons
+          label="MY ORDERS"
+          filled={false}
+          vertical={12}
+          horizontal={28}
+          onTap={viewOrders}
+        />
+      )}
     </main>
   );
 }
