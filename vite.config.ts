@@ -10,18 +10,20 @@ const { version } = JSON.parse(readFileSync(`${root}package.json`, 'utf8')) as {
 
 export default defineConfig(({ command, mode }) => {
   const env = loadEnv(mode, root, 'VITE_');
+  const hasSandbox = env.VITE_SANDBOX === 'true';
   const address = { port: Number(process.env.PORT) || 5173, strictPort: true, host: '127.0.0.1' };
   return {
     plugins: [
       react(),
       fetchStartEarly(),
       contentSecurityPolicy(env),
-      ...(env.VITE_SANDBOX === 'true' ? [sandboxPlugin(env)] : []),
+      ...(hasSandbox ? [sandboxPlugin(env)] : []),
     ],
     html: command === 'serve' ? { cspNonce: WORKING_NONCE } : {},
     define: {
       __APP_VERSION__: JSON.stringify(version),
       __APP_BUILD__: JSON.stringify(buildNumber(version)),
+      __SANDBOX__: JSON.stringify(hasSandbox),
     },
     resolve: { alias: { '@': `${root}src` } },
     server: address,

@@ -30,7 +30,7 @@ test('a birthday at the limit and a new number are kept, and back leads home', a
   await expect(calendar).toHaveCount(0);
 
   await shop.top.getByRole('button', { name: 'Mobile No.' }).tap();
-  await page.getByPlaceholder('Enter Mobile Number').fill('98765 43210');
+  await page.getByPlaceholder('Enter Mobile Number').fill('+91 98765 43210');
   await page.getByRole('button', { name: 'Send OTP' }).tap();
   // What the shop has to say covers no field.
   const edges = async () => {

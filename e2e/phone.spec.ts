@@ -1,5 +1,6 @@
 import { readFileSync } from 'node:fs';
 import { createRequire } from 'node:module';
+import type { Locator } from '@playwright/test';
 import { expect, test } from './shop';
 
 type Call = [plugin: string, method: string, options: Record<string, unknown>];
@@ -76,4 +77,29 @@ test('on a phone with Firebase the console has its say, and home comes before th
   const late = order.findIndex((call) => /^Firebase(?!RemoteConfig)/.test(call));
   expect(late).toBeGreaterThan(order.indexOf('AppUpdate.getAppUpdateInfo'));
   expect(order).toContain('FirebaseMessaging.requestPermissions');
+});
+
+test('the app’s bars stand clear of the system’s, though it has buttons at its foot', async ({
+  shop,
+  page,
+}) => {
+  const insets = { top: 32, bottom: 48 };
+  const session = await page.context().newCDPSession(page);
+  await session.send('Emulation.setSafeAreaInsetsOverride', { insets });
+  await shop.openSignedIn('asha@vemrastyle.example', '/?link=/cart');
+  await shop.standStill();
+  const free = { from: insets.top, to: page.viewportSize()!.height - insets.bottom };
+  const isFree = (place: Locator) =>
+    place.evaluate((element, { from, to }) => {
+      const content = document.createRange();
+      content.selectNodeContents(element);
+      const { top, bottom } = content.getBoundingClientRect();
+      return top >= from && bottom <= to;
+    }, free);
+  const button = (name: string) => shop.top.getByRole('button', { name });
+  expect(await isFree(shop.top.getByText('Shopping Bag', { exact: true }))).toBe(true);
+  expect(await isFree(button('PROCEED TO CHECKOUT'))).toBe(true);
+  await button('Back').tap();
+  await shop.standStill();
+  expect(await isFree(shop.tab('Home'))).toBe(true);
 });

@@ -97,8 +97,13 @@ test('a photo that was taken with the camera turned is boxed where the shopper s
   expect(await placeOf(shop, 'top')).toEqual(near([30, 10, 40, 34]));
 });
 
-test('another photo, none at all, and one that gets lost each lead on', async ({ shop, page }) => {
+test('another photo, no choice, a text and a photo that gets lost each lead on', async ({
+  shop,
+  page,
+}) => {
   await openSheet(shop);
+  await give(shop, button(shop, 'Gallery'), Promise.resolve(Buffer.from('A red lehenga')));
+  await expect(shop.toast).toContainText("This file isn't a picture.");
   await give(shop, button(shop, 'Gallery'), upright());
   const again = button(shop, 'Retake Photo');
 

@@ -26,10 +26,10 @@ async function raiseReturn(shop: Shop, order: number, line = 1, name = 'Raise Re
   await shop.standStill();
 }
 
-async function addPhoto(shop: Shop): Promise<void> {
+async function addPhoto(shop: Shop, content = picture.toBuffer()): Promise<void> {
   const chooser = shop.page.waitForEvent('filechooser');
   await button(shop, 'Add Images').tap();
-  const file = { name: 'sleeve.png', mimeType: 'image/png', buffer: await picture.toBuffer() };
+  const file = { name: 'sleeve.png', mimeType: 'image/png', buffer: await content };
   await (await chooser).setFiles(file);
 }
 
@@ -44,6 +44,8 @@ test('photos that the shop refuses: the shopper reads why, and goes on with othe
   await expect(shop.toast).toContainText('Please upload recieved product images');
 
   const photos = shop.top.getByAltText(/^Your photo/);
+  await addPhoto(shop, Promise.resolve(Buffer.from('The seam is open')));
+  await expect(shop.toast).toContainText("This file isn't a picture.");
   await addPhoto(shop);
   await expect(photos).toHaveCount(1);
   await addPhoto(shop);

@@ -268,8 +268,7 @@ it('searches for those who have a key, one answer for each question', async () =
   const picture = await fetch(json.results[0].hits[0].image, { method: 'GET' });
   expect(picture.headers.get('Content-Type')).toBe('image/webp');
 
-  expect((await ask('TRIAL', 'trial-key', 'Products')).status).toBe(200);
-  expect((await ask('SHOP', 'trial-key', 'Products')).status).toBe(403);
+  expect((await ask('SHOP', 'other-key', 'Products')).status).toBe(403);
   expect((await ask('SHOP', 'shop-key', 'Unknown')).status).toBe(400);
 });
 

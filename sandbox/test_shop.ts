@@ -15,8 +15,6 @@ export const env = {
   VITE_REVIEWS_BUSINESS_UNIT: 'unit',
   VITE_SEARCH_APP_ID: 'SHOP',
   VITE_SEARCH_API_KEY: 'shop-key',
-  VITE_TEST_SEARCH_APP_ID: 'TRIAL',
-  VITE_TEST_SEARCH_API_KEY: 'trial-key',
   VITE_VISUAL_SEARCH_PHOTO_KEY: 'photo-key',
   VITE_VISUAL_SEARCH_RAIL_KEY: 'rail-key',
   VITE_SIZE_FINDER_KEY: 'size-key',

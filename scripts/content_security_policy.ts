@@ -10,30 +10,37 @@ const originsOf = (env: Env, ...names: string[]): string[] =>
   names.flatMap((name) => (env[name] ? new URL(env[name]).origin : []));
 
 /** Where the outside services are told what happens, each by its own origin or its vendor's. */
-const reportHosts = (env: Env): string[] => {
-  const usual = {
-    VITE_SEGMENT_ORIGIN: 'https://api.segment.io',
-    VITE_NEW_RELIC_ORIGIN: 'https://bam.nr-data.net',
-    VITE_VISUAL_SEARCH_TRACKER_ORIGIN: 'https://analytics.data.visenze.com',
-  };
-  return Object.entries(usual).map(([name, origin]) => originsOf(env, name)[0] ?? origin);
-};
+function reportHosts(env: Env): string[] {
+  const isMonitored = env.VITE_NEW_RELIC_TOKEN && env.VITE_NEW_RELIC_APPLICATION_ID;
+  const looksAlike = env.VITE_VISUAL_SEARCH_PHOTO_KEY || env.VITE_VISUAL_SEARCH_RAIL_KEY;
+  const services = [
+    [env.VITE_SEGMENT_WRITE_KEY, 'VITE_SEGMENT_ORIGIN', 'https://api.segment.io'],
+    [isMonitored, 'VITE_NEW_RELIC_ORIGIN', 'https://bam.nr-data.net'],
+    [looksAlike, 'VITE_VISUAL_SEARCH_TRACKER_ORIGIN', 'https://analytics.data.visenze.com'],
+  ] as const;
+  return services.flatMap(([key, own, usual]) => (key ? (originsOf(env, own)[0] ?? usual) : []));
+}
 
-const searchHosts = (env: Env): string[] =>
-  [env.VITE_SEARCH_APP_ID, env.VITE_TEST_SEARCH_APP_ID].map(
-    (id = '') => `https://${id.toLowerCase()}-dsn.algolia.net`,
-  );
+/** The search index's own host, and those that remote configuration may name instead. */
+function searchHosts(env: Env): string[] {
+  const { VITE_SEARCH_APP_ID = '', VITE_SEARCH_OTHER_HOSTS = '' } = env;
+  const usual = `${VITE_SEARCH_APP_ID.toLowerCase()}-dsn.algolia.net`;
+  const others = VITE_SEARCH_OTHER_HOSTS.split(/\s+/).filter(Boolean);
+  return [...(env.VITE_SEARCH_ORIGIN ? [] : [usual]), ...others].map((host) => `https://${host}`);
+}
 
-function policyOf(env: Env, scripts: string[], styles: string[]): string {
+export function policyOf(env: Env, scripts: string[], styles: string[]): string {
   const site = originsOf(env, 'VITE_SITE_ORIGIN');
   const services = originsOf(
     env,
+    'VITE_SEARCH_ORIGIN',
     'VITE_VISUAL_SEARCH_ORIGIN',
     'VITE_SIZE_FINDER_ORIGIN',
     'VITE_REVIEWS_ORIGIN',
     ...(env.VITE_REMOTE_CONFIG_URL?.startsWith('http') ? ['VITE_REMOTE_CONFIG_URL'] : []),
   );
-  const search = env.VITE_SEARCH_ORIGIN ? originsOf(env, 'VITE_SEARCH_ORIGIN') : searchHosts(env);
+  // The sandbox answers for them, from the app's own origin.
+  const vendors = env.VITE_SANDBOX === 'true' ? [] : [...searchHosts(env), ...reportHosts(env)];
   const policy: Record<string, string[]> = {
     'default-src': ["'self'"],
     'script-src': ["'self'", ...scripts],
@@ -44,7 +51,7 @@ function policyOf(env: Env, scripts: string[], styles: string[]): string {
     'img-src': ["'self'", 'https:', 'data:', 'blob:'],
     'media-src': ["'self'", 'https:', 'blob:'],
     // Where a browser keeps the photo that was chosen.
-    'connect-src': ["'self'", 'blob:', ...site, ...services, ...search, ...reportHosts(env)],
+    'connect-src': ["'self'", 'blob:', ...site, ...services, ...vendors],
     'frame-src': ["'self'", ...site],
     'object-src': ["'none'"],
     'base-uri': ["'none'"],

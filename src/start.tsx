@@ -46,7 +46,7 @@ async function main(): Promise<void> {
   pages.HomePage.provide(HomePage);
   locator.find(NavigationService).rebuildApp = rebuildApp;
   rebuildApp();
-  if (settings.sandbox) openToTests();
+  if (__SANDBOX__) openToTests();
   createRoot(document.getElementById('root')!).render(
     <StrictMode>
       <InitApp />

@@ -26,12 +26,7 @@ function answerQueries(request: ShopRequest) {
   }
 }
 
-/** Each application has a key of its own. */
 function hasKey({ env, header }: ShopRequest): boolean {
-  const keys = new Map([
-    [env.VITE_SEARCH_APP_ID, env.VITE_SEARCH_API_KEY],
-    [env.VITE_TEST_SEARCH_APP_ID, env.VITE_TEST_SEARCH_API_KEY],
-  ]);
-  const key = header('x-algolia-api-key');
-  return key !== '' && keys.get(header('x-algolia-application-id')) === key;
+  const isKnown = header('x-algolia-application-id') === env.VITE_SEARCH_APP_ID;
+  return isKnown && header('x-algolia-api-key') === env.VITE_SEARCH_API_KEY;
 }

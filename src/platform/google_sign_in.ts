@@ -1,5 +1,3 @@
-import { settings } from './settings';
-
 export interface GoogleAccount {
   id: string;
   email: string;
@@ -18,7 +16,7 @@ export interface GoogleSignIn {
 
 /** The sandbox's page of accounts stands where Google's own client goes. */
 const client = (): Promise<GoogleSignIn> =>
-  settings.sandbox ? import('./google_sandbox') : import('./google_client');
+  __SANDBOX__ ? import('./google_sandbox') : import('./google_client');
 
 export const googleSignIn: GoogleSignIn = {
   signIn: async (signal) => (await client()).signIn(signal),

@@ -37,6 +37,9 @@ export async function choosePhoto(source: PhotoSource): Promise<File | undefined
   return isTurned ? chosen : compressImage(chosen, { share: 1, quality: 90 });
 }
 
+/** The file that was chosen shows nothing. */
+export class NoPictureError extends Error {}
+
 interface Compression {
   /** How much of each side is left. */
   share: number;
@@ -46,7 +49,9 @@ interface Compression {
 
 /** Draws a picture anew as it is seen: upright, smaller, and as a JPEG. */
 export async function compressImage(file: File, { share, quality }: Compression): Promise<File> {
-  const picture = await createImageBitmap(file);
+  const picture = await createImageBitmap(file).catch((cause: unknown) => {
+    throw new NoPictureError(`A file of the type "${file.type}" is no picture`, { cause });
+  });
   const canvas = new OffscreenCanvas(
     Math.max(1, Math.round(picture.width * share)),
     Math.max(1, Math.round(picture.height * share)),

@@ -1,13 +1,11 @@
-import { settings } from './settings';
-
 /** Over it the sandbox's pages, open in other tabs, watch and steer the app. */
 export const sandboxChannel =
-  settings.sandbox && typeof BroadcastChannel !== 'undefined'
+  __SANDBOX__ && typeof BroadcastChannel !== 'undefined'
     ? new BroadcastChannel('vemra-events')
     : undefined;
 
 /** What the address that started the app asks of the sandbox, such as "?link=…". */
 export function sandboxParameter(name: string): string | undefined {
-  if (!settings.sandbox) return undefined;
+  if (!__SANDBOX__) return undefined;
   return new URLSearchParams(location.search).get(name) ?? undefined;
 }

@@ -7,13 +7,9 @@ const here = typeof location === 'undefined' ? 'http://localhost' : location.ori
 const siteOrigin = text(import.meta.env.VITE_SITE_ORIGIN, here);
 const imageOrigin = text(import.meta.env.VITE_IMAGE_ORIGIN, siteOrigin);
 
-const isSandbox = import.meta.env.VITE_SANDBOX === 'true';
-const collector = isSandbox ? `${here}/collector` : undefined;
+const collector = __SANDBOX__ ? `${here}/collector` : undefined;
 
 export const settings = {
-  /** True while the app talks to the sandbox; its pages may then watch and steer the app. */
-  sandbox: isSandbox,
-
   siteOrigin,
   imageOrigin,
   /** The host whose uploaded pictures come in any size. */
@@ -32,11 +28,9 @@ export const settings = {
   } as Record<string, string>,
 
   /** Empty: the host that the search service gives to the application id. */
-  searchOrigin: text(import.meta.env.VITE_SEARCH_ORIGIN, isSandbox ? here : ''),
+  searchOrigin: text(import.meta.env.VITE_SEARCH_ORIGIN, __SANDBOX__ ? here : ''),
   searchAppId: text(import.meta.env.VITE_SEARCH_APP_ID),
   searchApiKey: text(import.meta.env.VITE_SEARCH_API_KEY),
-  testSearchAppId: text(import.meta.env.VITE_TEST_SEARCH_APP_ID),
-  testSearchApiKey: text(import.meta.env.VITE_TEST_SEARCH_API_KEY),
 
   /** Shows how to give the app a permission that was refused. */
   permissionFilm: `${text(import.meta.env.VITE_VIDEO_ORIGIN, siteOrigin)}/uploads/videos/2020/Android-Access.mp4`,
@@ -54,7 +48,10 @@ export const settings = {
   reviewsApiKey: text(import.meta.env.VITE_REVIEWS_API_KEY),
   reviewsBusinessUnit: text(import.meta.env.VITE_REVIEWS_BUSINESS_UNIT),
 
-  remoteConfigUrl: text(import.meta.env.VITE_REMOTE_CONFIG_URL),
+  remoteConfigUrl: text(
+    import.meta.env.VITE_REMOTE_CONFIG_URL,
+    __SANDBOX__ ? '/sandbox/remote-config' : '',
+  ),
 
   /** As registered: who packs the goods. */
   companyName: text(import.meta.env.VITE_COMPANY_NAME),
@@ -78,7 +75,4 @@ export const settings = {
   visualSearchTrackerOrigin:
     collector ??
     text(import.meta.env.VITE_VISUAL_SEARCH_TRACKER_ORIGIN, 'https://analytics.data.visenze.com'),
-  engagementAppId: text(import.meta.env.VITE_ENGAGEMENT_APP_ID),
-  attributionApiKey: text(import.meta.env.VITE_ATTRIBUTION_API_KEY),
-  attributionSecret: text(import.meta.env.VITE_ATTRIBUTION_SECRET),
 } as const;

@@ -1,3 +1,4 @@
+import { codeProblem } from './typed_texts';
 import { TextValidation } from './validators';
 
 /** What a field is for; it decides on the keyboard and on what counts as a valid text. */
@@ -12,6 +13,9 @@ const notEmpty: Rule = (text) => (text === '' ? EMPTY : undefined);
 
 const phone: Rule = (text, maxLength) => {
   if (text === '') return EMPTY;
+  // Without a limit there is no country beside the field, and a number may be whole.
+  const problem = maxLength && codeProblem(text);
+  if (problem) return problem;
   if (maxLength === 10) {
     return text.length === 10 ? undefined : 'Mobile Number must be of 10 digits';
   }

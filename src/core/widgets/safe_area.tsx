@@ -2,10 +2,14 @@ import type { ReactNode } from 'react';
 import { deviceMetrics } from '@/core/state/device_metrics';
 import styles from './safe_area.module.css';
 
-/** What the system's bar takes at the foot of the screen, as far as pages make room for it. */
+/** A line for gestures takes no more than this, the system's buttons do. */
+const HIGHEST_LINE = 30;
+const AIR = 8;
+
+/** What pages leave free at the foot of the screen: a line may lie over them, buttons may not. */
 export function safeArea(): number {
   const { deviceBottomPad } = deviceMetrics;
-  return deviceBottomPad === 0 ? 0 : deviceBottomPad / 1.5;
+  return deviceBottomPad > HIGHEST_LINE ? deviceBottomPad + AIR : deviceBottomPad / 1.5;
 }
 
 /** The white frame of a page; with `safeAreaReq` its own buttons clear the system's bar. */

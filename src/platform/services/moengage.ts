@@ -1,5 +1,4 @@
 import { sandboxChannel } from '../sandbox';
-import { settings } from '../settings';
 import { recordCall } from './recorder';
 
 const client = 'MoEngage';
@@ -30,13 +29,10 @@ interface PushSettings {
 export class MoEngage {
   callbacks: Partial<MoEngageCallbacks> = {};
 
-  constructor(
-    private readonly workspaceId: string,
-    private readonly push: PushSettings,
-  ) {}
+  constructor(private readonly push: PushSettings) {}
 
   initialise(): void {
-    recordCall(client, 'initialise', { workspaceId: this.workspaceId, push: this.push });
+    recordCall(client, 'initialise', { push: this.push });
   }
 
   registerForPushNotification(): void {
@@ -97,7 +93,7 @@ export class MoEngageInbox {
   private messages: InboxMessage[] = [];
   private stored: Promise<void> | undefined;
 
-  constructor(readonly workspaceId: string) {
+  constructor() {
     sandboxChannel?.addEventListener(
       'message',
       ({ data }: MessageEvent<{ pushMessage?: InboxMessage }>) => {
@@ -107,7 +103,7 @@ export class MoEngageInbox {
   }
 
   async fetchAllMessages(): Promise<{ messages: InboxMessage[] }> {
-    if (settings.sandbox) {
+    if (__SANDBOX__) {
       this.stored ??= sandboxMessages().then((stored) => void this.messages.push(...stored));
       await this.stored;
     }

@@ -15,11 +15,9 @@ sandboxChannel?.addEventListener('message', (event: MessageEvent<{ ask?: string 
   if (event.data?.ask === 'replay') for (const call of calls) sandboxChannel?.postMessage(call);
 });
 
-/**
- * Stands where a service's own client goes. It keeps what it was told, so that a test or the
- * sandbox's events page can read it.
- */
+/** Keeps what a service was told, so that a test or the sandbox's events page can read it. */
 export function recordCall(client: string, call: string, args?: unknown): void {
+  if (!__SANDBOX__) return;
   const entry = { client, call, args: plainCopy(args), at: Date.now() };
   calls.push(entry);
   if (calls.length > KEPT) calls.shift();

@@ -10,8 +10,6 @@ export interface SingularLink {
 }
 
 export interface SingularConfig {
-  apiKey: string;
-  secretKey: string;
   enableLogging: boolean;
   skAdNetworkEnabled: boolean;
   manualSkanConversionManagement: boolean;

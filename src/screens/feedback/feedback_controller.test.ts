@@ -24,6 +24,7 @@ test.each([
   ['9845012233', undefined, undefined],
   ['98450122331', undefined, 'For +91 Phone number should be of 10 digit'],
   ['98450122331', usa, undefined],
+  ['+919845012233', usa, 'Enter the number without its country code'],
   ['9845012233123456', usa, 'Phone number should be between 10 to 15 digit'],
 ])('the number "%s" of %o: %s', (number, country, problem) => {
   const feedback = new FeedbackController();

@@ -1,16 +1,14 @@
-import { globalData } from '@/shop/shopper/global_data';
 import type { CCList } from '@/shop/country/country_currency_list';
 import { whileBusy } from '@/core/state/loader';
 import { PaymentProvider } from '@/shop/checkout/payment_provider';
-import { getCountries } from '@/shop/country/cached_countries';
+import { countryOfShopper, INDIA } from '@/shop/country/cached_countries';
 import { currentShopper } from '@/shop/shopper/current_shopper';
 import { ChangeNotifier, ValueNotifier } from '@/core/state/change_notifier';
 import { known } from '@/core/utils/texts';
 import { customSnackBar } from '@/core/popups/toast';
+import { codeProblem } from '@/core/forms/typed_texts';
 import { FormKey } from '@/core/forms/vemra_form';
 import type { Question } from './feedback_questions';
-
-const INDIA: CCList = { id: 99, mobileCode: '+91' };
 
 /** What a shopper thinks of the shop, as far as she has told it. */
 export class FeedbackController extends ChangeNotifier {
@@ -47,8 +45,11 @@ export class FeedbackController extends ChangeNotifier {
     this.notifyListeners();
   }
 
-  readonly validatePhone = ({ length }: string): string | undefined => {
+  readonly validatePhone = (number: string): string | undefined => {
+    const { length } = number;
     if (length === 0) return 'Phone number cant be empty';
+    const problem = codeProblem(number);
+    if (problem) return problem;
     if (length < 10 || length > 15) return 'Phone number should be between 10 to 15 digit';
     const isIndian = this.country.mobileCode === INDIA.mobileCode;
     return isIndian && length !== 10 ? 'For +91 Phone number should be of 10 digit' : undefined;
@@ -82,11 +83,4 @@ export class FeedbackController extends ChangeNotifier {
     const { success } = await whileBusy(() => new PaymentProvider().sendFeedback(feedback));
     return !!success;
   }
-}
-
-/** Outside of India her country's code is known once the shop's countries have been loaded. */
-function countryOfShopper(): CCList {
-  const { globalCurrencyCode, globalCountryName } = globalData;
-  if (globalCurrencyCode === 'INR') return INDIA;
-  return getCountries().find(({ name }) => name === globalCountryName) ?? {};
 }

@@ -39,7 +39,10 @@ it('stores a new mobile number once the code of the mail confirms it', async () 
   type(numberField(), '98450');
   await tap('Send OTP');
   expect(screen.getByRole('alert').textContent).toContain('7 to 15 digits');
-  type(numberField(), '98450 12299');
+  type(numberField(), '+1 202 555 0143');
+  await tap('Send OTP');
+  expect(screen.getByRole('alert').textContent).toContain('without its country code');
+  type(numberField(), '+91 98450 12299');
   await tap('Send OTP');
   await vi.waitFor(() => expect(screen.getByText(asha.email)).toBeDefined());
   await tap('Change Number');

@@ -1,8 +1,10 @@
 import { useState } from 'react';
 import { usePageContext } from '@/core/navigation/page_context';
+import { countryOfShopper } from '@/shop/country/cached_countries';
 import { ValueNotifier } from '@/core/state/change_notifier';
 import { ProfileButton } from '@/core/widgets/buttons';
 import { VemraTextFormField } from '@/core/forms/text_form_field';
+import { nationalNumber } from '@/core/forms/typed_texts';
 import { FormKey, VemraForm } from '@/core/forms/vemra_form';
 import styles from './change_number_sheet.module.css';
 
@@ -15,6 +17,7 @@ interface ChangeNumberProps {
 export function ChangeNumberSheet({ number, onDone }: ChangeNumberProps) {
   const sheet = usePageContext();
   const [formKey] = useState(() => new FormKey());
+  const country = countryOfShopper();
   const [mobile] = useState(() => new ValueNotifier(number));
   const send = () => {
     if (!formKey.validate()) return;
@@ -30,7 +33,7 @@ export function ChangeNumberSheet({ number, onDone }: ChangeNumberProps) {
           <VemraTextFormField
             controller={mobile}
             allowOnly={false}
-            formatter="[0-9]"
+            masking={(text) => nationalNumber(text, country.mobileCode)}
             keyboardType="phone"
             noTitle={false}
             hint="Enter Mobile Number"

@@ -31,10 +31,6 @@ export class HeaderFile {
     'X-Algolia-API-Key': settings.searchApiKey,
     'X-Algolia-Application-Id': settings.searchAppId,
   };
-  readonly testSearchHeaders: Headers = {
-    'X-Algolia-API-Key': settings.testSearchApiKey,
-    'X-Algolia-Application-Id': settings.testSearchAppId,
-  };
 
   async getHeaderDetails(): Promise<Headers> {
     const [token] = await Promise.all([this.r4call(), this.getXhmValue()]);

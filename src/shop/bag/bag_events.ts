@@ -37,6 +37,27 @@ export function bagToSegment(
   };
 }
 
+interface ToldProducts {
+  Products?: ReturnType<ModelList['toSingleSegItemBTAndCart']>[];
+  currency?: unknown;
+}
+
+/** The same products as the items of a GA4 event; `absent` stands for what isn't known of one. */
+export function ga4Items({ Products = [], currency }: ToldProducts, absent?: '') {
+  const items = Products.map((product) => ({
+    item_id: String(product.product_id ?? 0),
+    item_name: product.name,
+    item_brand: product.designer ?? absent,
+    item_category: product.item_category_name ?? absent,
+    item_category2: product.item_sub_category_name ?? absent,
+    item_variant: product.size ?? absent,
+    price: product.price,
+    currency: currency ?? absent,
+    quantity: 1,
+  }));
+  return items.length > 0 ? { items } : {};
+}
+
 /** The first three rows are the sum of the goods, the shipping and the taxes, whatever their names. */
 function sumsByPosition(rows: PriceBreakdown[] = []) {
   const [revenue, shipping, tax] = rows.map(({ amount }) => commaStringToDouble(amount));
@@ -46,7 +67,7 @@ function sumsByPosition(rows: PriceBreakdown[] = []) {
 /** One list for each property, with an entry for each line. */
 export function listsOfLines(
   lines: ModelList[] | undefined,
-  priceOf = ({ youPay }: ModelList) => youPay,
+  priceOf = ({ youPay }: ModelList) => commaStringToDouble(youPay),
 ): Properties {
   const each = (read: (line: ModelList) => unknown) => lines?.map(read);
   return {
@@ -64,7 +85,7 @@ export function listsOfLines(
     products_sub_category_name: each(({ categoryName }) => categoryName),
     products_name: each(({ name }) => name),
     products_page_url: each(({ url }) => url ?? ''),
-    products_price: each((line) => commaStringToDouble(priceOf(line))),
+    products_price: each(priceOf),
     products_product_id: each(({ id }) => id),
     products_quantity: each(({ quantity }) => quantity),
     products_size: each(({ sizeName }) => sizeName),

@@ -34,9 +34,3 @@ export function bagLineEvent(
     },
   });
 }
-
-/** The products of a whole bag as items of a GA4 event. */
-export function bagItems(lines: ModelList[] = []) {
-  const items = lines.map((line) => line.toFirebase());
-  return items.length > 0 ? { items } : {};
-}

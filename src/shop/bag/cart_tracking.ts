@@ -1,10 +1,10 @@
 import { EngagementService } from '@/shop/tracking/engagement_service';
-import { bagToSegment, freeGiftToSegment } from './bag_events';
+import { bagToSegment, freeGiftToSegment, ga4Items } from './bag_events';
 import type { FreeGiftItem } from './free_gift_item';
 import type { ShopShipPageModel } from './shop_ship_page_model';
 import type { ModelList } from '@/shop/product/model_list';
 import { currentShopper } from '@/shop/shopper/current_shopper';
-import { bagItems, bagLineEvent } from './bag_line_event';
+import { bagLineEvent } from './bag_line_event';
 import type { EventName } from '@/shop/tracking/events';
 import { track } from '@/shop/tracking/track';
 
@@ -25,7 +25,7 @@ export class CartTracking {
         event_label: label,
         userID: customerId,
         user_type: details?.email ? 'User Logged In' : 'Guest User',
-        ...bagItems(summary.data?.list),
+        ...ga4Items(properties),
       },
     });
   }

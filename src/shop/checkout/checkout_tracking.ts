@@ -1,8 +1,8 @@
 import { EngagementService } from '@/shop/tracking/engagement_service';
-import { bagToSegment } from '@/shop/bag/bag_events';
+import { bagToSegment, ga4Items } from '@/shop/bag/bag_events';
 import type { ShopShipPageModel } from '@/shop/bag/shop_ship_page_model';
 import type { ModelList } from '@/shop/product/model_list';
-import { bagItems, bagLineEvent } from '@/shop/bag/bag_line_event';
+import { bagLineEvent } from '@/shop/bag/bag_line_event';
 import type { DetailsOf, EventName } from '@/shop/tracking/events';
 import { track } from '@/shop/tracking/track';
 
@@ -20,7 +20,7 @@ export class CheckoutTracking {
         value: properties.value,
         coupon: properties.promo_code ?? '',
         event_category: ADDRESS_STEP,
-        ...bagItems(summary.data?.list),
+        ...ga4Items(properties, ''),
       },
     });
   }

@@ -31,8 +31,6 @@ export function orderToSegment(
     user_type: 'User Logged In',
     promo_code: data?.couponDetails?.code,
     customized: data?.items?.some(({ customized }) => customized) ?? false,
-    ...listsOfLines(data?.items, ({ youPaid, youPay }) =>
-      youPaid && youPaid !== '0' ? youPaid : youPay,
-    ),
+    ...listsOfLines(data?.items, ({ paidPrice }) => paidPrice),
   };
 }

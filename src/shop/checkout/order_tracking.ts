@@ -1,6 +1,6 @@
 import { EngagementService } from '@/shop/tracking/engagement_service';
 import { globalData } from '@/shop/shopper/global_data';
-import { bagToSegment } from '@/shop/bag/bag_events';
+import { bagToSegment, ga4Items } from '@/shop/bag/bag_events';
 import type { ShopShipPageModel } from '@/shop/bag/shop_ship_page_model';
 import type { OrderConfModel } from './order_conf_model';
 import { orderToSegment } from './order_events';
@@ -43,7 +43,7 @@ export class OrderTracking {
         coupon: properties.promo_code ?? '',
         shipping: properties.shipping,
         tax: properties.tax,
-        ...purchasedItems(properties),
+        ...ga4Items(properties, ''),
       },
     });
     if (!reportedBrands.includes(globalData.globalDeviceBrand ?? '')) return;
@@ -63,19 +63,4 @@ export class OrderTracking {
       user_type: 'User Logged In',
     });
   }
-}
-
-function purchasedItems({ Products = [] }: ReturnType<typeof orderToSegment>) {
-  const items = Products.map((product) => ({
-    item_id: String(product.product_id ?? 0),
-    item_name: product.name,
-    item_brand: product.designer ?? '',
-    item_category: product.item_category_name ?? '',
-    item_category2: product.item_sub_category_name ?? '',
-    item_variant: product.size ?? '',
-    price: product.price,
-    currency: globalData.globalCurrencyCode ?? '',
-    quantity: 1,
-  }));
-  return items.length > 0 ? { items } : {};
 }

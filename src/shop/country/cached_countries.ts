@@ -1,3 +1,4 @@
+import { globalData } from '@/shop/shopper/global_data';
 import { prefs } from '@/core/state/preferences';
 import { CountryCurrencyList, type CCList } from './country_currency_list';
 
@@ -16,4 +17,13 @@ export function getCountries(): CCList[] {
   const cached = getCacheCountryPage();
   if (!cached) return [];
   return CountryCurrencyList.fromJson(JSON.parse(cached)).data?.list ?? [];
+}
+
+export const INDIA: CCList = { id: 99, mobileCode: '+91' };
+
+/** Outside of India her country's code is known once the shop's countries have been loaded. */
+export function countryOfShopper(): CCList {
+  const { globalCurrencyCode = 'INR', globalCountryName } = globalData;
+  if (globalCurrencyCode === 'INR') return INDIA;
+  return getCountries().find(({ name }) => name === globalCountryName) ?? {};
 }

@@ -35,8 +35,8 @@ test('photos go together, and whatever keeps them from the shop has words', asyn
   expect([path, request.method]).toEqual(['/user/orders/7/71/return-item-images', 'POST']);
   const parts = (request.body as FormData).getAll('pictures') as File[];
   expect(parts.map(({ name, type }) => [name, type])).toEqual([
-    ['photo-1.jpg', ''],
-    ['photo-2.jpg', ''],
+    ['photo-1.jpg', 'application/octet-stream'],
+    ['photo-2.jpg', 'application/octet-stream'],
   ]);
 
   const failures: [status: number, body: unknown, text: string][] = [

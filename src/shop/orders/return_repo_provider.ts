@@ -78,9 +78,10 @@ export class ReturnRepoProvider {
   /** Tells why the shop hasn't got the photos; nothing once it has. */
   uploadImagesReturn(line: LineIds, photos: readonly File[]): Promise<string | undefined> {
     const body = new FormData();
+    // The shop expects plain bytes. A browser would name them so by itself, a phone would not.
+    const type = 'application/octet-stream';
     for (const [index, photo] of photos.entries()) {
-      // Without a type of its own it goes as the plain bytes that the shop expects.
-      body.append('pictures', new File([photo], `photo-${index + 1}.jpg`));
+      body.append('pictures', new File([photo], `photo-${index + 1}.jpg`, { type }));
     }
     return backendCall<string | undefined>({
       ...quietly('Return Image Upload: '),

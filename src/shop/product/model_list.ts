@@ -286,12 +286,16 @@ export class ModelList {
     };
   }
 
+  /** What was paid for it; while nothing was, what it costs. */
+  get paidPrice(): number {
+    return commaStringToDouble(this.youPaid) || commaStringToDouble(this.youPay);
+  }
+
   cartSegment() {
-    const paid = this.youPaid === '0' || !this.youPaid ? this.youPay : this.youPaid;
     return {
       item_discount: this.sizeDiscount,
       item_mrp: commaStringToDouble(this.mrp),
-      price: commaStringToDouble(paid),
+      price: this.paidPrice,
       size: this.sizeName,
     };
   }

@@ -12,7 +12,6 @@ import { firebaseMessaging } from '@/platform/services/firebase_messaging';
 import { MoEngage, MoEngageInbox, type InAppMessage } from '@/platform/services/moengage';
 import { segment } from '@/platform/services/segment';
 import { singular, type SingularConfig, type SingularLink } from '@/platform/services/singular';
-import { settings } from '@/platform/settings';
 import { trackFacebookEvent } from './facebook_step';
 import { quietly } from '@/core/utils/quietly';
 import {
@@ -23,10 +22,8 @@ import {
   type Properties,
 } from './visitor';
 
-export const moEngagePlugin = new MoEngage(settings.engagementAppId, {
-  deliverClicksInForeground: false,
-});
-export const moEngageInbox = new MoEngageInbox(settings.engagementAppId);
+export const moEngagePlugin = new MoEngage({ deliverClicksInForeground: false });
+export const moEngageInbox = new MoEngageInbox();
 
 /** Asks for the message that is due on a screen, which goes by these names. */
 export function showInAppMessages(...contexts: string[]): void {
@@ -135,8 +132,6 @@ export const EngagementService = {
   async initialize(incomingLinks: IncomingLinks): Promise<void> {
     await quietly(() => startMoEngage(incomingLinks));
     EngagementService.singularConfig = {
-      apiKey: settings.attributionApiKey,
-      secretKey: settings.attributionSecret,
       enableLogging: true,
       skAdNetworkEnabled: true,
       manualSkanConversionManagement: false,

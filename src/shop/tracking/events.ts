@@ -265,6 +265,7 @@ export const toldToSegmentAlone: ReadonlySet<EventName> = new Set([
   'Change Country',
   'Change State',
   'Gift Cart Edited',
+  'Order Detail Viewed',
   'Profile Updated',
   'Promo Code Applied',
   'Promo Code Failed',

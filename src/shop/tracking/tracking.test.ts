@@ -77,6 +77,17 @@ test('who she is and how she is reached is for Segment alone', async () => {
   });
 });
 
+test('how an order stands that is looked at is for Segment alone, too', async () => {
+  const line = { order_status: 'Shipped', payment_type: 'cod' };
+  track('Order Detail Viewed', 'Order Detail', '7:71', line);
+  const { segment, firebase } = await sent();
+  expect(segment).toMatchObject({ properties: line });
+  expect(firebase).toEqual({
+    name: 'Order_Detail_Viewed',
+    parameters: { userId: '0', event_category: 'Order Detail', event_label: '7:71' },
+  });
+});
+
 test.each([
   ['/designers/asha/products', 'Sale', 'Designer Clicked'],
   ['/new-arrivals', 'Sale', 'New Page Clicked'],

@@ -1,10 +1,8 @@
 import type { PageContext } from '@/core/navigation/page_context';
-import { FAILURE_TEXT } from '@/core/state/failure_texts';
 import { whileBusy } from '@/core/state/loader';
 import { ChangeNotifier } from '@/core/state/change_notifier';
-import { customSnackBar } from '@/core/popups/toast';
+import { photoFailed } from '@/core/popups/photo_failure';
 import { choosePhoto, compressImage, mayUse } from '@/platform/photos';
-import { crashlytics } from '@/platform/services/crashlytics';
 
 const MOST_PHOTOS = 3;
 
@@ -37,8 +35,7 @@ export class ReturnPhotos extends ChangeNotifier {
         noPermissionGallery(context);
       }
     } catch (error) {
-      crashlytics.recordError(error);
-      customSnackBar(FAILURE_TEXT);
+      photoFailed(error);
     } finally {
       this.isChoosing = false;
     }

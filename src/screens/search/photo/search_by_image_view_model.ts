@@ -9,9 +9,9 @@ import { whileBusy } from '@/core/state/loader';
 import { ChangeNotifier } from '@/core/state/change_notifier';
 import { track } from '@/shop/tracking/track';
 import { UserTrackingDetails } from '@/shop/tracking/user_tracking_details';
+import { photoFailed } from '@/core/popups/photo_failure';
 import { customSnackBar } from '@/core/popups/toast';
 import { choosePhoto, compressImage, mayUse } from '@/platform/photos';
-import { crashlytics } from '@/platform/services/crashlytics';
 import { SearchImageRepo, type PhotoAnswer } from './search_image_repo';
 
 /** Things that the service sees and the shop doesn't sell. */
@@ -140,8 +140,7 @@ export class SearchByImageViewModel extends ChangeNotifier {
     try {
       await work();
     } catch (error) {
-      crashlytics.recordError(error);
-      customSnackBar(FAILURE_TEXT);
+      photoFailed(error);
     } finally {
       this.isAtWork = false;
     }

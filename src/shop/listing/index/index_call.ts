@@ -1,6 +1,5 @@
 import { algoliaCallApi } from '@/shop/backend/api_urls';
 import { HeaderFile } from '@/shop/backend/header_file';
-import { AppConfig } from '@/shop/config/app_config';
 import type { IndexAnswer } from './index_answer';
 import type { IndexBody } from './index_request';
 import type { RemoteConfigKey } from '@/shop/config/remote_config_keys';
@@ -42,9 +41,7 @@ export async function indexCall<T>(call: IndexCall<T>): Promise<T> {
 }
 
 function endpoint(hostKey?: RemoteConfigKey) {
-  const { productionSearchHeaders, testSearchHeaders } = new HeaderFile();
-  const isProduction = new AppConfig().staticBaseUrl.includes('velquor');
-  const headers = isProduction ? productionSearchHeaders : testSearchHeaders;
-  const ownHost = isProduction && hostKey ? remoteConfigGlobal.getString(hostKey) : '';
+  const { productionSearchHeaders: headers } = new HeaderFile();
+  const ownHost = hostKey ? remoteConfigGlobal.getString(hostKey) : '';
   return { headers, url: algoliaCallApi(headers['X-Algolia-Application-Id']!, ownHost) };
 }
