@@ -8,6 +8,7 @@ import { googleSignIn } from '@/platform/google_sign_in';
 import { recordedCalls } from '@/platform/services/recorder';
 import { testBackend } from '@/test_backend';
 import { LoginProvider } from './login_provider';
+import { BagCount } from '@/shop/shopper/bag_count';
 import { ProfileProvider } from './profile_provider';
 
 const { sent, answer, toast } = testBackend();
@@ -187,14 +188,37 @@ test('a changed profile is kept and reported', async () => {
   ]);
 });
 
-test('what the shop says of her once she has signed out is not kept', async () => {
+const leave = () => currentShopper.signedOut();
+const handOver = () => currentShopper.signedIn({ customer_id: '42', email: 'dev@shop.in' });
+const changeName = () => profile.updateAccountDetails(context, { name: 'Asha' }, 1);
+
+test.each([
+  ['details', leave, 200, () => profile.accountDetails(context)],
+  ['details', handOver, 200, () => profile.accountDetails(context)],
+  ['changed details', handOver, 200, changeName],
+  ['failure', handOver, 500, changeName],
+  ['bag', handOver, 200, () => login.getBagCount()],
+])('her %s are nobody else’s when they come late', async (_, change, status, call) => {
   signInAsAsha();
   sent.mockImplementation(async () => {
-    currentShopper.signedOut();
-    return Response.json(success(asha));
+    change();
+    const answered = { ...success({ ...asha, cart_count: 3 }), message: 'Success' };
+    return Response.json(answered, { status });
   });
-  await profile.accountDetails(context);
-  expect(currentShopper).toMatchObject({ isKnown: false, details: undefined });
+  const { error } = await call();
+  expect(error).toBe('');
+  expect(currentShopper.details?.email).toBe(change === leave ? undefined : 'dev@shop.in');
+  expect(BagCount.bagCount.value).toBe(0);
+  expect(await toast()).toBeUndefined();
+  expect([await events('Profile Updated'), recordedCalls('Segment', 'identify')]).toEqual([[], []]);
+});
+
+test('what is the same for everybody comes, whoever holds the phone by then', async () => {
+  sent.mockImplementation(async () => {
+    signInAsAsha();
+    return Response.json({ message: 'Success', data: { list: [{ id: 99, name: 'India' }] } });
+  });
+  expect((await profile.autoCompleteCountryState()).data?.list).toHaveLength(1);
 });
 
 test.each([

@@ -6,13 +6,14 @@ import { crashlytics } from '@/platform/services/crashlytics';
 import { BaseClientAPI } from './base_client_api';
 import { InternetConnection } from '@/core/state/connectivity';
 import { FAILURE_TEXT, OFFLINE_TEXT, TIMEOUT_TEXT } from '@/core/state/failure_texts';
+import { lateFor } from './late_answer';
 import { maskedUrl } from './masked_url';
 import { isTimeout, type HttpMethod } from './metered_request';
 import { saysRefusal, saysSuccess } from './service_manners';
 
 /** Why a call brought nothing: what the shopper was told, and the shop's own number for it. */
 export interface Failure {
-  kind: 'offline' | 'refused' | 'answered' | 'timeout' | 'error';
+  kind: 'offline' | 'refused' | 'answered' | 'timeout' | 'error' | 'late';
   text: string;
   code?: number;
   status?: number;
@@ -23,6 +24,9 @@ export interface Failure {
 /** Nobody knows whether the shop has done what it was asked for: its answer was lost, or not its own. */
 export const isUnheard = ({ kind, status = 0 }: Failure): boolean =>
   kind === 'timeout' || kind === 'error' || status >= 500;
+
+/** Somebody else holds the phone by now, and reads nothing of it. */
+const LATE: Failure = { kind: 'late', text: '' };
 
 type TextOf = (envelope: JsonObject, status: number) => string | undefined;
 
@@ -80,7 +84,9 @@ export interface BackendCall<T> {
 
 /** The one road of a call to the shop's services. It never throws at its caller. */
 export async function backendCall<T>(call: BackendCall<T>): Promise<T> {
+  let isLate: ReturnType<typeof lateFor> = () => false;
   const failed = (failure: Failure): T => {
+    if (isLate(failure.status)) return call.fail(LATE);
     const quiet = typeof call.quiet === 'function' ? call.quiet(failure) : call.quiet;
     if (!quiet) customSnackBar(failure.text);
     return call.fail(failure);
@@ -89,8 +95,11 @@ export async function backendCall<T>(call: BackendCall<T>): Promise<T> {
     if (!(await new InternetConnection().checkInternet())) {
       return failed({ kind: 'offline', text: OFFLINE_TEXT });
     }
+    await controllers.find(BaseClientAPI).ready(call.url);
+    isLate = lateFor(call.url);
     const answer = await send(call);
     const envelope = envelopeOf(JSON.parse(await answer.text()));
+    if (isLate(answer.status)) return call.fail(LATE);
     if (succeeded(call, answer.status, envelope)) return finish(call, envelope, answer);
     return failed(failureOf(call, answer.status, envelope));
   } catch (error) {

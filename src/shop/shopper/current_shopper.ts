@@ -25,6 +25,11 @@ class CurrentShopper extends ChangeNotifier {
     return prefs().getString(CUSTOMER_ID) || NOBODY;
   }
 
+  /** Whose phone it is right now, a guest's included. */
+  get holder(): string {
+    return this.isGuest ? NOBODY : this.customerId;
+  }
+
   /** Whether the device holds somebody's data, whatever the shop says of her session. */
   get isKnown(): boolean {
     return this.customerId !== NOBODY || prefs().getString(USER_DETAILS) !== undefined;
@@ -47,9 +52,8 @@ class CurrentShopper extends ChangeNotifier {
     this.setSignedIn(true);
   }
 
-  /** What the shop says of her by now. An answer that comes after she has left is nobody's. */
+  /** What the shop says of her by now. */
   keepDetails(user: UserLogin): void {
-    if (this.isGuest) return;
     store(user);
     this.notifyListeners();
   }
