@@ -9,6 +9,9 @@ const GUEST = 'browseAsGuest';
 const CUSTOMER_ID = 'CustomerId';
 const USER_DETAILS = 'userDetails';
 
+/** Whose session has ended by itself: what she has left on the phone waits for her. */
+const LAST_CUSTOMER = 'LastCustomerId';
+
 const NOBODY = '0';
 
 /**
@@ -46,6 +49,12 @@ class CurrentShopper extends ChangeNotifier {
     }
   }
 
+  /** Whether what the phone holds was left by another customer. */
+  isAnother({ customer_id: id }: UserLogin): boolean {
+    const last = this.customerId === NOBODY ? prefs().getString(LAST_CUSTOMER) : this.customerId;
+    return last !== undefined && last !== id;
+  }
+
   signedIn(user: UserLogin): void {
     prefs().set(CUSTOMER_ID, known(user.customer_id) ?? NOBODY);
     store(user);
@@ -59,9 +68,15 @@ class CurrentShopper extends ChangeNotifier {
   }
 
   signedOut(): void {
+    if (this.customerId !== NOBODY) prefs().set(LAST_CUSTOMER, this.customerId);
     prefs().set(CUSTOMER_ID, NOBODY);
     prefs().remove(USER_DETAILS);
     this.setSignedIn(false);
+  }
+
+  /** Whatever comes from now on belongs to whoever signs in next. */
+  leavesNothing(): void {
+    prefs().remove(LAST_CUSTOMER);
   }
 
   /** The shop has told whether the session is a signed-in one; her data stays. */

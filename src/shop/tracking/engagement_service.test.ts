@@ -176,11 +176,13 @@ test('the key of her session is told to nobody, and her events still belong toge
   });
 });
 
-test('after a logout the services know a guest', async () => {
+test('after a logout the services know a guest, and nothing connects him with her', async () => {
+  const before = await segment.getAnonymousId();
   await EngagementService.logoutUserTrack();
   const anonymousId = await segment.getAnonymousId();
-  expect(told('Segment')).toMatchObject([
-    { event: 'Logout Clicked', properties: { event_category: 'Logout' } },
+  expect(anonymousId).not.toBe(before);
+  expect(told('Segment', 'track')).toMatchObject([
+    { event: 'Logout Clicked', properties: { event_category: 'Logout', anonymousId: before } },
   ]);
   expect(told('MoEngage', 'logout')).toHaveLength(1);
   expect(told('Firebase Analytics', 'setUserId')).toEqual([{ id: '0' }]);
