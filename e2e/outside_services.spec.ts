@@ -11,6 +11,18 @@ async function arrived({ page }: Shop): Promise<Arrival[]> {
   return arrivals.filter(({ client }) => client === 'Segment');
 }
 
+/** The keys of her session that the shop is shown from now on, and all that leaves without one. */
+function watchKeys({ page }: Shop) {
+  const keys = new Set<string>();
+  const toOthers: string[] = [];
+  page.on('request', (request) => {
+    const { 'x-trail-id': key, ...headers } = request.headers();
+    if (key) keys.add(key);
+    else toOthers.push(request.url(), request.postData() ?? '', ...Object.values(headers));
+  });
+  return { keys, toOthers };
+}
+
 const named = (arrivals: Arrival[], names: readonly string[]) =>
   arrivals.map(({ call }) => call).filter((call) => names.includes(call));
 
@@ -21,6 +33,7 @@ test('a purchase reaches the analytics whole, in its order and each event once',
   test.slow();
   const funnel = ['Product Viewed', 'Product Added', 'Checkout Started', 'Order Completed'];
   const { top } = shop;
+  const { keys, toOthers } = watchKeys(shop);
   const button = (name: string | RegExp) => top.getByRole('button', { name });
   await shop.openSignedIn('asha@vemrastyle.example', '/?link=/designer/piece/100701');
   await top.getByRole('radio', { name: 'M' }).tap();
@@ -48,4 +61,9 @@ test('a purchase reaches the analytics whole, in its order and each event once',
   const told = (await shop.recorded('Segment', 'track')).map(({ event }) => event);
   const calls = all.map(({ call }) => call).filter((call) => !call.startsWith('Application '));
   expect(calls.filter((call) => call !== 'identify')).toEqual(told);
+
+  const seen = [...toOthers, JSON.stringify([all, await shop.recorded()])].join('\n');
+  expect([...keys], 'otherwise nothing was looked at').not.toEqual([]);
+  expect(seen).toContain('trail_id');
+  for (const key of keys) expect(seen).not.toContain(key);
 });

@@ -104,6 +104,77 @@ test('she stays signed in until the shop lets her go, and leaves nothing of hers
   await expect(section(shop, 'Your Orders')).toContainText('You haven’t ordered anything yet!');
 });
 
+async function signIn({ top }: Shop, email: string, password: string): Promise<void> {
+  await top.getByLabel('Email', { exact: true }).fill(email);
+  await top.getByLabel('Password', { exact: true }).fill(password);
+  await button(top, 'SIGN IN').tap();
+}
+
+test('Dev finds nothing of Asha on their phone, not even what the shop says of her too late', async ({
+  shop,
+  page,
+}) => {
+  const { top } = shop;
+  await shop.openAsGuest();
+  await shop.tab('Login').tap();
+  await signIn(shop, 'asha@vemrastyle.example', 'asha1234');
+  await shop.show('PDPPage', { url: '/a/b/100118' });
+  await expect(button(top, 'WISHLIST')).toBeVisible();
+  await page.goBack();
+  await shop.tab('Profile').tap();
+  await expect(section(shop, 'Keep shopping for')).toBeVisible();
+
+  let arrive!: () => void;
+  const isDue = new Promise<void>((resolve) => (arrive = resolve));
+  await page.route('**/profile/v1/users/41027', async (route) => {
+    const response = await route.fetch();
+    await isDue;
+    await route.fulfill({ response });
+  });
+  await button(top, 'Your Profile').tap();
+  await expect(top).toHaveAttribute('data-page', 'AccountDetailPage');
+  await shop.standStill();
+  await page.goBack();
+  await button(top, 'Settings').tap();
+  await button(top, 'Sign Out').tap();
+  await shop.stayGuest();
+  await shop.tab('Login').tap();
+  const password = top.getByLabel('Password', { exact: true });
+  await expect(top.getByLabel('Email', { exact: true })).toHaveValue('asha@vemrastyle.example');
+  await expect(password).toHaveAttribute('placeholder', 'Enter Password');
+  await expect(password).toHaveValue('');
+
+  await signIn(shop, 'dev@vemrastyle.example', 'dev12345');
+  await shop.tab('Profile').tap();
+  await expect(top.getByRole('heading', { name: 'Hello, Dev' })).toBeVisible();
+  arrive();
+  await page.waitForTimeout(500);
+  await expect(top.getByRole('heading', { name: 'Hello, Dev' })).toBeVisible();
+  await expect(section(shop, 'Keep shopping for')).toHaveCount(0);
+
+  const logins = await shop
+    .recorded('Segment', 'track')
+    .then((events) =>
+      events
+        .filter(({ event }) => event === 'Login Success')
+        .map(({ properties }) => (properties as { anonymousId: string }).anonymousId),
+    );
+  expect(new Set(logins).size).toBe(2);
+});
+
+test('a session that ends on the tab leads to a fresh home, and "Login" to the sign-in page', async ({
+  shop,
+  page,
+}) => {
+  await openProfile(shop);
+  await shop.steer({ endSession: 'all' });
+  await shop.call('/accounts/insights');
+  await page.getByRole('dialog').getByRole('button', { name: 'Close' }).tap();
+  await expect(shop.tab('Home')).toHaveAttribute('aria-current', 'page');
+  await shop.tab('Login').tap();
+  await expect(shop.top).toHaveAttribute('data-page', 'SingInPage');
+});
+
 test('the switch for e-mails shows what the shop has agreed to', async ({ shop }) => {
   await openSettings(shop);
   await button(shop.top, 'Email Subscription').tap();

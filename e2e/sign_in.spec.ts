@@ -60,11 +60,21 @@ test('a guest sent by the bag signs in, and the bag opens', async ({ shop, page 
   await page.goBack();
   await expect(shop.tab('Profile')).toBeVisible();
 
-  // The next run knows her, and the form after a sign-out is filled in.
+  // The next run knows her, and her password: it signs her in, but is for nobody to see or to use.
   await page.reload();
   await expect(shop.tab('Profile')).toBeVisible();
   await open(shop, 'SingInPage');
-  await expect(field(shop, 'Password')).toHaveValue('asha1234');
+  const password = field(shop, 'Password');
+  await expect(password).toHaveAttribute('placeholder', '••••••••');
+  await expect(password).toHaveValue('');
+  await expect(button(shop, 'Show password')).toHaveCount(0);
+  await field(shop, 'Email').fill('dev@vemrastyle.example');
+  await expect(button(shop, 'Show password')).toBeVisible();
+  await button(shop, 'SIGN IN').tap();
+  await expect(shop.top.getByRole('alert').last()).toHaveText("Field can't be Empty");
+  await field(shop, 'Email').fill(ASHA);
+  await button(shop, 'SIGN IN').tap();
+  await expect(shop.toast).toHaveText('Login Successful');
 });
 
 test('a code signs in: pasted, corrected, and sent again after a minute', async ({

@@ -18,25 +18,36 @@ interface Options {
 }
 
 let options: Options | undefined;
+/** As the run has found it. The client learns of later ones in their turn. */
+let firstId: Promise<string> | undefined;
 let anonymousId: Promise<string> | undefined;
 
 const service = new LateClient(
   settings.segmentWriteKey
     ? async () => {
         const { SegmentClient } = await import('./segment_client');
-        return SegmentClient.open(await segment.getAnonymousId());
+        return SegmentClient.open(await getFirstId());
       }
     : undefined,
 );
 
 /** It has a store of its own: who deletes an account clears the app's preferences. */
+const openStore = () => createStore('vemra-segment', 'values');
+
 async function readAnonymousId(): Promise<string> {
-  const store = createStore('vemra-segment', 'values');
-  const known = await get<string>(ANONYMOUS_ID, store);
-  if (known) return known;
-  const created = crypto.randomUUID();
-  await set(ANONYMOUS_ID, created, store);
-  return created;
+  const known = await get<string>(ANONYMOUS_ID, openStore());
+  return known ?? keepId(crypto.randomUUID());
+}
+
+async function keepId(id: string): Promise<string> {
+  // Without a database it lasts for the run.
+  await set(ANONYMOUS_ID, id, openStore()).catch(() => undefined);
+  return id;
+}
+
+function getFirstId(): Promise<string> {
+  firstId ??= readAnonymousId().catch(() => crypto.randomUUID());
+  return firstId;
 }
 
 export const segment = {
@@ -53,11 +64,19 @@ export const segment = {
     options = next;
   },
 
-  /** Names this installation for as long as it lasts. */
+  /** Names whoever uses this installation. */
   getAnonymousId(): Promise<string> {
-    // Without a database the name lasts for the run.
-    anonymousId ??= readAnonymousId().catch(() => crypto.randomUUID());
+    anonymousId ??= getFirstId();
     return anonymousId;
+  },
+
+  /** Whoever uses it from now on has another name. */
+  reset(): void {
+    recordCall(client, 'reset');
+    const next = crypto.randomUUID();
+    void segment.getAnonymousId().then(() => keepId(next));
+    anonymousId = Promise.resolve(next);
+    service.tell((segmentClient) => (segmentClient.anonymousId = next));
   },
 
   async track(event: string, properties: Record<string, unknown>): Promise<void> {

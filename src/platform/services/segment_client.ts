@@ -17,7 +17,7 @@ type Call = Record<string, unknown> & { context?: Record<string, unknown> };
 /** The service's HTTP interface. It knows a call by its id, should one come twice. */
 export class SegmentClient {
   private constructor(
-    private readonly anonymousId: string,
+    public anonymousId: string,
     private readonly app: PackageInfo,
     /** What was installed at the last start. */
     private readonly earlier: PackageInfo | undefined,

@@ -1,11 +1,10 @@
-import { quietly } from '@/core/utils/quietly';
 import { prefs } from '@/core/state/preferences';
 import { NewAppBar } from '@/screens/frame/app_bar';
 import { usePageContext, type PageContext } from '@/core/navigation/page_context';
 import { NavigationService } from '@/core/navigation/navigation_service';
 import { ProfileProvider } from '@/shop/account/profile_provider';
+import { rememberedSignIn } from '@/shop/account/remembered_sign_in';
 import { logoutUser } from '@/shop/account/logout_user';
-import { SessionDetails } from '@/shop/shopper/session_details';
 import { usePageLife } from '@/core/state/use_page_life';
 import { locator } from '@/core/state/registry';
 import { UserTrackingDetails } from '@/shop/tracking/user_tracking_details';
@@ -59,7 +58,7 @@ async function deleteAccount(context: PageContext): Promise<void> {
   const { success } = await new ProfileProvider().deleteAccountReq(context);
   if (!success) return;
   await logoutUser();
-  await quietly(() => new SessionDetails().clearLoginDetails());
+  await rememberedSignIn.forget();
   prefs().clear();
   locator.find(NavigationService).restartApp();
 }

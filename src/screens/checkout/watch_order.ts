@@ -3,6 +3,7 @@ import type { AppNavigator } from '@/core/navigation/navigator';
 import { findOrder } from '@/shop/checkout/find_order';
 import type { OrderConfModel } from '@/shop/checkout/order_conf_model';
 import { OrderConfirmation } from '@/shop/navigation/pages';
+import { currentShopper } from '@/shop/shopper/current_shopper';
 import { orderAttempt } from '@/shop/shopper/order_attempt';
 
 /** In milliseconds; each pause is twice the one before, up to the longest. */
@@ -23,6 +24,8 @@ export async function watchOrder(navigator: AppNavigator): Promise<void> {
   watched = attempt.begunAt;
   for (let pause = FIRST_PAUSE; ; pause = Math.min(2 * pause, LONGEST_PAUSE)) {
     const order = await findOrder();
+    // Somebody else holds the phone by now.
+    if (attempt.customerId !== currentShopper.customerId) return;
     if (!order.unheard) return tell(navigator, attempt, order);
     await new Promise((resolve) => setTimeout(resolve, pause));
     // Another page has found out meanwhile, and she may have begun the next.

@@ -99,15 +99,16 @@ export function BottomNavBar({ isAppHome = false }: { isAppHome?: boolean }) {
 
 function tapped(entry: Entry, selected: boolean, isAppHome: boolean, context: PageContext): void {
   const { index, page, event } = entry;
+  const asksToSignIn = index === PROFILE_TAB && currentShopper.isGuest;
   heavyImpact();
   if (index === HOME_TAB) void globalNotificationController()?.getAllMessages();
-  if (selected) {
+  if (selected && !asksToSignIn) {
     customSnackBar(`You are on ${page} Page`);
     return;
   }
   if (index === SEARCH_TAB) cancelReviewPopup();
   track(event, 'Footer', '');
-  if (index === PROFILE_TAB && currentShopper.isGuest) {
+  if (asksToSignIn) {
     void routePushTo(context, SingInPage({ fromPage: 'fromHome' }));
     return;
   }

@@ -22,8 +22,8 @@ import { YourOrders } from './your_orders';
 
 /** The Profile tab. Whoever signs in after somebody else finds nothing of hers. */
 export default function MyProfilePage() {
-  const shopper = useModel(currentShopper, ({ isGuest, customerId }) => !isGuest && customerId);
-  return <Profile key={String(shopper)} />;
+  const holder = useModel(currentShopper, (shopper) => shopper.holder);
+  return <Profile key={holder} />;
 }
 
 function Profile() {

@@ -1,4 +1,6 @@
 import { NavigationService } from '@/core/navigation/navigation_service';
+import { HOME_TAB, HomeProvider } from '@/shop/navigation/home_provider';
+import { appModel } from '@/core/state/app_models';
 import { AppHome } from '@/shop/navigation/pages';
 import { routePushUntill } from '@/shop/navigation/router';
 import { locator } from '@/core/state/registry';
@@ -10,6 +12,7 @@ export function sessionExpired(): void {
   const navigator = locator.find(NavigationService).navigatorKey.currentState;
   popOutloadingView();
   if (!navigator) return;
+  appModel(HomeProvider).changePageBottomBar(HOME_TAB);
   // The popup invites to sign in already; home would put its own sheet on top of it.
   void routePushUntill(navigator.current, AppHome({ skipLoginPrompt: true }));
   navigator.showPopup(() => <SessionExpiredPopup />, 'session expired');

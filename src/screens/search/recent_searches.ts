@@ -1,11 +1,13 @@
 import { prefs } from '@/core/state/preferences';
 import { ChangeNotifier } from '@/core/state/change_notifier';
 import { useModel } from '@/core/state/use_model';
+import { shopperForgotten } from '@/shop/account/forget_shopper';
 import { SearchItem } from './search_item';
 
 const KEY = 'search_history';
 
 const saved = new ChangeNotifier();
+shopperForgotten.addListener(() => saved.notifyListeners());
 
 /** Oldest first, as they are stored. One that can't be read counts as none. */
 const stored = (): SearchItem[] =>

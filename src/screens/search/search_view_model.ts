@@ -1,4 +1,5 @@
 import { ChangeNotifier } from '@/core/state/change_notifier';
+import { shopperForgotten } from '@/shop/account/forget_shopper';
 import { ScreenLoad } from '@/core/state/screen_load';
 import { TextValidation } from '@/core/forms/validators';
 import type { PostSearchModel } from './post_search_model';
@@ -24,10 +25,16 @@ export class SearchViewModel extends ChangeNotifier {
     SearchRepo.searchAutoComplete(this.searchQuery),
   );
   private pause: ReturnType<typeof setTimeout> | undefined;
+  private readonly unfollow = shopperForgotten.addListener(() => this.clearSearchField());
 
   constructor() {
     super();
     void this.getPreSearchData();
+  }
+
+  override dispose(): void {
+    this.unfollow();
+    super.dispose();
   }
 
   getPreSearchData(): Promise<void> {

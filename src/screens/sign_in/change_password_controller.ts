@@ -1,11 +1,10 @@
 import type { PageContext } from '@/core/navigation/page_context';
 import { whileBusy } from '@/core/state/loader';
+import { rememberedSignIn } from '@/shop/account/remembered_sign_in';
 import { ProfileProvider } from '@/shop/account/profile_provider';
-import { appModel } from '@/core/state/app_models';
 import { ValueNotifier } from '@/core/state/change_notifier';
 import { customSnackBar } from '@/core/popups/toast';
 import { FormKey } from '@/core/forms/vemra_form';
-import { LoginProv } from './login_prov';
 import { hideKeyBoard } from '@/platform/keyboard';
 
 /** One visit of the page that changes the password. */
@@ -33,7 +32,7 @@ export class ChangePasswordController {
     );
     if (!result.success) return false;
     // The sign-in page would go on offering the old one.
-    await appModel(LoginProv).forgetCredentials();
+    await rememberedSignIn.forget();
     return true;
   }
 }

@@ -1,5 +1,5 @@
 import { EngagementService } from '@/shop/tracking/engagement_service';
-import { quietly } from '@/core/utils/quietly';
+import { rememberedSignIn } from '@/shop/account/remembered_sign_in';
 import { signInWithGoogle } from '@/shop/account/sign_in_with_google';
 import { HOME_TAB, PROFILE_BACK } from '@/shop/navigation/home_provider';
 import type { PageContext } from '@/core/navigation/page_context';
@@ -32,32 +32,38 @@ const session = new SessionDetails();
 const tracking = new UserTrackingDetails();
 
 /**
- * Signing in. Its fields start with what was remembered, and keep their texts for the whole run.
- * `asked` says where the sign-in was asked for, and so where it leads.
+ * Signing in. Its fields keep their texts until somebody has signed in or out. `asked` says where the
+ * sign-in was asked for, and so where it leads.
  */
 export class LoginProv extends ChangeNotifier {
   obscurePassword = true;
   readonly emailController = new ValueNotifier('');
+  /** Holds what was typed, never what is remembered. */
   readonly passwordController = new ValueNotifier('');
+  private readonly unfollow = rememberedSignIn.addListener(() => this.startOver());
 
   constructor() {
     super();
-    void quietly(async () => {
-      const { email, password } = await session.getLoginDetails();
+    void rememberedSignIn.load().then(() => {
       // The shopper may have been faster than the store.
-      if (!this.emailController.value) this.fillIn(email, password);
+      this.emailController.value ||= rememberedSignIn.email;
+      this.notifyListeners();
     });
   }
 
-  fillIn(email: string, password: string): void {
-    this.emailController.value = email;
-    this.passwordController.value = password;
+  /** The password for this address is known from the last time, and nothing else was typed. */
+  get isPasswordRemembered(): boolean {
+    return !this.passwordController.value && this.password !== '';
   }
 
-  /** The next form is empty, and so is the one after the next start. */
-  async forgetCredentials(): Promise<void> {
-    this.fillIn('', '');
-    await quietly(() => session.clearLoginDetails());
+  private get password(): string {
+    const { emailController: email, passwordController: typed } = this;
+    return typed.value || rememberedSignIn.passwordOf(email.value);
+  }
+
+  override dispose(): void {
+    this.unfollow();
+    super.dispose();
   }
 
   passwordVisibility(): void {
@@ -80,8 +86,7 @@ export class LoginProv extends ChangeNotifier {
       if (!removeToast) customSnackBar(user.error ?? FAILURE_TEXT);
       return false;
     }
-    this.fillIn(email, password);
-    await quietly(() => session.saveLoginDetails(email, password));
+    await rememberedSignIn.remember(email, password);
     EngagementService.loginUser(user);
     await session.setFirstTimeLoginPopUpState(true);
     if (!removeToast) new ToastMsg().getLoginSuccess('Login Successful');
@@ -97,9 +102,9 @@ export class LoginProv extends ChangeNotifier {
     heavyImpact();
     if (!emailFormKey.validate() || !passwordFormKey.validate()) return;
     hideKeyBoard();
-    const { emailController: email, passwordController: password } = this;
+    const { emailController: email, password } = this;
     const isSignedIn = await whileBusy(() =>
-      this.signInLogic(email.value, !!asked.fromCart, false, password.value),
+      this.signInLogic(email.value, !!asked.fromCart, false, password),
     );
     if (isSignedIn) await goOn(context, asked);
   }
@@ -152,11 +157,18 @@ export class LoginProv extends ChangeNotifier {
     else routeUntillHome(context);
   }
 
+  private startOver(): void {
+    this.emailController.value = rememberedSignIn.email;
+    this.passwordController.value = '';
+    this.obscurePassword = true;
+    this.notifyListeners();
+  }
+
   private async requestOtp(context: PageContext, asked: SignInProps): Promise<void> {
     hideKeyBoard();
     const identifier = this.emailController.value;
     const onVerified = async (sheet: PageContext) => {
-      const password = this.passwordController.value;
+      const { password } = this;
       if (!(await this.signInLogic(identifier, !!asked.fromCart, true, password))) return;
       sheet.close();
       await goOn(context, asked);

@@ -9,11 +9,13 @@ interface LoginTextfieldProps {
   keyboardType: KeyboardType;
   label: string;
   hint?: string;
+  inputTextStyle?: string;
   maxLength?: number;
   /** Given for secrets alone. */
   obscure?: boolean;
   readOnly?: boolean;
   suffixIcon?: ReactNode;
+  validator?: (text: string) => string | undefined;
   autoComplete?: string;
 }
 

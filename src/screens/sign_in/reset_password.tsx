@@ -8,6 +8,7 @@ import {
   routingToHomeORLink,
 } from '@/shop/navigation/router';
 import { whileBusy } from '@/core/state/loader';
+import { rememberedSignIn } from '@/shop/account/remembered_sign_in';
 import { ProfileProvider } from '@/shop/account/profile_provider';
 import { currentShopper } from '@/shop/shopper/current_shopper';
 import { SessionDetails } from '@/shop/shopper/session_details';
@@ -82,12 +83,14 @@ async function reset(
   key: string,
   password: string,
 ): Promise<void> {
-  const login = appModel(LoginProv);
   const result = await whileBusy(async () => {
     const { message, email = '' } = await new ProfileProvider().resetPassword(id, key, password);
     if (message) return { message };
     const quiet = { removeToast: true };
-    return { email, isSignedIn: await login.signInLogic(email, false, false, password, quiet) };
+    return {
+      email,
+      isSignedIn: await appModel(LoginProv).signInLogic(email, false, false, password, quiet),
+    };
   });
   if ('message' in result) return customSnackBar(result.message);
   if (result.isSignedIn) {
@@ -95,7 +98,7 @@ async function reset(
     tracking.trackCommonAuthEvent('Password Reset successful', { eventCategory });
     return new ToastMsg().getLoginSuccess('Login Successful');
   }
-  login.fillIn(result.email, password);
+  await rememberedSignIn.remember(result.email, password);
   await new SessionDetails().setFirstTimeLoginPopUpState(false);
   void routePushReplace(context, SingInPage());
   customSnackBar('Password reset successful. Please login to continue');

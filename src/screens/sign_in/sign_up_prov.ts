@@ -1,6 +1,6 @@
 import { EngagementService } from '@/shop/tracking/engagement_service';
-import { quietly } from '@/core/utils/quietly';
 import { globalData } from '@/shop/shopper/global_data';
+import { rememberedSignIn } from '@/shop/account/remembered_sign_in';
 import { signInWithGoogle } from '@/shop/account/sign_in_with_google';
 import { HOME_TAB, HomeProvider, PROFILE_BACK } from '@/shop/navigation/home_provider';
 import type { PageContext } from '@/core/navigation/page_context';
@@ -107,7 +107,7 @@ export class SignUpProv extends ChangeNotifier {
       return;
     }
     const { email, password } = registration;
-    await quietly(() => session.saveLoginDetails(email, password));
+    await rememberedSignIn.remember(email, password);
     sheet.close();
     new ToastMsg().getLoginSuccess('Registration Successful');
     EngagementService.loginUser(user);

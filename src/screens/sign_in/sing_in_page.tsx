@@ -3,7 +3,7 @@ import { showInAppMessages } from '@/shop/tracking/engagement_service';
 import { usePageContext } from '@/core/navigation/page_context';
 import type { SignInProps } from '@/shop/navigation/pages';
 import { appModel } from '@/core/state/app_models';
-import { useModel } from '@/core/state/use_model';
+import { useModel, useValue } from '@/core/state/use_model';
 import { usePageLife } from '@/core/state/use_page_life';
 import { UserTrackingDetails } from '@/shop/tracking/user_tracking_details';
 import { PassWordVisibility, SocialButtonsConnect, VemraButtons } from '@/core/widgets/buttons';
@@ -18,7 +18,6 @@ import styles from './sing_in_page.module.css';
 export default function SingInPage(asked: SignInProps) {
   const context = usePageContext();
   const model = appModel(LoginProv);
-  const obscure = useModel(model, (login) => login.obscurePassword);
   // Each field is validated by itself: a code needs no password.
   const [emailFormKey] = useState(() => new FormKey());
   const [passwordFormKey] = useState(() => new FormKey());
@@ -38,16 +37,7 @@ export default function SingInPage(asked: SignInProps) {
         <LoginTextfield controller={model.emailController} keyboardType="email" label="Email" />
       </VemraForm>
       <VemraForm formKey={passwordFormKey} autoValidate={false}>
-        <LoginTextfield
-          controller={model.passwordController}
-          keyboardType="text"
-          label="Password"
-          autoComplete="current-password"
-          obscure={obscure}
-          suffixIcon={
-            <PassWordVisibility hidden={obscure} onTap={() => model.passwordVisibility()} />
-          }
-        />
+        <Password model={model} />
       </VemraForm>
       <button
         type="button"
@@ -74,5 +64,32 @@ export default function SingInPage(asked: SignInProps) {
       </div>
       <DontHaveAccount onTap={() => model.moveToSignUpPage(context, asked)} />
     </FormPage>
+  );
+}
+
+/** A remembered password is there to be used: dots stand for it, and there is nothing to look at. */
+function Password({ model }: { model: LoginProv }) {
+  const { obscurePassword, isPasswordRemembered } = useModel(model);
+  useValue(model.emailController);
+  useValue(model.passwordController);
+  const remembered = {
+    hint: '••••••••',
+    inputTextStyle: styles.remembered,
+    validator: () => undefined,
+  };
+  return (
+    <LoginTextfield
+      controller={model.passwordController}
+      keyboardType="text"
+      label="Password"
+      autoComplete="current-password"
+      obscure={obscurePassword}
+      suffixIcon={
+        !isPasswordRemembered && (
+          <PassWordVisibility hidden={obscurePassword} onTap={() => model.passwordVisibility()} />
+        )
+      }
+      {...(isPasswordRemembered && remembered)}
+    />
   );
 }

@@ -17,6 +17,7 @@ import { AccountInsightsModel } from '@/shop/shopper/account_insights_model';
 import { IntroModelList } from './intro_model_list';
 import { dataOf, type JsonObject } from '@/core/utils/json_record';
 import { Registration } from './registration';
+import { makeRoomFor } from './forget_shopper';
 import { SocialLoginModel } from './social_login_model';
 import { UserLogin } from '@/shop/shopper/user_login';
 import {
@@ -254,6 +255,7 @@ export class LoginProvider {
       read: (envelope, answer) => {
         const user = UserLogin.fromJson(dataOf(envelope));
         if (!known(user.customer_id)) throw new TypeError('The answer names no customer');
+        makeRoomFor(user);
         void this.session.saveTrailId(answer.headers.get('x-trail-id'));
         currentShopper.signedIn(user);
         return user;

@@ -5,15 +5,15 @@ import { forgetDoubts } from '@/shop/backend/owner';
 import { BagCount } from '@/shop/shopper/bag_count';
 import { currentShopper } from '@/shop/shopper/current_shopper';
 import { globalEmailSubscribed } from '@/shop/shopper/email_subscription';
-import { savedCustomizations } from '@/shop/product/sizes/saved_customizations';
-import { orderAttempt } from '@/shop/shopper/order_attempt';
 import { SessionDetails } from '@/shop/shopper/session_details';
+import { forgetShopper } from './forget_shopper';
 
 /** Makes the device a guest's again; gives the number of guest sessions so far. */
 export async function logoutUser(sessionExpired = false): Promise<number | undefined> {
+  // Who has lost her session goes on with what she has typed, once she is back.
+  const isLeaving = !sessionExpired && !currentShopper.isGuest;
   prefs().remove('recently-viewed');
   prefs().remove('show_signup_bottom_sheet');
-  if (!sessionExpired) forgetForms();
   globalData.globalLoginNudgeDismissed = false;
 
   const session = new SessionDetails();
@@ -21,17 +21,11 @@ export async function logoutUser(sessionExpired = false): Promise<number | undef
   void session.clearSessionData();
   void session.setLocalLoggedOutState();
   void session.setFirstTimeLoginPopUpState(true);
+  if (isLeaving) forgetShopper();
   BagCount.reset();
   forgetDoubts();
   globalEmailSubscribed.value = undefined;
 
   await (sessionExpired ? EngagementService.sessionExpired() : EngagementService.logoutUserTrack());
   return prefs().getInt('guestCounter');
-}
-
-/** What she has typed would stand in the forms of whoever comes next; after a lost session she goes on. */
-function forgetForms(): void {
-  prefs().remove('email_address');
-  orderAttempt.end();
-  savedCustomizations.forgetEverything();
 }

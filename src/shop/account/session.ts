@@ -34,8 +34,9 @@ async function open(): Promise<boolean> {
   }
   if (!boot.geoLocation) return false;
   globalData.globalSessionOpen = true;
+  const hasLeft = takeLoginState(boot.isLoggedIn);
   void login.getBagCount();
-  return takeLoginState(boot.isLoggedIn);
+  return hasLeft;
 }
 
 /** On a shared phone nobody goes on under the name of who was signed in before. */

@@ -8,6 +8,10 @@ import { googleSignIn } from '@/platform/google_sign_in';
 import { recordedCalls } from '@/platform/services/recorder';
 import { testBackend } from '@/test_backend';
 import { LoginProvider } from './login_provider';
+import { BagCount } from '@/shop/shopper/bag_count';
+import { logoutUser } from './logout_user';
+import { rememberedSignIn } from './remembered_sign_in';
+import { segment } from '@/platform/services/segment';
 import { ProfileProvider } from './profile_provider';
 
 const { sent, answer, toast } = testBackend();
@@ -187,14 +191,82 @@ test('a changed profile is kept and reported', async () => {
   ]);
 });
 
-test('what the shop says of her once she has signed out is not kept', async () => {
+const left = ['custom_size_7_1', 'email_address', 'recently-viewed', 'search_history'];
+const leaveThings = () => {
+  for (const key of left) prefs().set(key, 'typed');
+};
+const isLeft = () => left.map((key) => prefs().keys.includes(key));
+const none = [false, false, false, false];
+
+test.each([
+  ['Dev after a session that has ended', 42, true, none, ''],
+  ['Dev while she is still signed in', 42, undefined, none, ''],
+  ['herself after a session that has ended', 41, true, [true, true, false, true], 'Silk#2024'],
+])('what she has left is there for %s: %#', async (_, customer_id, expired, kept, password) => {
+  signInAsAsha();
+  await rememberedSignIn.remember('asha@shop.in', 'Silk#2024');
+  leaveThings();
+  if (expired) void logoutUser(expired);
+  const anonymousId = await segment.getAnonymousId();
+  answer(200, success({ ...asha, customer_id }));
+  // Google remembers nobody.
+  await login.socialLoginApi(false, true, {});
+  expect(isLeft()).toEqual(kept);
+  expect((await segment.getAnonymousId()) === anonymousId).toBe(customer_id === 41);
+  await rememberedSignIn.load();
+  expect(rememberedSignIn.passwordOf('asha@shop.in')).toBe(password);
+  expect(rememberedSignIn.email).toBe(password && 'asha@shop.in');
+  expect(await events('Login Success')).toHaveLength(1);
+});
+
+test('what a guest types after a sign-out is there once she has signed in', async () => {
+  signInAsAsha();
+  await rememberedSignIn.remember('asha@shop.in', 'Silk#2024');
+  leaveThings();
+  void logoutUser();
+  expect(isLeft()).toEqual(none);
+  await rememberedSignIn.load();
+  expect(rememberedSignIn.email).toBe('asha@shop.in');
+  expect(rememberedSignIn.passwordOf('asha@shop.in')).toBe('');
+
+  leaveThings();
+  answer(200, success({ ...asha, customer_id: 42 }));
+  await login.socialLoginApi(false, true, {});
+  expect(isLeft()).not.toContain(false);
+  expect(await events('Login Success')).toHaveLength(1);
+});
+
+const leave = () => currentShopper.signedOut();
+const handOver = () => currentShopper.signedIn({ customer_id: '42', email: 'dev@shop.in' });
+const changeName = () => profile.updateAccountDetails(context, { name: 'Asha' }, 1);
+
+test.each([
+  ['details', leave, 200, () => profile.accountDetails(context)],
+  ['details', handOver, 200, () => profile.accountDetails(context)],
+  ['changed details', handOver, 200, changeName],
+  ['failure', handOver, 500, changeName],
+  ['bag', handOver, 200, () => login.getBagCount()],
+])('her %s are nobody else’s when they come late', async (_, change, status, call) => {
   signInAsAsha();
   sent.mockImplementation(async () => {
-    currentShopper.signedOut();
-    return Response.json(success(asha));
+    change();
+    const answered = { ...success({ ...asha, cart_count: 3 }), message: 'Success' };
+    return Response.json(answered, { status });
   });
-  await profile.accountDetails(context);
-  expect(currentShopper).toMatchObject({ isKnown: false, details: undefined });
+  const { error } = await call();
+  expect(error).toBe('');
+  expect(currentShopper.details?.email).toBe(change === leave ? undefined : 'dev@shop.in');
+  expect(BagCount.bagCount.value).toBe(0);
+  expect(await toast()).toBeUndefined();
+  expect([await events('Profile Updated'), recordedCalls('Segment', 'identify')]).toEqual([[], []]);
+});
+
+test('what is the same for everybody comes, whoever holds the phone by then', async () => {
+  sent.mockImplementation(async () => {
+    signInAsAsha();
+    return Response.json({ message: 'Success', data: { list: [{ id: 99, name: 'India' }] } });
+  });
+  expect((await profile.autoCompleteCountryState()).data?.list).toHaveLength(1);
 });
 
 test.each([

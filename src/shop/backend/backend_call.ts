@@ -6,6 +6,7 @@ import { crashlytics } from '@/platform/services/crashlytics';
 import { BaseClientAPI } from './base_client_api';
 import { InternetConnection } from '@/core/state/connectivity';
 import { FAILURE_TEXT, OFFLINE_TEXT, TIMEOUT_TEXT } from '@/core/state/failure_texts';
+import { lateFor } from './late_answer';
 import { maskedUrl } from './masked_url';
 import type { Change } from './owner';
 import { isTimeout, type HttpMethod } from './metered_request';
@@ -14,7 +15,7 @@ import { saysRefusal, saysSuccess } from './service_manners';
 /** Why a call brought nothing: what the shopper was told, and the shop's own number for it. */
 export interface Failure {
   /** `doubtful`: what was asked for may have happened all the same. */
-  kind: 'offline' | 'refused' | 'answered' | 'timeout' | 'error' | 'doubtful';
+  kind: 'offline' | 'refused' | 'answered' | 'timeout' | 'error' | 'doubtful' | 'late';
   text: string;
   code?: number;
   status?: number;
@@ -25,6 +26,9 @@ export interface Failure {
 /** Nobody knows whether the shop has done what it was asked for: its answer was lost, or not its own. */
 export const isUnheard = ({ kind, status = 0 }: Failure): boolean =>
   kind === 'timeout' || kind === 'error' || status >= 500;
+
+/** Somebody else holds the phone by now, and reads nothing of it. */
+const LATE: Failure = { kind: 'late', text: '' };
 
 type TextOf = (envelope: JsonObject, status: number) => string | undefined;
 
@@ -94,22 +98,27 @@ export async function backendCall<T>(call: BackendCall<T>): Promise<T> {
   if ('result' in outcome) return outcome.result;
   const { failure } = outcome;
   const quiet = typeof call.quiet === 'function' ? call.quiet(failure) : call.quiet;
-  if (!quiet) customSnackBar(failure.text);
+  if (!quiet && failure !== LATE) customSnackBar(failure.text);
   return call.fail(failure);
 }
 
 async function attempt<T>(call: BackendCall<T>): Promise<Outcome<T>> {
+  let isLate: ReturnType<typeof lateFor> = () => false;
+  const failed = (failure: Failure) => ({ failure: isLate(failure.status) ? LATE : failure });
   try {
     if (!(await new InternetConnection().checkInternet())) {
-      return { failure: { kind: 'offline', text: OFFLINE_TEXT } };
+      return failed({ kind: 'offline', text: OFFLINE_TEXT });
     }
     const earlier = call.changes?.doubt?.();
     const known = earlier && (await found(call, earlier));
     if (known) return known;
+    await controllers.find(BaseClientAPI).ready(call.url);
+    isLate = lateFor(call.url);
     const answer = await send(call);
     const envelope = envelopeOf(JSON.parse(await answer.text()));
+    if (isLate(answer.status)) return { failure: LATE };
     if (!succeeded(call, answer.status, envelope)) {
-      return { failure: failureOf(call, answer.status, envelope) };
+      return failed(failureOf(call, answer.status, envelope));
     }
     const result = call.read(envelope, answer);
     tellSuccess(call, envelope, answer.status);
@@ -117,8 +126,8 @@ async function attempt<T>(call: BackendCall<T>): Promise<Outcome<T>> {
   } catch (error) {
     const timeout = isTimeout(error);
     if (!timeout || call.recordTimeout !== false) crashlytics.recordError(error);
-    if (timeout) return { failure: { kind: 'timeout', text: call.timeoutText ?? TIMEOUT_TEXT } };
-    return { failure: { kind: 'error', text: FAILURE_TEXT } };
+    if (timeout) return failed({ kind: 'timeout', text: call.timeoutText ?? TIMEOUT_TEXT });
+    return failed({ kind: 'error', text: FAILURE_TEXT });
   }
 }
 

@@ -27,6 +27,11 @@ export interface SessionKeeper {
 export class BaseClientAPI {
   constructor(private readonly session: SessionKeeper) {}
 
+  /** Resolves once it is known in whose session the address is asked. */
+  async ready(url: string): Promise<void> {
+    if (isOwnHost(url)) await this.session.ready(url);
+  }
+
   get(url: string, { headers, isNode = false }: Options = {}): Promise<Response> {
     return this.send({ method: 'GET', url: isNode ? url : withStaticBase(url), headers });
   }

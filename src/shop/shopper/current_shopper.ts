@@ -9,6 +9,9 @@ const GUEST = 'browseAsGuest';
 const CUSTOMER_ID = 'CustomerId';
 const USER_DETAILS = 'userDetails';
 
+/** Whose session has ended by itself: what she has left on the phone waits for her. */
+const LAST_CUSTOMER = 'LastCustomerId';
+
 const NOBODY = '0';
 
 /**
@@ -23,6 +26,11 @@ class CurrentShopper extends ChangeNotifier {
   /** "0" for a guest. */
   get customerId(): string {
     return prefs().getString(CUSTOMER_ID) || NOBODY;
+  }
+
+  /** Whose phone it is right now, a guest's included. */
+  get holder(): string {
+    return this.isGuest ? NOBODY : this.customerId;
   }
 
   /** Whether the device holds somebody's data, whatever the shop says of her session. */
@@ -41,23 +49,34 @@ class CurrentShopper extends ChangeNotifier {
     }
   }
 
+  /** Whether what the phone holds was left by another customer. */
+  isAnother({ customer_id: id }: UserLogin): boolean {
+    const last = this.customerId === NOBODY ? prefs().getString(LAST_CUSTOMER) : this.customerId;
+    return last !== undefined && last !== id;
+  }
+
   signedIn(user: UserLogin): void {
     prefs().set(CUSTOMER_ID, known(user.customer_id) ?? NOBODY);
     store(user);
     this.setSignedIn(true);
   }
 
-  /** What the shop says of her by now. An answer that comes after she has left is nobody's. */
+  /** What the shop says of her by now. */
   keepDetails(user: UserLogin): void {
-    if (this.isGuest) return;
     store(user);
     this.notifyListeners();
   }
 
   signedOut(): void {
+    if (this.customerId !== NOBODY) prefs().set(LAST_CUSTOMER, this.customerId);
     prefs().set(CUSTOMER_ID, NOBODY);
     prefs().remove(USER_DETAILS);
     this.setSignedIn(false);
+  }
+
+  /** Whatever comes from now on belongs to whoever signs in next. */
+  leavesNothing(): void {
+    prefs().remove(LAST_CUSTOMER);
   }
 
   /** The shop has told whether the session is a signed-in one; her data stays. */

@@ -99,6 +99,10 @@ export class SessionDetails {
     return { email: email ?? '', password: password ?? '' };
   }
 
+  async clearPassword(): Promise<void> {
+    await credentialStore.remove(PASSWORD);
+  }
+
   async clearLoginDetails(): Promise<void> {
     await credentialStore.remove(EMAIL);
     await credentialStore.remove(PASSWORD);

@@ -149,11 +149,40 @@ test.each([
   );
 });
 
-test('after a logout the services know a guest', async () => {
+test('the key of her session is told to nobody, and her events still belong together', async () => {
+  const key = '0b2e6f1c-6f4c-4d1b-9f0a-5f3c1f6f7d11';
+  prefs().set('XTrailId', key);
+  await EngagementService.trackEvent('Product Viewed', { trail_id: key });
+  await EngagementService.trackEvent('Shop More Clicked', {});
+  await EngagementService.identify('42', {});
+  const events = told('Segment', 'track') as { properties: { trail_id: string } }[];
+  const [identity] = told('Segment', 'identify') as [{ traits: { trail_id: string } }];
+  const digests = [...events.map(({ properties }) => properties), identity.traits].map(
+    ({ trail_id }) => trail_id,
+  );
+  expect(new Set(digests).size).toBe(1);
+  // Firebase cuts off longer ones.
+  expect(digests[0]).toMatch(/^[\da-f]{24,36}$/);
+  expect(told('Firebase Analytics', 'setUserProperty')).toContainEqual({
+    name: 'trail_id',
+    value: digests[0],
+  });
+  expect(JSON.stringify(recordedCalls())).not.toContain(key);
+
+  prefs().set('XTrailId', 'another');
+  await EngagementService.trackEvent('Shop More Clicked', {});
+  expect(told('Segment', 'track').at(-1)).not.toMatchObject({
+    properties: { trail_id: digests[0] },
+  });
+});
+
+test('after a logout the services know a guest, and nothing connects him with her', async () => {
+  const before = await segment.getAnonymousId();
   await EngagementService.logoutUserTrack();
   const anonymousId = await segment.getAnonymousId();
-  expect(told('Segment')).toMatchObject([
-    { event: 'Logout Clicked', properties: { event_category: 'Logout' } },
+  expect(anonymousId).not.toBe(before);
+  expect(told('Segment', 'track')).toMatchObject([
+    { event: 'Logout Clicked', properties: { event_category: 'Logout', anonymousId: before } },
   ]);
   expect(told('MoEngage', 'logout')).toHaveLength(1);
   expect(told('Firebase Analytics', 'setUserId')).toEqual([{ id: '0' }]);

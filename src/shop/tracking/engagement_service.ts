@@ -120,12 +120,20 @@ export const EngagementService = {
     singular.setCustomUserId(id);
   },
 
-  logoutUserTrack(): Promise<void> {
-    return becomeGuest('Logout Clicked', 'Logout');
+  async logoutUserTrack(): Promise<void> {
+    await EngagementService.trackEvent('Logout Clicked', { event_category: 'Logout' });
+    EngagementService.anotherVisitor();
+    await becomeGuest();
   },
 
-  sessionExpired(): Promise<void> {
-    return becomeGuest('Session Expired', 'Session');
+  async sessionExpired(): Promise<void> {
+    await EngagementService.trackEvent('Session Expired', { event_category: 'Session' });
+    await becomeGuest();
+  },
+
+  /** What follows is told of somebody else, whom nothing connects with the visitor so far. */
+  anotherVisitor(): void {
+    void quietly(() => segment.reset());
   },
 
   /** Connects the services, before the first screen. */
@@ -190,9 +198,8 @@ async function identifyToFirebase(userId: string, traits: Properties): Promise<v
   }
 }
 
-function becomeGuest(event: string, category: string): Promise<void> {
+function becomeGuest(): Promise<void> {
   return quietly(async () => {
-    await EngagementService.trackEvent(event, { event_category: category });
     moEngagePlugin.logout();
     singular.unsetCustomUserId();
     const anonymousId = await getAnonyID();

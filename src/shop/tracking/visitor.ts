@@ -1,3 +1,5 @@
+import { sha512 } from '@noble/hashes/sha2.js';
+import { bytesToHex, utf8ToBytes } from '@noble/hashes/utils.js';
 import { currentShopper } from '@/shop/shopper/current_shopper';
 import { SessionDetails } from '@/shop/shopper/session_details';
 import { known } from '@/core/utils/texts';
@@ -23,10 +25,17 @@ export async function getAnonyID(): Promise<string> {
 export async function visitorIds(): Promise<Properties & { customer_id: string }> {
   return {
     anonymousId: await getAnonyID(),
-    trail_id: known(await new SessionDetails().getTrailID()) ?? '',
+    trail_id: digestOf(known(await new SessionDetails().getTrailID())),
     customer_id: currentShopper.customerId,
   };
 }
+
+/**
+ * Whoever has the trail id itself gets into the shopper's orders and her wallet without a password.
+ * Firebase takes no property of a user that is longer than 36 characters.
+ */
+const digestOf = (trailId = ''): string =>
+  trailId && bytesToHex(sha512(utf8ToBytes(trailId))).slice(0, 32);
 
 let missingIdsTold = false;
 
