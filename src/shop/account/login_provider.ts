@@ -45,7 +45,9 @@ import { crashlytics } from '@/platform/services/crashlytics';
 
 const tracking = new UserTrackingDetails();
 
-type Call<T> = Pick<BackendCall<T>, 'label' | 'url' | 'body' | 'answerText'>;
+const SIGNED_OUT: ResponseMessage = { message: '', success: 'Logged Out Successfully' };
+
+type Call<T> = Pick<BackendCall<T>, 'label' | 'url' | 'body' | 'answerText' | 'changes'>;
 
 /** A form's entry that is refused comes with another status than 200. */
 const refusedEntry = (envelope: JsonObject, status: number) =>
@@ -136,6 +138,14 @@ export class LoginProvider {
       label: 'Registration : ',
       url: registerApi(),
       body: Registration.toJson(registration),
+      changes: {
+        whether: 'your account was made',
+        // If it was, she can sign in to it.
+        find: async () => {
+          const user = await this.loginWithCredentials(email, registration.password, fromCart);
+          return user.success ? { result: user } : undefined;
+        },
+      },
       answerText: (envelope, status) =>
         status === 400 ? invalidField(envelope) : dataMessage(envelope),
       refused: ({ text }) => tracking.trackSingUpFailure(email, fromCart, text, 'email'),
@@ -208,6 +218,7 @@ export class LoginProvider {
       url: optSendApi(intent),
       body: { intent, communicator: 'email', email },
       answerText: refusedEntry,
+      changes: { whether: 'a code is on its way' },
     });
   }
 
@@ -217,6 +228,7 @@ export class LoginProvider {
       url: otpVerifyApi(intent),
       body: { intent, communicator: 'email', email, otp },
       answerText: dataMessage,
+      changes: { whether: 'your code was accepted' },
     });
   }
 
@@ -226,6 +238,7 @@ export class LoginProvider {
       url: forgotPasswordApi(),
       body: { email },
       answerText: dataMessage,
+      changes: { whether: 'a mail is on its way' },
     });
   }
 
@@ -237,9 +250,17 @@ export class LoginProvider {
       url: logoutApi(),
       body: {},
       answerText: topMessage,
-      read: () => ({ message: '', success: 'Logged Out Successfully' }),
+      changes: { whether: 'you are signed out', find: () => this.findSignedOut() },
+      read: () => SIGNED_OUT,
       fail: ({ text }) => ({ message: text }),
     });
+  }
+
+  /** The shop tells who is signed in with every new session; one that it no longer takes is over. */
+  private async findSignedOut(): Promise<{ result?: ResponseMessage } | undefined> {
+    const { isLoggedIn, refused } = await this.getIntroScreenList();
+    if (isLoggedIn === undefined && !refused) return undefined;
+    return isLoggedIn ? {} : { result: SIGNED_OUT };
   }
 
   /** From here on the shopper is known everywhere; a failure changes nothing. */

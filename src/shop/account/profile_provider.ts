@@ -24,6 +24,7 @@ import {
   dataOf,
   ints,
   isJsonObject,
+  isSameJson,
   list,
   textForm,
   type JsonObject,
@@ -42,6 +43,7 @@ import {
   type BackendCall,
   type Failure,
 } from '@/shop/backend/backend_call';
+import { Owner } from '@/shop/backend/owner';
 import { FAILURE_TEXT } from '@/core/state/failure_texts';
 import { cacheCountryPage } from '@/shop/country/cached_countries';
 import { currentShopper } from '@/shop/shopper/current_shopper';
@@ -49,6 +51,7 @@ import { UserTrackingDetails } from '@/shop/tracking/user_tracking_details';
 import { base64OfText } from '@/core/utils/base64';
 import type { ResponseMessage, VemraResponseMessage } from '@/shop/backend/response_message';
 import { insights } from './insights';
+import { rememberedSignIn } from './remembered_sign_in';
 import { saveEmailLocally } from './shopper';
 import { known } from '@/core/utils/texts';
 import { LOGGED_OUT, ToastMsg } from './toast_msg';
@@ -190,6 +193,9 @@ export class ProfileProvider {
       url: profileGetApi(customerId),
       body: UserLogin.toBody(user),
       answerText: invalidField,
+      changes: details.change('your details are saved', (kept) =>
+        isSameJson(UserLogin.toBody(kept), UserLogin.toBody(user)) ? kept : undefined,
+      ),
       read: keptDetails,
     }));
     if (!saved.success) return saved;
@@ -207,6 +213,11 @@ export class ProfileProvider {
       body: { current_password: base64OfText(current), new_password: base64OfText(changed) },
       answerText: (envelope) =>
         codeOf(envelope) === WRONG_PASSWORD ? dataMessage(envelope) : invalidField(envelope),
+      changes: {
+        whether: 'your password has changed',
+        // The sign-in page would go on offering what may be the old one.
+        find: async () => void (await rememberedSignIn.forget()),
+      },
       read: () => ({ success: 'Password Changed Successfully' }),
     }));
     if (result.success) new ToastMsg().getLoginSuccess(result.success);
@@ -225,20 +236,22 @@ export class ProfileProvider {
       answerText: topMessage,
       recordTimeout: false,
       successToast: success,
+      changes: { whether: 'your request has arrived' },
       read: () => ({ message: '', success }),
       fail: ({ text }) => ({ message: text }),
     });
   }
 
   /** Sets a new password by the two values of a reset link; tells whose it is. */
-  resetPassword(id: string, key: string, password: string): Promise<ResponseMessage & Owner> {
-    return backendCall<ResponseMessage & Owner>({
+  resetPassword(id: string, key: string, password: string): Promise<PasswordReset> {
+    return backendCall<PasswordReset>({
       label: 'Resetting the password : ',
       method: 'PUT',
       url: resetPasswordApi(),
       body: { password: base64OfText(password), reset_key: key, id },
       recordTimeout: false,
       quiet: true,
+      changes: { whether: 'your password has changed' },
       read: (envelope) => ({ message: '', email: known(textForm(dataOf(envelope).email)) }),
       fail({ kind, status, text }) {
         if (kind !== 'refused') return { message: text };
@@ -308,9 +321,7 @@ export class ProfileProvider {
   }
 }
 
-interface Owner {
-  email?: string;
-}
+type PasswordReset = ResponseMessage & { email?: string };
 
 /** An address as it is sent to be kept. */
 export type AddressEntry = Omit<AddressModel, 'selected'>;
@@ -358,6 +369,18 @@ async function ofShopper(
     fail: ({ text }) => ({ error: text }),
   });
 }
+
+/** Her name, her number and her birthday. */
+const details = new Owner(async () => {
+  const user = await backendCall<UserLogin>({
+    label: 'Getting profile : ',
+    url: profileGetApi(currentShopper.customerId),
+    quiet: true,
+    read: keptDetails,
+    fail: ({ text }) => ({ error: text }),
+  });
+  return user.success ? user : undefined;
+});
 
 /** What the shop says of her now is what the device knows. */
 function keptDetails(envelope: JsonObject): UserLogin {

@@ -28,6 +28,11 @@ export class SelectCountryProvider {
       method: 'POST',
       url: countrySelectApi(),
       body: { country_id: countryId },
+      changes: {
+        whether: 'the country has changed',
+        // Whether or not it has: the app starts anew, and that start asks the shop where she is.
+        find: async () => ({ result: true }),
+      },
       read: () => true,
       fail: () => false,
     });
