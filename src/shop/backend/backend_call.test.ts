@@ -144,13 +144,15 @@ describe('backendCall', () => {
       expect(sent).toHaveBeenCalledTimes(2);
     });
 
-    it('asks as soon as the connection is back', async () => {
+    it('asks as soon as the connection is back, and still sends nothing twice', async () => {
       lost();
       ask.mockResolvedValue(undefined);
       await add('gown');
-      ask.mockResolvedValue([]);
+      ask.mockResolvedValue(['gown']);
       await lookAgain();
       expect(bag.isInDoubt).toBe(false);
+      expect(await add('gown')).toEqual({ data: ['gown'] });
+      expect(sent).toHaveBeenCalledOnce();
     });
 
     it('asks where a refusal says that the app is wrong, but not after any other answer', async () => {
