@@ -165,6 +165,12 @@ describe('backendCall', () => {
       expect(await toast()).toBe('It is there');
     });
 
+    it('is in no doubt about what was declined, in whatever form', async () => {
+      answer(413, '<h1>Too large</h1>');
+      expect(await add('gown')).toEqual(failed(FAILURE_TEXT, 'answered'));
+      expect(ask).not.toHaveBeenCalled();
+    });
+
     it('is in no doubt about what never left the phone', async () => {
       vi.mocked(connection.current).mockResolvedValue('none');
       expect(await add('gown')).toEqual(failed(OFFLINE_TEXT, 'offline'));

@@ -99,6 +99,7 @@ export async function backendCall<T>(call: BackendCall<T>): Promise<T> {
 }
 
 async function attempt<T>(call: BackendCall<T>): Promise<Outcome<T>> {
+  let isDeclined = false;
   try {
     if (!(await new InternetConnection().checkInternet())) {
       return { failure: { kind: 'offline', text: OFFLINE_TEXT } };
@@ -107,6 +108,7 @@ async function attempt<T>(call: BackendCall<T>): Promise<Outcome<T>> {
     const known = earlier && (await found(call, earlier));
     if (known) return known;
     const answer = await send(call);
+    isDeclined = answer.status >= 400 && answer.status < 500;
     const envelope = envelopeOf(JSON.parse(await answer.text()));
     if (!succeeded(call, answer.status, envelope)) {
       return { failure: failureOf(call, answer.status, envelope) };
@@ -118,7 +120,8 @@ async function attempt<T>(call: BackendCall<T>): Promise<Outcome<T>> {
     const timeout = isTimeout(error);
     if (!timeout || call.recordTimeout !== false) crashlytics.recordError(error);
     if (timeout) return { failure: { kind: 'timeout', text: call.timeoutText ?? TIMEOUT_TEXT } };
-    return { failure: { kind: 'error', text: FAILURE_TEXT } };
+    // Photos that are too large, say, get the page of somebody who has done nothing with them.
+    return { failure: { kind: isDeclined ? 'answered' : 'error', text: FAILURE_TEXT } };
   }
 }
 
