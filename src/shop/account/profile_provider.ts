@@ -37,7 +37,6 @@ import {
   backendCall,
   dataMessage,
   invalidField,
-  isUnheard,
   topMessage,
   type BackendCall,
   type Failure,
@@ -48,6 +47,7 @@ import { currentShopper } from '@/shop/shopper/current_shopper';
 import { UserTrackingDetails } from '@/shop/tracking/user_tracking_details';
 import { base64OfText } from '@/core/utils/base64';
 import type { ResponseMessage, VemraResponseMessage } from '@/shop/backend/response_message';
+import { addresses, hasAddress, isKept, type AddressEntry } from './addresses';
 import { insights } from './insights';
 import { saveEmailLocally } from './shopper';
 import { known } from '@/core/utils/texts';
@@ -128,13 +128,17 @@ export class ProfileProvider {
     });
   }
 
-  addUpadteAddress(address: AddressEntry, isEdit: boolean): Promise<AddressSaved> {
+  addUpadteAddress(address: AddressEntry, isEdit: boolean): Promise<VemraResponseMessage> {
     if (currentShopper.isGuest) {
       customSnackBar(LOGGED_OUT);
       return Promise.resolve({ error: LOGGED_OUT });
     }
     const success = `Your Address ${isEdit ? 'Updated' : 'Added'} Successfully`;
-    return backendCall<AddressSaved>({
+    const saved = () => {
+      saveEmailLocally(address.email ?? '');
+      return { error: '', success };
+    };
+    return backendCall<VemraResponseMessage>({
       label: `${isEdit ? 'Updating' : 'Adding'} Address : `,
       method: isEdit ? 'PUT' : 'POST',
       url: isEdit ? checkOutUpdateAddApi(address.id ?? 0) : checkOutAddApi(),
@@ -143,11 +147,13 @@ export class ProfileProvider {
         status === 200 ? invalidField(envelope) : dataMessage(envelope),
       recordTimeout: false,
       successToast: success,
-      read() {
-        saveEmailLocally(address.email ?? '');
-        return { error: '', success };
-      },
-      fail: (failure) => ({ error: failure.text, unheard: isUnheard(failure) }),
+      changes: addresses.change(
+        'your address was saved',
+        (book) => (isKept(address, book) ? saved() : undefined),
+        'any',
+      ),
+      read: saved,
+      fail: ({ text }) => ({ error: text }),
     });
   }
 
@@ -160,6 +166,11 @@ export class ProfileProvider {
       url: removeAddressApi(currentShopper.customerId, addressId),
       answerText: dataMessage,
       timeoutText: FAILURE_TEXT,
+      changes: addresses.change(
+        'your address was removed',
+        (book) => (hasAddress(book, addressId) ? undefined : { message: '', success }),
+        'any',
+      ),
       read: () => ({ message: '', success }),
       fail: ({ text }) => ({ message: text }),
     });
@@ -311,12 +322,6 @@ export class ProfileProvider {
 interface Owner {
   email?: string;
 }
-
-/** An address as it is sent to be kept. */
-export type AddressEntry = Omit<AddressModel, 'selected'>;
-
-/** `unheard`: the shop may have kept the address, and its answer was lost. */
-type AddressSaved = VemraResponseMessage & { unheard?: boolean };
 
 const saysNoAddress = ({ status, text }: Failure) =>
   status === 200 && noAddressTexts.includes(text);
