@@ -146,6 +146,8 @@ async function found<T>(
   whether: string,
   refusal?: Failure,
 ): Promise<Outcome<T> | undefined> {
+  // What she was told before may hold no longer, and not every success has words to take its place.
+  customSnackBar(undefined);
   const answer = await call.changes?.find?.(refusal !== undefined);
   if (!answer) {
     if (refusal) return undefined;
