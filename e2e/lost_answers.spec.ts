@@ -150,7 +150,7 @@ const changes: Record<string, Change> = {
       await choose(shop, 'Refund in wallet');
     },
     tap: (shop) => button(shop, 'Return').tap(),
-    shows: ({ top }) => top.getByText('Return Request Submitted'),
+    shows: ({ top }) => top.getByText('Your return request has been submitted'),
   },
   'photos of a piece are sent': {
     call: '/return-item-images',

@@ -32,8 +32,8 @@ export interface ReturnAnswer {
   information?: string;
   pickupInformation?: string;
   refundInformation?: string;
-  /** The shop had a request already, which may have been for something else. */
-  wasAskedBefore?: boolean;
+  /** The shop has a request for the line, and doesn't say what was asked for. */
+  wasFound?: true;
   error?: string;
 }
 
@@ -76,8 +76,7 @@ export class ReturnRepoProvider {
       body,
       changes: lineOfOrder(line).change(
         'your request has reached us',
-        ({ isReturnInitiated }, wasAskedBefore) =>
-          isReturnInitiated === 1 ? { wasAskedBefore } : undefined,
+        ({ isReturnInitiated }) => (isReturnInitiated === 1 ? { wasFound: true } : undefined),
         'any',
       ),
       read: ({ data }) => ({

@@ -147,7 +147,7 @@ export class ReturnPageController extends ChangeNotifier {
   private async send(context: PageContext): Promise<void> {
     const answer = await whileBusy(() => this.submit());
     if (answer.error !== undefined) return customSnackBar(answer.error);
-    if (answer.wasAskedBefore) {
+    if (answer.wasFound) {
       customSnackBar(RETURN_REQUESTED);
       context.close(true);
       return;
