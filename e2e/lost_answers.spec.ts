@@ -8,8 +8,8 @@ import { expect, test, type Shop } from './shop';
 interface Change {
   /** A part of the path of the call. */
   call: string;
-  /** The link of the page where she begins. */
-  at: string;
+  /** The link of the page where she begins; home if left out. */
+  at?: string;
   /** What she does before that changes nothing. */
   first?(shop: Shop): Promise<void>;
   tap(shop: Shop): Promise<void>;
@@ -21,6 +21,13 @@ const button = ({ top }: Shop, name: string | RegExp) => top.getByRole('button',
 const inSheet = ({ page }: Shop, name: string) =>
   page.getByRole('dialog').last().getByRole('button', { name });
 
+const field = ({ page }: Shop, hint: string) => page.getByPlaceholder(hint, { exact: true });
+const choose = ({ top }: Shop, name: string) => top.getByRole('radio', { name }).tap();
+const notKnown = (whether: string) => (shop: Shop) =>
+  shop.toast.getByText(`We don't know yet whether ${whether}.`);
+
+/** The details of the first line of an order. */
+const lineOf = (order: number) => `/orders?order_id=${order}%26order_detail_id=${order * 100 + 1}`;
 const PRODUCT = '/designer/piece/100701';
 const line = ({ top }: Shop, name: string) => top.getByRole('article').filter({ hasText: name });
 
@@ -72,15 +79,168 @@ const changes: Record<string, Change> = {
     tap: (shop) => button(shop, 'APPLY').tap(),
     shows: (shop) => button(shop, 'REMOVE'),
   },
+  'another address is chosen': {
+    call: '/address/select/checkout',
+    at: '/cart',
+    async first(shop) {
+      await button(shop, 'PROCEED TO CHECKOUT').tap();
+      await expect(button(shop, 'ADD SHIPPING ADDRESS')).toBeVisible();
+    },
+    tap: ({ top }) => top.getByRole('article').nth(1).getByRole('checkbox').tap(),
+    shows: ({ top }) => top.getByRole('article').nth(1).getByRole('checkbox', { checked: true }),
+  },
+  'an address is added': {
+    call: '/address/checkout',
+    async first(shop) {
+      await shop.show('ProfileAddressPage');
+      await button(shop, 'ADD BILLING ADDRESS').tap();
+      await field(shop, 'Full Name').fill('Asha Raman');
+      await field(shop, 'Zip / Postal Code').fill('302001');
+      await expect(field(shop, 'City')).toHaveValue('Jaipur');
+      await field(shop, 'Address').fill('4 Johari Bazaar');
+      await field(shop, 'Mobile Number of Recipient').fill('9829011223');
+    },
+    tap: (shop) => inSheet(shop, 'SAVE').tap(),
+    shows: ({ page }) => page.getByText('Your Address Added Successfully'),
+  },
+  'an address is changed': {
+    call: '/checkout',
+    async first(shop) {
+      await shop.show('ProfileAddressPage');
+      await button(shop, 'EDIT').first().tap();
+      await field(shop, 'Address').fill('4 Johari Bazaar');
+    },
+    tap: (shop) => inSheet(shop, 'SAVE').tap(),
+    shows: ({ top }) => top.getByText('4 Johari Bazaar').first(),
+  },
+  'an address is removed': {
+    call: '/address/remove',
+    first: (shop) => shop.show('ProfileAddressPage'),
+    tap: (shop) => button(shop, 'REMOVE').first().tap(),
+    shows: ({ page }) => page.getByText('Your Address Removed Successfully'),
+  },
+  'a piece is cancelled': {
+    call: '/cancel-item',
+    at: lineOf(70_088),
+    async first(shop) {
+      await button(shop, 'Cancel Order').tap();
+      await choose(shop, 'It arrives too late');
+      await choose(shop, 'Refund in wallet');
+    },
+    tap: (shop) => button(shop, 'Cancel Order').tap(),
+    shows: ({ top }) => top.locator('[aria-current=step]', { hasText: 'Refund Completed' }),
+  },
+  'a piece is called back on its way': {
+    call: '/cancel-item',
+    at: lineOf(70_074),
+    async first(shop) {
+      await button(shop, 'Cancel Order').tap();
+      await choose(shop, 'I have changed my mind');
+    },
+    tap: (shop) => button(shop, 'Cancel Order').tap(),
+    shows: ({ top }) => top.getByText('Cancel Request Submitted'),
+  },
+  'a piece is sent back': {
+    call: '/return-item',
+    at: lineOf(70_067),
+    async first(shop) {
+      await button(shop, 'Raise Return').tap();
+      await choose(shop, 'I have changed my mind');
+      await choose(shop, 'Refund');
+      await choose(shop, 'Refund in wallet');
+    },
+    tap: (shop) => button(shop, 'Return').tap(),
+    shows: ({ top }) => top.getByText('Your return request has been submitted'),
+  },
+  'photos of a piece are sent': {
+    call: '/return-item-images',
+    at: lineOf(70_067),
+    async first(shop) {
+      await button(shop, 'Raise Return').tap();
+      await choose(shop, 'It arrived damaged');
+      await shop.givePhoto(button(shop, 'Add Images'));
+      await choose(shop, 'Refund');
+      await choose(shop, 'Refund in wallet');
+    },
+    tap: (shop) => button(shop, 'Return').tap(),
+    shows: notKnown('your photos have reached us'),
+  },
+  'the day of a delivery is told': {
+    call: '/user/orders/70074',
+    at: lineOf(70_074),
+    async first(shop) {
+      await button(shop, 'Return (Item delivered?)').tap();
+      await button(shop, 'Please confirm item delivery date:').tap();
+      await inSheet(shop, 'Select').tap();
+    },
+    tap: (shop) => button(shop, 'Continue').tap(),
+    shows: ({ top }) => top.getByText('Why are you returning?'),
+  },
+  'a delivery is rated': {
+    call: '/record-feedback',
+    at: lineOf(70_067),
+    tap: ({ top }) => top.getByRole('button', { name: 'Satisfactory', exact: true }).tap(),
+    shows: ({ top }) => top.getByText('Feedback has been submitted'),
+  },
+  'a gift card is sent once more': {
+    call: '/giftcard/resend',
+    at: lineOf(70_046),
+    tap: (shop) => button(shop, 'Resend').tap(),
+    shows: notKnown('the gift card was sent once more'),
+  },
+  'the shop is rated': {
+    call: '/record-feedback',
+    async first(shop) {
+      await shop.show('ShareFeedbackPage');
+      const answers = {
+        'Did you find': 'Yes',
+        'Did you make': 'Yes',
+        'How much': '4',
+        'Was our': 'No',
+      };
+      for (const [name, answer] of Object.entries(answers)) {
+        const question = shop.top.getByRole('radiogroup', { name });
+        await question.getByText(answer, { exact: true }).tap();
+      }
+      await shop.top.getByLabel('How did you hear').selectOption('Blog');
+    },
+    tap: (shop) => button(shop, 'Submit feedback').tap(),
+    shows: notKnown('your feedback has reached us'),
+  },
+  'a designer is followed': {
+    call: '/designers/follow',
+    at: '/designers',
+    tap: (shop) => button(shop, 'Follow Aangan Home').tap(),
+    shows: ({ top }) => top.getByRole('button', { name: 'Follow Aangan Home', pressed: true }),
+  },
+  'e-mails are not wanted any more': {
+    call: '/newsletter',
+    first: (shop) => shop.show('EmailSubscriptionPage'),
+    tap: ({ top }) => top.getByRole('switch', { name: 'Want' }).tap(),
+    shows: ({ top }) => top.getByRole('switch', { checked: false }),
+  },
+  'a stylist is written to': {
+    call: '/support/message',
+    at: '/all-blocks',
+    async first(shop) {
+      await field(shop, 'Your Email ID').fill('asha@vemrastyle.example');
+      await field(shop, 'Your Email ID').press('Enter');
+      await field(shop, 'Enter Mobile Number').fill('9829011223');
+      await field(shop, 'Enter Mobile Number').press('Enter');
+      await field(shop, 'Enter Message').fill('A red lehenga');
+    },
+    tap: (shop) => button(shop, 'Send').tap(),
+    shows: notKnown('your message has reached us'),
+  },
 };
 
 for (const [name, { call, at, first, tap, shows }] of Object.entries(changes)) {
   test(`the answer is lost when ${name}`, async ({ shop }) => {
-    await shop.openSignedIn('asha@vemrastyle.example', `/?link=${at}`);
+    await shop.openSignedIn('asha@vemrastyle.example', at && `/?link=${at}`);
     await first?.(shop);
     await shop.steer({ lose: { times: 1, path: call } });
     await tap(shop);
     await expect(shows(shop)).toBeVisible();
-    await expect(shop.toast).not.toContainText('Something Went Wrong');
+    await expect(shop.page.getByText('Something Went Wrong')).toHaveCount(0);
   });
 }

@@ -186,10 +186,6 @@ test('the switch for e-mails shows what the shop has agreed to', async ({ shop }
   await wanted.tap();
   await expect(shop.toast).toContainText('short break');
   await expect(wanted).toHaveText('No');
-  await shop.steer({ fail: null, lose: { times: 1, path: '/newsletter' } });
-  await wanted.tap();
-  await expect(shop.toast).toContainText('Something Went Wrong');
-  await expect(wanted, 'the shop has agreed, and was not heard').toHaveText('Yes');
 });
 
 test('an address that she removes is gone, the default one included', async ({ shop }) => {

@@ -1,5 +1,4 @@
 import type { Locator } from '@playwright/test';
-import sharp from 'sharp';
 import { expect, test, type Shop } from './shop';
 
 const ASHA = 'asha@vemrastyle.example';
@@ -7,10 +6,6 @@ const ASHA = 'asha@vemrastyle.example';
 /** An order with four pieces that came some days ago, and one that the courier was paid for. */
 const DELIVERED = 70_067;
 const ON_DELIVERY = 70_074;
-
-const picture = sharp({
-  create: { width: 1000, height: 1500, channels: 3, background: '#a51c30' },
-}).png();
 
 const button = ({ top }: Shop, name: string): Locator =>
   top.getByRole('button', { name, exact: true });
@@ -26,12 +21,8 @@ async function raiseReturn(shop: Shop, order: number, line = 1, name = 'Raise Re
   await shop.standStill();
 }
 
-async function addPhoto(shop: Shop, content = picture.toBuffer()): Promise<void> {
-  const chooser = shop.page.waitForEvent('filechooser');
-  await button(shop, 'Add Images').tap();
-  const file = { name: 'sleeve.png', mimeType: 'image/png', buffer: await content };
-  await (await chooser).setFiles(file);
-}
+const addPhoto = (shop: Shop, content?: Promise<Buffer>): Promise<void> =>
+  shop.givePhoto(button(shop, 'Add Images'), content);
 
 test('photos that the shop refuses: the shopper reads why, and goes on with others', async ({
   shop,

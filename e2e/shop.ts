@@ -1,4 +1,5 @@
 import { test as base, expect, type Locator, type Page } from '@playwright/test';
+import sharp from 'sharp';
 
 export interface Finger {
   /** Slowly, unless told to take few steps. */
@@ -8,6 +9,10 @@ export interface Finger {
 
 /** Pages, sheets and dialogs on their way in or out. */
 const MOVING = '[data-phase=entering], [data-phase=leaving]';
+
+const picture = sharp({
+  create: { width: 1000, height: 1500, channels: 3, background: '#a51c30' },
+}).png();
 
 /** How long people need to see what is there; the app takes faster taps at one place for one tap. */
 const A_LOOK = 520;
@@ -157,6 +162,14 @@ export class Shop {
       channel.postMessage(told);
       channel.close();
     }, message);
+  }
+
+  /** Taps what asks for a photo, and chooses one. */
+  async givePhoto(button: Locator, content: Promise<Buffer> = picture.toBuffer()): Promise<void> {
+    const chooser = this.page.waitForEvent('filechooser');
+    await button.tap();
+    const file = { name: 'sleeve.png', mimeType: 'image/png', buffer: await content };
+    await (await chooser).setFiles(file);
   }
 
   /**

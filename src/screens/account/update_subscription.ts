@@ -1,5 +1,4 @@
 import { LandingNetworkProvider } from '@/shop/landing/landing_provider';
-import { LoginProvider } from '@/shop/account/login_provider';
 import { currentShopper } from '@/shop/shopper/current_shopper';
 import { globalEmailSubscribed } from '@/shop/shopper/email_subscription';
 import { customSnackBar } from '@/core/popups/toast';
@@ -19,10 +18,6 @@ export async function updateSubscription(): Promise<void> {
     ? shop.getUnSubscription(email)
     : shop.getSubscription(email));
   customSnackBar(success ?? message);
-  if (!success) {
-    globalEmailSubscribed.value = before;
-    // The shop may have agreed all the same, and its answer was lost.
-    await new LoginProvider().getBagCount();
-  }
+  if (!success) globalEmailSubscribed.value = before;
   isOnItsWay = false;
 }

@@ -3,8 +3,10 @@ import { EngagementService } from '@/shop/tracking/engagement_service';
 import type { AddressModel } from '@/shop/account/address_model';
 import { getCountries } from '@/shop/country/cached_countries';
 import { currentShopper } from '@/shop/shopper/current_shopper';
+import { appModel } from '@/core/state/app_models';
 import { testBackend } from '@/test_backend';
 import { AddressFormProv } from './address_form_prov';
+import { ShippingProv } from './shipping_bag_provider';
 
 const backend = testBackend();
 
@@ -22,7 +24,8 @@ const victoria = { pincode: '3000', city: 'Melbourne', country: australia, state
 /** What the shop has been asked to keep, and how its lists answer. */
 let kept: Record<string, unknown>[] = [];
 let places: object[] = [];
-let loseAnswers = false;
+/** It does what it is asked, but its answers get lost. */
+let isSilent = false;
 
 const success = (data: object = {}) => ({ status: 200, message: 'success', data });
 
@@ -35,18 +38,16 @@ async function shop(url: string, { method, body }: RequestInit): Promise<Respons
     return new Response(JSON.stringify({ message: 'Success', data: { list } }));
   }
   if (url.includes('/pincode/')) return answer({ list: places });
-  if (method === 'GET') return answer({ shipping_addresses: kept, billing_addresses: [] });
-  const entry = JSON.parse(String(body));
-  if (method === 'PUT') kept = kept.map((other) => (other.id === entry.id ? entry : other));
-  else kept = [...kept, { ...entry, id: 500 + kept.length }];
-  if (loseAnswers) throw new TypeError('Failed to fetch');
+  if (method === 'GET' && !isSilent) return answer({ shipping_addresses: kept });
+  if (method === 'POST') kept = [...kept, { ...JSON.parse(String(body)), id: 500 + kept.length }];
+  if (isSilent) throw new TypeError('Failed to fetch');
   return answer({});
 }
 
 beforeEach(() => {
   kept = [];
   places = [];
-  loseAnswers = false;
+  isSilent = false;
   vi.spyOn(EngagementService, 'trackEvent').mockResolvedValue();
   currentShopper.signedIn({ customer_id: '7', email: 'leela@vemrastyle.example' });
   backend.sent.mockImplementation((url, init) => shop(String(url), init!));
@@ -127,19 +128,21 @@ test('another country takes what belonged to the old one, and nothing that was t
   expect([freeTextState, missing]).toEqual([true, 'Please provide State to continue']);
 });
 
-test('an address is kept once, though the answer to it was lost', async () => {
+test('an address is kept once, though the shop was not heard for a while', async () => {
   const form = await open();
   places = [karnataka];
   await type(form, '560025');
   form.userName.value = 'Leela Das';
   form.mob.value = '9845012233';
   form.place.address.value = '7 Church Street';
-  loseAnswers = true;
-  await form.saveAddress();
-  expect([form.outcome, kept.length]).toEqual([undefined, 1]);
-
-  loseAnswers = false;
   form.addressAs = 'Office';
+  appModel(ShippingProv);
+  isSilent = true;
+  await form.saveAddress();
+  expect(await backend.toast()).toBe("We don't know yet whether your address was saved.");
+  expect(form.outcome).toBeUndefined();
+
+  isSilent = false;
   await form.saveAddress();
   expect(form.outcome).toBe('saved');
   expect(kept).toEqual([

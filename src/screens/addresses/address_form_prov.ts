@@ -1,6 +1,7 @@
 import type { AddressModel, SelectionType } from '@/shop/account/address_model';
 import { whileBusy } from '@/core/state/loader';
-import { ProfileProvider, type AddressEntry } from '@/shop/account/profile_provider';
+import type { AddressEntry } from '@/shop/account/addresses';
+import { ProfileProvider } from '@/shop/account/profile_provider';
 import { ChangeNotifier, ValueNotifier } from '@/core/state/change_notifier';
 import { ADDRESS_STEP, CheckoutTracking } from '@/shop/checkout/checkout_tracking';
 import {
@@ -19,11 +20,6 @@ export type FormOrigin = 'checkout' | 'payment' | 'profile';
 export const labelOf = (purpose: AddressPurpose) =>
   purpose === 'shipping' ? 'Shipping Address' : 'Billing Address';
 
-const telling = ['firstname', 'mobile', 'addressOne', 'postalCode', 'countryId'] as const;
-
-const isSame = (one: AddressEntry) => (other: AddressEntry) =>
-  telling.every((field) => one[field] === other[field]);
-
 /** A new address, or one that is being changed. */
 export class AddressFormProv extends ChangeNotifier {
   readonly formKey = new FormKey();
@@ -37,9 +33,7 @@ export class AddressFormProv extends ChangeNotifier {
   selDefaultAdd: boolean;
   /** How the shopper has done with the form; none where she has only left it. */
   outcome: 'saved' | 'cancelled' | undefined;
-  private addressID: number;
-  /** Sent, and its answer was lost. */
-  private unheard: AddressEntry | undefined;
+  private readonly addressID: number;
 
   constructor(
     readonly purpose: AddressPurpose,
@@ -60,11 +54,6 @@ export class AddressFormProv extends ChangeNotifier {
 
   get isEdit(): boolean {
     return this.addressID !== 0;
-  }
-
-  /** The shop may have the address, though it could not say so. */
-  get mayBeKept(): boolean {
-    return this.unheard !== undefined;
   }
 
   selAddressAs(label: string): void {
@@ -88,11 +77,8 @@ export class AddressFormProv extends ChangeNotifier {
     const { place } = this;
     await place.ready();
     if (place.missing) return customSnackBar(place.missing);
-    if (this.unheard && !(await this.findOut(this.unheard))) return;
     const { isEdit } = this;
-    const entry = this.entry();
-    const { success, unheard } = await new ProfileProvider().addUpadteAddress(entry, isEdit);
-    if (unheard && !isEdit) this.unheard = entry;
+    const { success } = await new ProfileProvider().addUpadteAddress(this.entry(), isEdit);
     if (!success) return;
     this.outcome = 'saved';
     place.tellCorrections();
@@ -121,19 +107,5 @@ export class AddressFormProv extends ChangeNotifier {
       selectionType: this.selectionType(),
       mobileCode: country.mobileCode,
     };
-  }
-
-  /**
-   * An address that the shop has kept after all is changed from now on, not added once more. False
-   * while it can't be told.
-   */
-  private async findOut(sent: AddressEntry): Promise<boolean> {
-    const { data, error } = await new ProfileProvider().getCheckoutAddressList();
-    if (error) return false;
-    const { shippingAddresses = [], billingAddresses = [] } = data ?? {};
-    const kept = [...shippingAddresses, ...billingAddresses].find(isSame(sent));
-    this.addressID = kept?.id ?? 0;
-    this.unheard = undefined;
-    return true;
   }
 }

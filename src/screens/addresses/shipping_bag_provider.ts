@@ -1,4 +1,5 @@
 import type { AddressModel, SelectionType } from '@/shop/account/address_model';
+import { addresses } from '@/shop/account/addresses';
 import type { ProfileAddress } from '@/shop/account/profile_address';
 import type { PageContext } from '@/core/navigation/page_context';
 import { PaymentOptionPage } from '@/shop/navigation/pages';
@@ -43,6 +44,10 @@ export class ShippingProv extends ScreenLoad<ProfileAddress> {
 
   constructor() {
     super(() => new ProfileProvider().getCheckoutAddressList());
+    addresses.ask = async () => {
+      await this.load();
+      return this.error === undefined ? this.answer?.data : undefined;
+    };
   }
 
   /** A page opens that shows the addresses; somebody else may have signed in since. */
@@ -69,7 +74,8 @@ export class ShippingProv extends ScreenLoad<ProfileAddress> {
         const label = labelOf(selectionType === 'billing' ? 'billing' : 'shipping');
         new CheckoutTracking().commonTrack('Address Selected', ADDRESS_STEP, label);
       }
-      await this.bag.reprice();
+      // One that the shop doesn't take may have been removed on another phone.
+      await Promise.all([this.bag.reprice(), !success && this.load()]);
     });
   }
 
@@ -113,7 +119,7 @@ export class ShippingProv extends ScreenLoad<ProfileAddress> {
       this.isFormOpen = false;
     }
     this.unfinished = form.outcome ? undefined : { form, about };
-    if (form.outcome !== 'saved' && !form.mayBeKept) return;
+    if (form.outcome !== 'saved' && !addresses.isInDoubt) return;
     await whileBusy(() => Promise.all([this.load(), from !== 'profile' && this.bag.reprice()]));
   }
 

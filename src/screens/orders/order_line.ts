@@ -2,6 +2,8 @@ import type { OrderData } from '@/shop/orders/my_order_model';
 import type { OrderLineItems } from '@/shop/orders/order_line_items';
 import { track } from '@/shop/tracking/track';
 
+export const RETURN_REQUESTED = 'Your return request has been submitted for review';
+
 /** What an event tells of a line of an order: which one it is, and how it stands. */
 export const lineLabel = ({ orderId = 0 }: OrderData, { productId = 0 }: OrderLineItems) =>
   `${orderId}:${productId}`;
@@ -27,7 +29,3 @@ export function trackLine(
 ): void {
   track(event, category, lineLabel(order, line), lineDetails(order, line));
 }
-
-/** How the line stands, in the word that the shop decides by: "shipped", "delivered" … */
-export const statusWord = ({ status }: OrderLineItems): string =>
-  status?.displayStatus?.toLowerCase() ?? '';

@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest';
 import { currentShopper } from '@/shop/shopper/current_shopper';
+import { isKept } from './addresses';
 import { getEmailLocally } from './shopper';
 import { LOGGED_OUT } from './toast_msg';
 import { testBackend } from '@/test_backend';
@@ -34,12 +35,10 @@ test.each([
   [200, { message: 'no', data: { invalid_fields: [{ message: 'Which state?' }] } }, 'Which state?'],
   [202, says('Blocker', 'Not there'), 'Not there'],
   [400, says('no', 'Not like that'), 'Not like that'],
-  [500, { message: 'no' }, GENERIC],
 ])('an address is refused with a reason (%i %o)', async (status, body, error) => {
   currentShopper.signedIn({ customer_id: '7' });
   backend.answer(status, body);
-  const unheard = status === 500;
-  expect(await new ProfileProvider().addUpadteAddress({}, false)).toEqual({ error, unheard });
+  expect(await new ProfileProvider().addUpadteAddress({}, false)).toEqual({ error });
   expect(await backend.toast()).toBe(error);
 });
 
@@ -52,4 +51,17 @@ test('an address is kept for who has signed in, and her e-mail for the next one'
   expect(await save()).toEqual({ error: '', success: 'Your Address Updated Successfully' });
   expect(backend.sent.mock.calls[0]![0]).toContain('/korvex/address/v1/address/5/checkout');
   expect(getEmailLocally()).toBe('a@b.example');
+});
+
+test.each([
+  ['as it was sent, in the shop’s own writing', {}, true],
+  ['with another label', { type: 'office' }, false],
+  ['no longer the default one', { isDefault: 0 }, false],
+  ['to bill to', { selectionType: 'billing' }, false],
+])('whether an address is kept: %s', (_, changed, isSo) => {
+  const entry = { type: 'home', isDefault: 1, email: '', postalCode: '560025' };
+  const kept = { ...entry, id: 501, type: 'Home', postalCode: '560 025', selected: true };
+  const book = { shippingAddresses: [{ ...kept, email: 'a@b.example' }] };
+  expect(isKept({ ...entry, ...changed }, book)).toBe(isSo);
+  expect(isKept({ ...entry, ...changed, id: 502 }, book)).toBe(false);
 });

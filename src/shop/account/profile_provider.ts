@@ -38,7 +38,6 @@ import {
   backendCall,
   dataMessage,
   invalidField,
-  isUnheard,
   topMessage,
   type BackendCall,
   type Failure,
@@ -50,6 +49,7 @@ import { currentShopper } from '@/shop/shopper/current_shopper';
 import { UserTrackingDetails } from '@/shop/tracking/user_tracking_details';
 import { base64OfText } from '@/core/utils/base64';
 import type { ResponseMessage, VemraResponseMessage } from '@/shop/backend/response_message';
+import { addresses, hasAddress, isKept, type AddressEntry } from './addresses';
 import { insights } from './insights';
 import { rememberedSignIn } from './remembered_sign_in';
 import { saveEmailLocally } from './shopper';
@@ -131,13 +131,17 @@ export class ProfileProvider {
     });
   }
 
-  addUpadteAddress(address: AddressEntry, isEdit: boolean): Promise<AddressSaved> {
+  addUpadteAddress(address: AddressEntry, isEdit: boolean): Promise<VemraResponseMessage> {
     if (currentShopper.isGuest) {
       customSnackBar(LOGGED_OUT);
       return Promise.resolve({ error: LOGGED_OUT });
     }
     const success = `Your Address ${isEdit ? 'Updated' : 'Added'} Successfully`;
-    return backendCall<AddressSaved>({
+    const saved = () => {
+      saveEmailLocally(address.email ?? '');
+      return { error: '', success };
+    };
+    return backendCall<VemraResponseMessage>({
       label: `${isEdit ? 'Updating' : 'Adding'} Address : `,
       method: isEdit ? 'PUT' : 'POST',
       url: isEdit ? checkOutUpdateAddApi(address.id ?? 0) : checkOutAddApi(),
@@ -146,11 +150,13 @@ export class ProfileProvider {
         status === 200 ? invalidField(envelope) : dataMessage(envelope),
       recordTimeout: false,
       successToast: success,
-      read() {
-        saveEmailLocally(address.email ?? '');
-        return { error: '', success };
-      },
-      fail: (failure) => ({ error: failure.text, unheard: isUnheard(failure) }),
+      changes: addresses.change(
+        'your address was saved',
+        (book) => (isKept(address, book) ? saved() : undefined),
+        'any',
+      ),
+      read: saved,
+      fail: ({ text }) => ({ error: text }),
     });
   }
 
@@ -163,6 +169,11 @@ export class ProfileProvider {
       url: removeAddressApi(currentShopper.customerId, addressId),
       answerText: dataMessage,
       timeoutText: FAILURE_TEXT,
+      changes: addresses.change(
+        'your address was removed',
+        (book) => (hasAddress(book, addressId) ? undefined : { message: '', success }),
+        'any',
+      ),
       read: () => ({ message: '', success }),
       fail: ({ text }) => ({ message: text }),
     });
@@ -322,12 +333,6 @@ export class ProfileProvider {
 }
 
 type PasswordReset = ResponseMessage & { email?: string };
-
-/** An address as it is sent to be kept. */
-export type AddressEntry = Omit<AddressModel, 'selected'>;
-
-/** `unheard`: the shop may have kept the address, and its answer was lost. */
-type AddressSaved = VemraResponseMessage & { unheard?: boolean };
 
 const saysNoAddress = ({ status, text }: Failure) =>
   status === 200 && noAddressTexts.includes(text);

@@ -156,7 +156,8 @@ test('a code travels as a number, to the service that sent it', async () => {
 test.each([
   [200, { message: 'Blocker', data: { message: 'x' } }, 'Password Reset Link Expired or Invalid'],
   [202, { message: 'Blocker', data: { message: 'x' } }, FAILURE_TEXT],
-  [500, { message: 'x', data: { message: 'x' } }, FAILURE_TEXT],
+  [400, { message: 'x', data: { message: 'x' } }, FAILURE_TEXT],
+  [500, { message: 'x' }, "We don't know yet whether your password has changed."],
 ])('a reset answered with %i %j says "%s"', async (status, body, message) => {
   answer(status, body);
   expect(await profile.resetPassword('41', 'key', 'Silk#2024')).toEqual({ message });

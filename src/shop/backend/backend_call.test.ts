@@ -144,13 +144,15 @@ describe('backendCall', () => {
       expect(sent).toHaveBeenCalledTimes(2);
     });
 
-    it('asks as soon as the connection is back', async () => {
+    it('asks as soon as the connection is back, and still sends nothing twice', async () => {
       lost();
       ask.mockResolvedValue(undefined);
       await add('gown');
-      ask.mockResolvedValue([]);
+      ask.mockResolvedValue(['gown']);
       await lookAgain();
       expect(bag.isInDoubt).toBe(false);
+      expect(await add('gown')).toEqual({ data: ['gown'] });
+      expect(sent).toHaveBeenCalledOnce();
     });
 
     it('asks where a refusal says that the app is wrong, but not after any other answer', async () => {
@@ -161,6 +163,12 @@ describe('backendCall', () => {
       answer(202, { message: 'Blocker', data: { message: 'It is there', code: 1601 } });
       expect(await add('gown')).toEqual({ data: ['gown'] });
       expect(await toast()).toBe('It is there');
+    });
+
+    it('is in no doubt about what was declined, in whatever form', async () => {
+      answer(413, '<h1>Too large</h1>');
+      expect(await add('gown')).toEqual(failed(FAILURE_TEXT, 'answered'));
+      expect(ask).not.toHaveBeenCalled();
     });
 
     it('is in no doubt about what never left the phone', async () => {

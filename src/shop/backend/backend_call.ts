@@ -104,6 +104,7 @@ export async function backendCall<T>(call: BackendCall<T>): Promise<T> {
 
 async function attempt<T>(call: BackendCall<T>): Promise<Outcome<T>> {
   let isLate: ReturnType<typeof lateFor> = () => false;
+  let isDeclined = false;
   const failed = (failure: Failure) => ({ failure: isLate(failure.status) ? LATE : failure });
   try {
     if (!(await new InternetConnection().checkInternet())) {
@@ -115,6 +116,7 @@ async function attempt<T>(call: BackendCall<T>): Promise<Outcome<T>> {
     await controllers.find(BaseClientAPI).ready(call.url);
     isLate = lateFor(call.url);
     const answer = await send(call);
+    isDeclined = answer.status >= 400 && answer.status < 500;
     const envelope = envelopeOf(JSON.parse(await answer.text()));
     if (isLate(answer.status)) return { failure: LATE };
     if (!succeeded(call, answer.status, envelope)) {
@@ -127,7 +129,8 @@ async function attempt<T>(call: BackendCall<T>): Promise<Outcome<T>> {
     const timeout = isTimeout(error);
     if (!timeout || call.recordTimeout !== false) crashlytics.recordError(error);
     if (timeout) return failed({ kind: 'timeout', text: call.timeoutText ?? TIMEOUT_TEXT });
-    return failed({ kind: 'error', text: FAILURE_TEXT });
+    // Photos that are too large, say, get the page of somebody who has done nothing with them.
+    return failed({ kind: isDeclined ? 'answered' : 'error', text: FAILURE_TEXT });
   }
 }
 
@@ -152,6 +155,8 @@ async function found<T>(
   whether: string,
   refusal?: Failure,
 ): Promise<Outcome<T> | undefined> {
+  // What she was told before may hold no longer, and not every success has words to take its place.
+  customSnackBar(undefined);
   const answer = await call.changes?.find?.(refusal !== undefined);
   if (!answer) {
     if (refusal) return undefined;

@@ -18,8 +18,14 @@ type Contradictions = readonly number[] | 'any';
 /** Whoever waits longer is told that it isn't known yet; the answer counts all the same. */
 const PATIENCE = 10_000;
 
-/** What each of them doesn't know. */
-const doubts = new Map<Owner<unknown>, string>();
+interface Doubt {
+  whether: string;
+  /** The owner knows by now, but she may still ask for what has happened already. */
+  isOver: boolean;
+}
+
+/** What each of them doesn't know, or didn't when a change was last asked for. */
+const doubts = new Map<Owner<unknown>, Doubt>();
 
 /**
  * Knows something that the shop keeps and the app shows, such as what is in the bag. When the answer
@@ -33,12 +39,13 @@ export class Owner<Picture> {
   constructor(public ask: () => Promise<Picture | undefined> = async () => undefined) {}
 
   get isInDoubt(): boolean {
-    return doubts.has(this);
+    return doubts.get(this)?.isOver === false;
   }
 
   /** Somebody else has asked, and knows. */
   learned(): void {
-    doubts.delete(this);
+    const doubt = doubts.get(this);
+    if (doubt) doubt.isOver = true;
   }
 
   /**
@@ -53,17 +60,19 @@ export class Owner<Picture> {
     return {
       whether,
       contradictions,
-      doubt: () => doubts.get(this),
+      doubt: () => doubts.get(this)?.whether,
       find: async (wasRefused) => {
         const picture = await this.look(wasRefused ? undefined : whether);
-        return picture === undefined ? undefined : { result: done(picture, wasRefused) };
+        if (picture === undefined) return undefined;
+        doubts.delete(this);
+        return { result: done(picture, wasRefused) };
       },
     };
   }
 
   /** `whether`: what isn't known until the shop is heard. */
   async look(whether?: string): Promise<Picture | undefined> {
-    if (whether && !this.isInDoubt) doubts.set(this, whether);
+    if (whether && !this.isInDoubt) doubts.set(this, { whether, isOver: false });
     const answer = this.ask().then((picture) => {
       if (picture !== undefined) this.learned();
       return picture;
@@ -75,7 +84,8 @@ export class Owner<Picture> {
 
 /** The connection is back: what could not be asked is asked now. */
 export async function lookAgain(): Promise<void> {
-  await Promise.all(Array.from(doubts.keys(), (owner) => owner.look()));
+  const open = [...doubts.keys()].filter((owner) => owner.isInDoubt);
+  await Promise.all(open.map((owner) => owner.look()));
 }
 
 /** Whoever uses the phone from now on has changed nothing yet. */

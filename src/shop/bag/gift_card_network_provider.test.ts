@@ -7,7 +7,7 @@ const { answer } = testBackend();
 test.each([
   [200, { message: 'On its way again' }, { message: '', success: 'On its way again' }],
   [200, { message: 'blocker', data: { message: 'Used up' } }, { message: 'Used up' }],
-  [503, { message: 'Closed' }, { message: 'Closed' }],
+  [404, { message: 'Closed' }, { message: 'Closed' }],
 ])('a gift card sent again, answered with %s and %j', async (status, body, result) => {
   answer(status, body);
   expect(await new GiftCardNetworkProvider().resendGiftCard(7)).toEqual(result);

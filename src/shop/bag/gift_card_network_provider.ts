@@ -94,6 +94,7 @@ export class GiftCardNetworkProvider {
     return backendCall<ResponseMessage>({
       label: 'Resend Gift-card  : ',
       url: resendGiftCardApi(giftCardId),
+      changes: { whether: 'the gift card was sent once more' },
       answerText: topMessage,
       quiet: true,
       read: (envelope, { status }) => ({ message: '', success: topMessage(envelope, status) }),

@@ -28,6 +28,7 @@ import type { ResponseMessage } from '@/shop/backend/response_message';
 import { crashlytics } from '@/platform/services/crashlytics';
 import { BAG_CHANGED, BAG_EMPTY } from './checkout_provider';
 import { LoginProvider } from '@/shop/account/login_provider';
+import { lineOfOrder, type LineOfOrder } from '@/shop/orders/my_order_provider';
 
 /** The calls behind the payment of an order. */
 export class PaymentProvider {
@@ -103,8 +104,9 @@ export class PaymentProvider {
     });
   }
 
-  /** What the shopper thinks of an order, or of the shop. */
-  sendFeedback(feedback: object): Promise<ResponseMessage> {
+  /** What the shopper thinks of the shop, or of how a line of an order was delivered. */
+  sendFeedback(feedback: object, delivered?: Partial<LineOfOrder>): Promise<ResponseMessage> {
+    const whether = 'your feedback has reached us';
     return backendCall<ResponseMessage>({
       label: 'Sending feedback : ',
       method: 'POST',
@@ -113,6 +115,11 @@ export class PaymentProvider {
       answerText: topMessage,
       recordTimeout: false,
       successToast: (envelope) => dataMessage(envelope) ?? 'Success',
+      changes: delivered
+        ? lineOfOrder(delivered).change(whether, ({ feedbackRecorded }) =>
+            feedbackRecorded === 1 ? { message: '', success: 'Success' } : undefined,
+          )
+        : { whether },
       read: (envelope) => ({ message: '', success: dataMessage(envelope) ?? 'Success' }),
       fail: ({ text }) => ({ message: text }),
     });

@@ -1,5 +1,6 @@
 import { designerFollowUn, designersApi, myDesignerApi } from '@/shop/backend/api_urls';
 import { DesignerModel } from './designer_model';
+import { Owner } from '@/shop/backend/owner';
 import type { PageContext } from '@/core/navigation/page_context';
 import { backendCall, dataMessage, topMessage, type Failure } from '@/shop/backend/backend_call';
 import { currentShopper } from '@/shop/shopper/current_shopper';
@@ -36,6 +37,10 @@ export class DesignerProvider {
       url: designerFollowUn(isFollow, designerId),
       body: { email: currentShopper.details?.email },
       answerText: topMessage,
+      changes: followed.change(
+        `you ${isFollow ? 'follow' : 'still follow'} this designer`,
+        (designers) => designers.has(designerId) === isFollow || undefined,
+      ),
       read(envelope) {
         new ToastMsg().getLoginSuccess(dataMessage(envelope) ?? '');
         return true;
@@ -44,6 +49,13 @@ export class DesignerProvider {
     });
   }
 }
+
+/** Whom the shopper follows, by their ids. */
+const followed = new Owner(async () => {
+  const url = myDesignerApi(currentShopper.customerId);
+  const { designers } = await fetchDesigners('My Followed Designer : ', url, true);
+  return designers && new Set([...designers.values()].flat().map(({ id }) => id));
+});
 
 const hasAnswered = ({ kind }: Failure): boolean => kind === 'answered' || kind === 'refused';
 

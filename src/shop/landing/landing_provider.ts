@@ -19,6 +19,8 @@ import { localTimeText, minutesSince } from '@/core/utils/local_time';
 import type { ResponseMessage } from '@/shop/backend/response_message';
 import { customSnackBar } from '@/core/popups/toast';
 import { diagnostic } from '@/core/utils/writer';
+import { insights } from '@/shop/account/insights';
+import { currentShopper } from '@/shop/shopper/current_shopper';
 import { settings } from '@/platform/settings';
 
 const REVIEWS = 'trustReviewData';
@@ -95,6 +97,7 @@ export class LandingNetworkProvider {
       successToast: THANKS,
       answerText: invalidField,
       recordTimeout: false,
+      changes: { whether: 'your message has reached us' },
       read() {
         const place = landingPlace(blockIndex, pageName, 0, '');
         track('Wedding Outfit in Mind Submitted', 'Landing Page', title, place);
@@ -105,11 +108,11 @@ export class LandingNetworkProvider {
   }
 
   getSubscription(email: string): Promise<ResponseMessage> {
-    return newsletter(subcribeNewsLetterAPI(), email);
+    return newsletter(subcribeNewsLetterAPI(), email, true);
   }
 
   getUnSubscription(email: string): Promise<ResponseMessage> {
-    return newsletter(unsubcribeNewsLetterAPI(), email);
+    return newsletter(unsubcribeNewsLetterAPI(), email, false);
   }
 }
 
@@ -136,7 +139,9 @@ function readable<T>(stored: string | undefined, shape: { fromJson(json: unknown
   }
 }
 
-function newsletter(url: string, email: string): Promise<ResponseMessage> {
+function newsletter(url: string, email: string, isWanted: boolean): Promise<ResponseMessage> {
+  const whether = `you ${isWanted ? 'get' : 'still get'} our e-mails`;
+  const isHers = email === currentShopper.details?.email;
   return backendCall<ResponseMessage>({
     label: 'Newsletter : ',
     method: 'POST',
@@ -145,6 +150,12 @@ function newsletter(url: string, email: string): Promise<ResponseMessage> {
     answerText: dataMessage,
     recordTimeout: false,
     quiet: ({ kind }) => kind !== 'timeout',
+    // Of other addresses the shop tells nothing.
+    changes: isHers
+      ? insights.change(whether, ({ newsletterSubscribed }) =>
+          newsletterSubscribed === isWanted ? { message: '', success: THANKS } : undefined,
+        )
+      : { whether },
     read: (envelope) => ({ message: '', success: dataMessage(envelope) ?? THANKS }),
     fail: ({ text }) => ({ message: text }),
   });

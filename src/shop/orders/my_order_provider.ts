@@ -10,6 +10,7 @@ import {
 import { CancelReasonList } from './cancel_reason';
 import { FaqModel } from './faq_model';
 import { MyOrderModel } from './my_order_model';
+import { statusWord, type OrderLineItems } from './order_line_items';
 import {
   backendCall,
   dataMessage,
@@ -17,16 +18,19 @@ import {
   topMessage,
 } from '@/shop/backend/backend_call';
 import { FAILURE_TEXT } from '@/core/state/failure_texts';
+import { Owner } from '@/shop/backend/owner';
 import type { ResponseMessage } from '@/shop/backend/response_message';
 
 /** A line of an order, by the numbers that the shop gives them. */
-interface LineOfOrder {
+export interface LineOfOrder {
   orderId: number;
   orderDetailId: number;
 }
 
 /** Why a line is cancelled, and where its money goes: to nowhere if it wasn't paid yet. */
 interface Cancellation extends LineOfOrder {
+  /** How it stood when the shopper asked. */
+  status: string;
   reasonId: number;
   comments: string;
   refundTarget: string;
@@ -61,7 +65,7 @@ export class MyOrderProvider {
   }
 
   cancelOrderItem(cancellation: Cancellation): Promise<ResponseMessage> {
-    const { orderId, orderDetailId, reasonId, comments, refundTarget } = cancellation;
+    const { orderId, orderDetailId, status, reasonId, comments, refundTarget } = cancellation;
     return backendCall<ResponseMessage>({
       label: 'Cancelling : ',
       method: 'PUT',
@@ -69,6 +73,11 @@ export class MyOrderProvider {
       body: { reason_id: String(reasonId), comments, refund_target: refundTarget },
       answerText: requiredDataMessage,
       timeoutText: FAILURE_TEXT,
+      changes: lineOfOrder(cancellation).change(
+        'your cancellation has reached us',
+        (line) => (isCancelled(line, status) ? { message: '', success: 'Success' } : undefined),
+        'any',
+      ),
       // The line is cancelled, whatever else the answer says.
       read: (envelope) => ({ message: '', success: dataMessage(envelope) ?? 'Success' }),
       fail: ({ text }) => ({ message: text }),
@@ -76,15 +85,40 @@ export class MyOrderProvider {
   }
 }
 
+const lines = new Map<string, Owner<OrderLineItems>>();
+
+/** Knows how a line stands: whether it is cancelled, on its way back, or rated. */
+export function lineOfOrder({ orderId = 0, orderDetailId = 0 }: Partial<LineOfOrder>) {
+  const url = getOrderProductOrderDetailApi(orderId, orderDetailId);
+  const owner = lines.get(url) ?? new Owner(() => fetchLine(url));
+  lines.set(url, owner);
+  return owner;
+}
+
+async function fetchLine(url: string): Promise<OrderLineItems | undefined> {
+  const { data } = await fetchAnswer('Getting a line : ', url, MyOrderModel, { quiet: true });
+  return data?.[0]?.orderLineItems?.[0];
+}
+
+const onItsWay = ['pending', 'processing', 'shipped', 'out for delivery', 'delivered'];
+
+/** Or asked to be, if it had shipped. One that has come further is only too late to cancel. */
+function isCancelled(line: OrderLineItems, before: string): boolean {
+  const now = statusWord(line);
+  return !line.cancelEligibility?.cancellable && (now === before || !onItsWay.includes(now));
+}
+
 /** Each of these answers can say why there is none. */
 export const fetchAnswer = <T extends { error?: string; code?: number }>(
   label: string,
   url: string,
   { fromJson }: { fromJson(envelope: unknown): T },
+  { quiet = false } = {},
 ): Promise<T> =>
   backendCall<T>({
     label,
     url,
+    quiet,
     answerText: topMessage,
     timeoutText: FAILURE_TEXT,
     read: fromJson,

@@ -124,3 +124,7 @@ export const OrderLineItems = record({
   customerOrderId: checked(text('customer_order_id')),
 });
 export type OrderLineItems = Of<typeof OrderLineItems>;
+
+/** How the line stands, in the word that the shop decides by: "shipped", "delivered" … */
+export const statusWord = ({ status }: OrderLineItems): string =>
+  status?.displayStatus?.toLowerCase() ?? '';

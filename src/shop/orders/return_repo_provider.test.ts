@@ -1,5 +1,5 @@
 import { expect, test, vi } from 'vitest';
-import { FAILURE_TEXT, TIMEOUT_TEXT } from '@/core/state/failure_texts';
+import { FAILURE_TEXT } from '@/core/state/failure_texts';
 import { testBackend } from '@/test_backend';
 import { ReturnRepoProvider } from './return_repo_provider';
 
@@ -7,8 +7,8 @@ const { sent, answer, toast } = testBackend();
 const provider = new ReturnRepoProvider();
 const line = { orderId: 7, orderDetailId: 71 };
 
-const lastCall = () => {
-  const [url, request] = sent.mock.lastCall!;
+const lastChange = () => {
+  const [url, request] = sent.mock.calls.findLast(([, { method } = {}]) => method !== 'GET')!;
   return { path: new URL(String(url)).pathname.split('v1')[1], request: request! };
 };
 
@@ -21,7 +21,7 @@ test.each([
 ])('a return that is answered with %j', async (envelope, result) => {
   answer(200, envelope);
   expect(await provider.returnInit(line, { reason_id: 1 })).toEqual(result);
-  expect(lastCall().path).toBe('/user/orders/7/71/return-item');
+  expect(lastChange().path).toBe('/user/orders/7/71/return-item');
   // Whoever sends it tells the shopper.
   expect(await toast()).toBeUndefined();
 });
@@ -31,7 +31,7 @@ test('photos go together, and whatever keeps them from the shop has words', asyn
   const upload = () => provider.uploadImagesReturn(line, photos);
   answer(200, { message: 'Images', data: { images: ['/1.jpg'] } });
   expect(await upload()).toBeUndefined();
-  const { path, request } = lastCall();
+  const { path, request } = lastChange();
   expect([path, request.method]).toEqual(['/user/orders/7/71/return-item-images', 'POST']);
   const parts = (request.body as FormData).getAll('pictures') as File[];
   expect(parts.map(({ name, type }) => [name, type])).toEqual([
@@ -44,7 +44,7 @@ test('photos go together, and whatever keeps them from the shop has words', asyn
     [200, { message: 'success', data: { images: [] } }, FAILURE_TEXT],
     [200, { message: 'blocker', data: { message: 'Too late' } }, 'Too late'],
     [413, '<h1>Too large</h1>', FAILURE_TEXT],
-    [500, { message: '' }, FAILURE_TEXT],
+    [500, { message: '' }, "We don't know yet whether your photos have reached us."],
   ];
   for (const [status, body, text] of failures) {
     answer(status, body);
@@ -68,13 +68,13 @@ test('photos have more time than words', async () => {
   await vi.waitFor(() => expect(sent).toHaveBeenCalledTimes(2));
   await vi.advanceTimersByTimeAsync(120_000);
   expect(await uploaded).toBeUndefined();
-  expect(await returned).toEqual({ error: TIMEOUT_TEXT });
+  expect(await returned).toEqual({ error: expect.stringContaining('your request') });
 });
 
 test('the day of the delivery opens the way, whatever the shop says of it', async () => {
   answer(200, { message: 'SUCCESS', data: { return_eligibility: { returnable: 1 } } });
   expect(await provider.selDeliveryDate(line, '2027-02-14')).toEqual({ returnable: 1 });
-  expect(lastCall().request.body).toBe('{"delivered_date":"2027-02-14"}');
+  expect(lastChange().request.body).toBe('{"delivered_date":"2027-02-14"}');
   answer(200, { message: 'success', data: { return_eligibility: { message: 'Late' } } });
   expect(await provider.selDeliveryDate(line, '2027-02-14')).toEqual({
     message: 'Late',

@@ -15,13 +15,10 @@ import {
 import { FAILURE_TEXT } from '@/core/state/failure_texts';
 import { messageOf } from '@/shop/backend/service_manners';
 import { known } from '@/core/utils/texts';
-import { fetchAnswer } from './my_order_provider';
+import { fetchAnswer, lineOfOrder, type LineOfOrder } from './my_order_provider';
+import { statusWord } from './order_line_items';
 
-/** A line of an order, as the shop knows it. */
-interface LineIds {
-  orderId?: number;
-  orderDetailId?: number;
-}
+type LineIds = Partial<LineOfOrder>;
 
 /** What the shop says of sending a line back. */
 export interface Eligibility {
@@ -35,6 +32,8 @@ export interface ReturnAnswer {
   information?: string;
   pickupInformation?: string;
   refundInformation?: string;
+  /** The shop has a request for the line, and doesn't say what was asked for. */
+  wasFound?: true;
   error?: string;
 }
 
@@ -51,6 +50,15 @@ export class ReturnRepoProvider {
       method: 'PUT',
       url: getOrderProductOrderDetailApi(...idsOf(line)),
       body: { delivered_date: date },
+      changes: lineOfOrder(line).change(
+        'the day of the delivery was saved',
+        (now) => {
+          if (statusWord(now) !== 'delivered') return undefined;
+          const { message, returnable } = now.returnEligibility ?? {};
+          return { message, returnable: returnable === 1 ? 1 : 0 };
+        },
+        'any',
+      ),
       read({ data }) {
         const told = objectIn(data, 'return_eligibility');
         return { message: textIn(told, 'message'), returnable: told.returnable === 1 ? 1 : 0 };
@@ -66,6 +74,11 @@ export class ReturnRepoProvider {
       method: 'PUT',
       url: returnProdApi(...idsOf(line)),
       body,
+      changes: lineOfOrder(line).change(
+        'your request has reached us',
+        ({ isReturnInitiated }) => (isReturnInitiated === 1 ? { wasFound: true } : undefined),
+        'any',
+      ),
       read: ({ data }) => ({
         information: textIn(data, 'information'),
         pickupInformation: textIn(data, 'pickup_information'),
@@ -88,6 +101,7 @@ export class ReturnRepoProvider {
       method: 'POST',
       url: uploadImagesApi(...idsOf(line)),
       body,
+      changes: { whether: 'your photos have reached us' },
       succeeds({ data }) {
         const images = isJsonObject(data) ? data.images : undefined;
         return Array.isArray(images) && images.length > 0;

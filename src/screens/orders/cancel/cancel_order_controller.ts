@@ -1,4 +1,5 @@
 import type { CancelReason, CancelReasonList } from '@/shop/orders/cancel_reason';
+import { statusWord } from '@/shop/orders/order_line_items';
 import type { RefundSources } from '@/shop/orders/request_choices';
 import type { PageContext } from '@/core/navigation/page_context';
 import { CancelConfirmation, type OrderLineProps } from '@/shop/navigation/pages';
@@ -69,6 +70,7 @@ export class CancelOrderController extends ScreenLoad<CancelReasonList> {
       new MyOrderProvider().cancelOrderItem({
         orderId: order.orderId ?? 0,
         orderDetailId: line.orderDetailId ?? 0,
+        status: statusWord(line),
         reasonId: this.selectedReason?.id ?? 0,
         comments: this.commentController.value,
         refundTarget: refundTarget ?? '',

@@ -34,7 +34,8 @@ async function open(order: object = {}, line: object = {}) {
 const press = () => fireEvent.click(screen.getByRole('button', { name: 'Cancel Order' }));
 const choose = (name: RegExp) => fireEvent.click(screen.getByRole('radio', { name }));
 const lastSent = () => {
-  const [url, { method, body } = {}] = sent.mock.lastCall!;
+  const isChange = ([, request]: (typeof sent.mock.calls)[0]) => request?.method !== 'GET';
+  const [url, { method, body } = {}] = sent.mock.calls.findLast(isChange)!;
   return { path: new URL(String(url)).pathname.split('v1')[1], method, body: String(body) };
 };
 
@@ -52,7 +53,7 @@ test('a paid line is cancelled with a reason and a target; a refusal keeps both'
   fireEvent.change(screen.getByRole('textbox'), { target: { value: 'Sorry' } });
   answer(200, { message: 'blocker', data: { message: 'It has just left us', code: 1 } });
   press();
-  await vi.waitFor(() => expect(sent).toHaveBeenCalledTimes(2));
+  await vi.waitFor(() => expect(sent).toHaveBeenCalledTimes(3));
   expect(lastSent()).toEqual({
     path: '/user/orders/7/71/cancel-item',
     method: 'PUT',

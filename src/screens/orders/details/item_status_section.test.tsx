@@ -44,7 +44,7 @@ test('a rating that doesn’t reach the shop can be sent again as it was typed',
   draw({ ...status('Delivered'), feedback_recorded: 0 });
   tap('Unsatisfactory');
   fireEvent.change(screen.getByRole('textbox'), { target: { value: 'Torn box' } });
-  answer(503, { message: 'Closed' });
+  answer(400, { message: 'Closed' });
   tap('Submit');
   await vi.waitFor(() => expect(sent).toHaveBeenCalledTimes(1));
   expect(await toast()).toBe('Closed');

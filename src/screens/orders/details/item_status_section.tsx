@@ -1,9 +1,10 @@
+import { statusWord } from '@/shop/orders/order_line_items';
 import { PaymentRefundPriceBreak } from '../price/payment_refund_price_break';
-import { statusWord } from '../order_line';
+import { RETURN_REQUESTED } from '../order_line';
 import { OrderProductDetail } from '../order_product_detail';
 import { GiftCardReceiver } from './gift_card_receiver';
 import styles from './item_status_section.module.css';
-import { LineButtons, RETURN_REQUESTED } from './line_buttons';
+import { LineButtons } from './line_buttons';
 import { NeedHelp } from '../help/need_help';
 import type { OrderDetails } from './order_details_controller';
 import { OrderItemCustomization } from './order_item_customization';

@@ -1,13 +1,11 @@
 import type { OrderData } from '@/shop/orders/my_order_model';
-import type { OrderLineItems } from '@/shop/orders/order_line_items';
+import { statusWord, type OrderLineItems } from '@/shop/orders/order_line_items';
 import { usePageContext } from '@/core/navigation/page_context';
 import { CancellationPage, ReturnFlow } from '@/shop/navigation/pages';
 import { routePushTo } from '@/shop/navigation/router';
 import { customSnackBar } from '@/core/popups/toast';
-import { statusWord, trackLine } from '../order_line';
+import { RETURN_REQUESTED, trackLine } from '../order_line';
 import styles from './line_buttons.module.css';
-
-export const RETURN_REQUESTED = 'Your return request has been submitted for review';
 
 interface LineButtonsProps {
   line: OrderLineItems;

@@ -27,8 +27,7 @@ export function OrderReviewFeedback({ line }: { line: OrderLineItems }) {
   if (isSent || line.feedbackRecorded === 1) return <FeedbackSubmitted />;
 
   const send = async (rate: number) => {
-    const { orderDetailId = 0 } = line;
-    const { success } = await submitOrderReviewRating(comments.value, orderDetailId, rate);
+    const { success } = await submitOrderReviewRating(comments.value, line, rate);
     if (!success) return false;
     setSent(true);
     // It would ask again when it is opened from there.
@@ -94,7 +93,7 @@ function FeedbackSubmitted() {
   );
 }
 
-function submitOrderReviewRating(suggestion: string, orderDetailId: number, rate: number) {
+function submitOrderReviewRating(suggestion: string, line: OrderLineItems, rate: number) {
   const { firstname, email, mobile } = currentShopper.details ?? {};
   const feedback = {
     looking_for: 'Y',
@@ -106,9 +105,9 @@ function submitOrderReviewRating(suggestion: string, orderDetailId: number, rate
     name: known(firstname) ?? null,
     email: known(email) ?? null,
     phone_no: known(mobile) ?? null,
-    order_item_id: String(orderDetailId),
+    order_item_id: String(line.orderDetailId ?? 0),
   };
-  return whileBusy(() => new PaymentProvider().sendFeedback(feedback));
+  return whileBusy(() => new PaymentProvider().sendFeedback(feedback, line));
 }
 
 /** Who is content may tell others. */

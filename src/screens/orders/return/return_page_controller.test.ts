@@ -35,7 +35,8 @@ const returning = (paymentMethod = 'UPI') =>
   });
 
 const page = () => new AppNavigator(AppHome(), () => AppHome()).currentPage;
-const lastBody = () => JSON.parse(String(sent.mock.lastCall![1]!.body));
+const lastBody = () =>
+  JSON.parse(String(sent.mock.calls.findLast(([, request]) => request?.body)![1]!.body));
 const missing = (request: ReturnPageController) => request.problem()?.text;
 
 test('one thing after another is asked for', () => {
@@ -88,6 +89,23 @@ test('what a courier took goes to a bank, of which nobody else hears', async () 
   });
   await vi.waitFor(() => expect(recordedCalls('Segment', 'track')).toHaveLength(1));
   expect(JSON.stringify(recordedCalls())).not.toMatch(/991234|LOTS0001234|Lotus/);
+});
+
+test('what was asked for before on another phone is not told as what she asks for here', async () => {
+  const request = returning();
+  request.selReason({ id: 1, productPhotoRequired: false });
+  request.updateReturnGroup(REFUND);
+  request.updateRefundGroup(TO_WALLET);
+  const asked = { order_line_items: [{ ...line, is_return_initiated: 1 }] };
+  sent.mockImplementation(async (_, request) =>
+    Response.json(
+      request?.method === 'GET'
+        ? { message: 'success', data: [asked] }
+        : { message: 'blocker', data: { message: 'You have asked for this already.' } },
+    ),
+  );
+  await request.returnButtonAction(page());
+  expect(await toast()).toBe('Your return request has been submitted for review');
 });
 
 test('an exchange needs a product that was found, and a size of that very one', async () => {

@@ -1,4 +1,5 @@
 import type { CancelReason } from '@/shop/orders/cancel_reason';
+import { statusWord } from '@/shop/orders/order_line_items';
 import {
   ALTERATION,
   EXCHANGE,
@@ -24,7 +25,7 @@ import { customSnackBar } from '@/core/popups/toast';
 import { CustomPopup } from '@/core/popups/custom_popup';
 import { pickDate } from '@/core/popups/date_picker';
 import type { Problem } from '../request/show_problem';
-import { lineDetails, lineLabel, statusWord } from '../order_line';
+import { lineDetails, lineLabel, RETURN_REQUESTED } from '../order_line';
 import { settings } from '@/platform/settings';
 import { BankDetails } from './bank_details';
 import { Exchange } from './exchange';
@@ -146,6 +147,11 @@ export class ReturnPageController extends ChangeNotifier {
   private async send(context: PageContext): Promise<void> {
     const answer = await whileBusy(() => this.submit());
     if (answer.error !== undefined) return customSnackBar(answer.error);
+    if (answer.wasFound) {
+      customSnackBar(RETURN_REQUESTED);
+      context.close(true);
+      return;
+    }
     const { returnMethod, refundSource, exchange } = this;
     const { exchangedLine } = exchange;
     const told = { returnMethod: returnMethod!, refundSource, exchangedLine, answer };

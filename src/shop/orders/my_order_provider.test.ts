@@ -1,0 +1,31 @@
+import { expect, test } from 'vitest';
+import { testBackend } from '@/test_backend';
+import { MyOrderProvider } from './my_order_provider';
+
+const { sent } = testBackend();
+
+const order = { orderId: 7, orderDetailId: 71 };
+const wish = { reasonId: 1, comments: '', refundTarget: 'WALLET' };
+const TOO_LATE = 'It is too late to cancel this.';
+
+test.each([
+  ['processing', 'Cancelled', 0, ''],
+  ['shipped', 'Shipped', 0, ''],
+  ['processing', 'Shipped', 0, TOO_LATE],
+  ['shipped', 'Delivered', 0, TOO_LATE],
+  ['processing', 'Processing', 1, TOO_LATE],
+])(
+  'a line that was %s and is %s now, refused: its cancellation is told as it stands',
+  async (status, display_status, cancellable, message) => {
+    const line = { status: { display_status }, cancel_eligibility: { cancellable } };
+    sent.mockImplementation(async (_, request) =>
+      Response.json(
+        request?.method === 'GET'
+          ? { message: 'success', data: [{ order_line_items: [line] }] }
+          : { message: 'blocker', data: { message: TOO_LATE } },
+      ),
+    );
+    const result = await new MyOrderProvider().cancelOrderItem({ ...order, ...wish, status });
+    expect(result.message).toBe(message);
+  },
+);
