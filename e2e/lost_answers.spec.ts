@@ -207,6 +207,60 @@ const changes: Record<string, Change> = {
     tap: (shop) => button(shop, 'Submit feedback').tap(),
     shows: notKnown('your feedback has reached us'),
   },
+  'her name is changed': {
+    call: '/profile/v1/users/',
+    at: '/account',
+    first: ({ top }) => top.getByLabel('Full Name').fill('Asha Kapoor'),
+    tap: (shop) => button(shop, 'Save').tap(),
+    shows: ({ page }) => page.getByText('Details updated successfully'),
+  },
+  'a password is changed': {
+    call: '/change-password',
+    async first(shop) {
+      await shop.show('ChangePasswordPage');
+      await shop.top.getByLabel('Old Password', { exact: true }).fill('asha1234');
+      await shop.top.getByLabel('New Password', { exact: true }).fill('Linen#2024');
+      await shop.top.getByLabel('Confirm Password', { exact: true }).fill('Linen#2024');
+    },
+    tap: (shop) => button(shop, 'Change Password').tap(),
+    shows: notKnown('your password has changed'),
+  },
+  'a code is asked for': {
+    call: '/otp',
+    first: (shop) => shop.show('AccountDeletionPage', { email: 'asha@vemrastyle.example' }),
+    tap: (shop) => button(shop, 'Account Deletion').tap(),
+    shows: notKnown('a code is on its way'),
+  },
+  'a forgotten password is told': {
+    call: '/forgot-password',
+    first: (shop) => shop.show('ForgotPassword', { initialEmail: 'asha@vemrastyle.example' }),
+    tap: (shop) => button(shop, 'SEND LINK').tap(),
+    shows: notKnown('a mail is on its way'),
+  },
+  'she signs out': {
+    call: '/users/logout',
+    async first(shop) {
+      await shop.tab('Profile').tap();
+      await button(shop, 'Settings').tap();
+    },
+    tap: (shop) => button(shop, 'Sign Out').tap(),
+    shows: ({ page }) => page.getByRole('button', { name: 'Browse as Guest' }),
+  },
+  'another country is chosen': {
+    call: '/country/select',
+    async first(shop) {
+      await shop.tab('Menu').tap();
+      await button(shop, 'Country and currency').tap();
+      await field(shop, 'Country name').fill('united s');
+      await shop.page.getByRole('button', { name: 'United States' }).tap();
+    },
+    async tap(shop) {
+      await shop.page.getByRole('button', { name: 'Yes' }).tap();
+      await expect(shop.tab('Home')).toHaveAttribute('aria-current', 'page');
+      await shop.show('ShoppingBagPage', {});
+    },
+    shows: ({ top }) => top.getByText(/^\$ ?[\d,]+$/).first(),
+  },
   'a designer is followed': {
     call: '/designers/follow',
     at: '/designers',

@@ -115,6 +115,19 @@ test('a registration sends a whole form, and tells what the shop says of it', as
   ]);
 });
 
+test('an account that was made, though nobody heard of it, is signed in to', async () => {
+  const form = { email: 'noor@shop.in', password: 'Silk#2024' };
+  sent.mockImplementation(async (url) =>
+    String(url).endsWith('/registration') ? new Response('<html>') : Response.json(success(asha)),
+  );
+  expect(await login.registrationApi(form, false)).toMatchObject({ customer_id: '41' });
+  expect(currentShopper.isGuest).toBe(false);
+
+  answer(200, '<html>');
+  const { error } = await login.registrationApi(form, false);
+  expect(error).toBe("We don't know yet whether your account was made.");
+});
+
 test('Google vouches for an account, which may be new to the shop', async () => {
   const google = vi.spyOn(googleSignIn, 'signIn');
   google.mockResolvedValueOnce(undefined);
