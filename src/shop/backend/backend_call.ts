@@ -91,6 +91,7 @@ type Outcome<T> = { result: T } | { failure: Failure };
  */
 export async function backendCall<T>(call: BackendCall<T>): Promise<T> {
   const outcome = await cleared(call, await attempt(call));
+  call.changes?.tells?.('failure' in outcome ? outcome.failure.kind : undefined);
   if ('result' in outcome) return outcome.result;
   const { failure } = outcome;
   const quiet = typeof call.quiet === 'function' ? call.quiet(failure) : call.quiet;
@@ -137,7 +138,10 @@ function contradicts<T>({ kind, code }: Failure, { contradictions = [] }: Change
   return code !== undefined && contradictions.includes(code);
 }
 
-/** What the shop has done already, or may have done; nothing where it is still to be asked for. */
+/**
+ * What the shop has done already, or may have done; nothing where it is still to be asked for.
+ * `whether`: what was in doubt, which may have been another change.
+ */
 async function found<T>(
   call: BackendCall<T>,
   whether: string,
@@ -148,7 +152,7 @@ async function found<T>(
     if (refusal) return undefined;
     return { failure: { kind: 'doubtful', text: `We don't know yet whether ${whether}.` } };
   }
-  if (answer.result === undefined) return undefined;
+  if (answer.result === undefined || whether !== call.changes?.whether) return undefined;
   if (!refusal) tellSuccess(call, {}, 200);
   else if (call.successToast) customSnackBar(refusal.text);
   return { result: answer.result };

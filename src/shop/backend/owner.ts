@@ -1,3 +1,5 @@
+import type { Failure } from './backend_call';
+
 /** What a call changes at the shop, and how the app finds out whether it has. */
 export interface Change<Result> {
   /** Completes "We don't know yet whether …". */
@@ -11,6 +13,8 @@ export interface Change<Result> {
    * nothing at all while the shop can't be heard.
    */
   find?(wasRefused: boolean): Promise<{ result?: Result } | undefined>;
+  /** The shopper hears what has become of it, or why nobody knows. */
+  tells?(failure?: Failure['kind']): void;
 }
 
 type Contradictions = readonly number[] | 'any';
@@ -20,6 +24,9 @@ const PATIENCE = 10_000;
 
 /** What each of them doesn't know. */
 const doubts = new Map<Owner<unknown>, string>();
+
+/** How much there was before something was asked for that the shopper hasn't been told of yet. */
+const untold = new Map<string, number>();
 
 /**
  * Knows something that the shop keeps and the app shows, such as what is in the bag. When the answer
@@ -61,6 +68,30 @@ export class Owner<Picture> {
     };
   }
 
+  /**
+   * For what has no name at the shop: it has come if there is more than before. It is looked for
+   * before it is asked for again, even if the shop was heard meanwhile.
+   */
+  growth<Result>(
+    whether: string,
+    before: number,
+    amountOf: (picture: Picture) => number | undefined,
+    result: Result,
+    contradictions?: Contradictions,
+  ): Change<Result> {
+    const isAskedAgain = untold.has(whether);
+    const least = untold.get(whether) ?? before;
+    const hasGrown = (picture: Picture) => (amountOf(picture) ?? 0) > least;
+    return {
+      ...this.change(whether, (now) => (hasGrown(now) ? result : undefined), contradictions),
+      doubt: () => (isAskedAgain ? whether : doubts.get(this)),
+      tells(failure) {
+        if (failure === 'doubtful') untold.set(whether, least);
+        else if (failure !== 'offline') untold.delete(whether);
+      },
+    };
+  }
+
   /** `whether`: what isn't known until the shop is heard. */
   async look(whether?: string): Promise<Picture | undefined> {
     if (whether && !this.isInDoubt) doubts.set(this, whether);
@@ -79,4 +110,7 @@ export async function lookAgain(): Promise<void> {
 }
 
 /** Whoever uses the phone from now on has changed nothing yet. */
-export const forgetDoubts = (): void => doubts.clear();
+export function forgetDoubts(): void {
+  doubts.clear();
+  untold.clear();
+}
