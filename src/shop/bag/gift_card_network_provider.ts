@@ -8,6 +8,8 @@ import {
 } from '@/shop/backend/api_urls';
 import { CurrencyCodeModel, GiftCardAddCartModel, GiftFaqModel } from './gift_card_answers';
 import { backendCall, dataMessage, topMessage } from '@/shop/backend/backend_call';
+import { InternetConnection } from '@/core/state/connectivity';
+import { FAILURE_TEXT, OFFLINE_TEXT } from '@/core/state/failure_texts';
 import { BagCount } from '@/shop/shopper/bag_count';
 import type { ResponseMessage } from '@/shop/backend/response_message';
 import { credit } from '@/shop/account/credit';
@@ -87,9 +89,16 @@ export class GiftCardNetworkProvider {
     });
   }
 
-  /** Turns a gift card into credit. One that was used before may be what she has just added. */
+  /**
+   * Turns a gift card into credit. One that was used before may be what she has just added: only her
+   * credit tells, so it has to be known first.
+   */
   async reedemGiftCard(cardNumber: string, cardPin: string): Promise<ResponseMessage> {
-    const before = (await credit.look()) ?? Infinity;
+    const before = await credit.look();
+    if (before === undefined) {
+      const isOnline = await new InternetConnection().checkInternet();
+      return { message: isOnline ? FAILURE_TEXT : OFFLINE_TEXT };
+    }
     const success = 'Gift card added successfully.';
     return backendCall<ResponseMessage>({
       label: 'Redeeming a gift card : ',
