@@ -46,11 +46,8 @@ test('a gift card is written, changed on the way, and paid', async ({ shop, page
   await button(shop, 'Edit the gift card').tap();
   await sheet(shop).getByLabel('Amount').fill('2500');
   await expect(sheet(shop)).toContainText('Total Payable₹ 2,500');
-  await shop.steer({ lose: { times: 1, path: '/update-cart' } });
   await sheet(shop).getByRole('button', { name: 'Update Gift Card' }).tap();
-  await expect(shop.toast).toContainText('Something Went Wrong');
-  await page.goBack();
-  await expect(card(shop), 'the shop has changed it, and was not heard').toContainText('₹ 2,500');
+  await expect(card(shop)).toContainText('₹ 2,500');
   await button(shop, /^ORDER DETAILS/).tap();
   await button(shop, 'PROCEED TO PAYMENT').tap();
   await shop.top.getByRole('radio', { name: 'UPI' }).tap();

@@ -72,6 +72,32 @@ test('made to measure with a chest of 38, in another colour, and in another size
   expect(bagCalls.at(-1)).toMatchObject({ path: '/update-cart/100708/3', body: { customization } });
 });
 
+test('the right measures reach the bag, whatever another phone has done there', async ({
+  shop,
+}) => {
+  const { top } = shop;
+  const button = (name: string) => top.getByRole('button', { name, exact: true });
+  const chest = top.getByRole('textbox', { name: 'Chest' });
+  await shop.open('/?link=/designer/piece/100708');
+  await button('CUSTOMIZE').tap();
+  await top.getByRole('radio', { name: '₹52,000 M' }).tap();
+  await top.getByRole('checkbox', { name: 'Chest' }).tap();
+  await chest.fill('38');
+  const products = { id: 100_708, size_id: 3, quantity: 1 };
+  await shop.changeBagElsewhere('POST', '/cart', { products });
+  await button('ADD TO BAG').tap();
+  await button('GO TO BAG').tap();
+  await button('Edit Details').tap();
+  await expect(chest).toHaveValue('38');
+
+  await chest.fill('39');
+  const line = { product_id: 100_708, size_id: 3 };
+  await shop.changeBagElsewhere('DELETE', '/remove-cart', line);
+  await button('UPDATE').tap();
+  await button('Edit Details').tap();
+  await expect(chest).toHaveValue('39');
+});
+
 test('the keyboard covers nothing that is typed in', async ({ shop, page }) => {
   await shop.open('/?link=/designer/piece/100708');
   const { top } = shop;

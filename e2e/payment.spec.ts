@@ -111,16 +111,15 @@ test('paying at once costs less, and a payment that fails is tried again as it w
 });
 
 test('a bag that has changed is shown before it can be ordered', async ({ shop, page }) => {
-  const data = { message: 'Some items have changed', code: 1933 };
-  await page.route(`**/${COD}`, (route) =>
-    route.fulfill({ status: 202, json: { status: 202, message: 'Blocker', data } }),
-  );
   await goToPayment(shop);
   await choose(shop, 'Cash on Delivery');
+  const products = { id: 100_701, size_id: 3, quantity: 1 };
+  await shop.changeBagElsewhere('POST', '/cart', { products });
   await button(shop, 'PLACE ORDER').tap();
-  await expect(page.getByRole('dialog')).toContainText('Some items have changed');
+  await expect(page.getByRole('dialog')).toContainText('Please review your cart');
   await inDialog(shop, 'Got it').tap();
   await onPage(shop, 'ShoppingBagPage');
+  await expect(shop.top).toContainText('SHOPPING BAG ( 3 )');
   await expect(page.getByRole('dialog')).toHaveCount(0);
   await page.goBack();
   await expect(shop.tab('Home')).toBeVisible();

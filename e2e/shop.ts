@@ -1,5 +1,6 @@
 import { test as base, expect, type Locator, type Page } from '@playwright/test';
 import sharp from 'sharp';
+import type { BaseClientAPI } from '@/shop/backend/base_client_api';
 
 export interface Finger {
   /** Slowly, unless told to take few steps. */
@@ -153,6 +154,18 @@ export class Shop {
       const { vemra } = window as unknown as { vemra: { client: { get(url: string): unknown } } };
       await Promise.all(wanted.map((path) => vemra.client.get(path)));
     }, paths);
+  }
+
+  /** Changes her bag as another phone of hers would: this app hears nothing of it. */
+  async changeBagElsewhere(method: 'POST' | 'DELETE', path: string, body: object): Promise<void> {
+    await this.page.evaluate(
+      async ([way, url, text]) => {
+        const { vemra } = window as unknown as { vemra: { client: BaseClientAPI } };
+        if (way === 'POST') await vemra.client.post(url, { isNode: true, body: text });
+        else await vemra.client.delete(url, text);
+      },
+      [method, `/korvex/cart/v1${path}`, JSON.stringify(body)] as const,
+    );
   }
 
   /** Tells the running app something, as the sandbox's events page does. */

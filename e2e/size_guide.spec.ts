@@ -38,6 +38,30 @@ test('a size stays chosen on the way through the guide; one bought there is know
   await expect(button(top, 'GO TO BAG')).toBeVisible();
 });
 
+test('a size that has just been sold can be chosen neither in the guide nor on the page', async ({
+  shop,
+  page,
+}) => {
+  const { top } = shop;
+  await shop.open('/?link=/designer/piece/100701');
+  await size(top, 'M').tap();
+  await openGuide(shop);
+  await shop.steer({ refuse: { code: 1604, message: 'Just sold', path: '/cart/v1/cart' } });
+  await page.route('**/quick-price', async (route) => {
+    const response = await route.fetch();
+    const json = await response.json();
+    for (const one of json.data.sizes) if (one.name === 'M') one.available_quantity = 0;
+    await route.fulfill({ response, json });
+  });
+  await button(top, 'ADD TO BAG').tap();
+  await expect(shop.toast).toHaveText('Just sold');
+  await expect(size(top, 'M')).toBeDisabled();
+  await page.goBack();
+  await expect(button(top, 'Share')).toBeVisible();
+  await expect(size(top, 'M')).toBeDisabled();
+  await expect(size(top, 'M')).not.toBeChecked();
+});
+
 test('a wished product is bought in the guide and leaves the wishlist', async ({ shop, page }) => {
   await shop.openSignedIn('asha@vemrastyle.example', '/?link=/wishlist');
   const tiles = shop.top.getByRole('article');

@@ -94,7 +94,7 @@ test('a thing is taken off after a question; one taken off on its own page is go
 /** Where the connection breaks while a product moves, and where the product is then. */
 const breaks = [
   { on: BAG, isHeard: false, inBag: false, isWished: true },
-  { on: BAG, isHeard: true, inBag: true, isWished: true },
+  { on: BAG, isHeard: true, inBag: true, isWished: false },
   { on: WISHLIST, isHeard: false, inBag: true, isWished: true },
   { on: WISHLIST, isHeard: true, inBag: true, isWished: false },
 ];

@@ -299,6 +299,7 @@ describe('a product', () => {
     const { json, trail } = await bootstrap();
     globalData.globalIpCountryCode = code;
     globalData.globalCurrencyRate = json.data.currency.rate;
+    expect(new Set(specialLabels.map(([id]) => id)).size).toBe(specialLabels.length);
     for (const [id] of specialLabels) {
       const [newer, older] = await readings(id, trail);
       expect(newer).toEqual(older);

@@ -1,4 +1,5 @@
 import { piecesOf } from '../bag/pieces';
+import { bagSums } from '../bag/sums';
 import { usualReason } from '../data/refusals';
 import { chosenAddresses } from '../state/address_book';
 import { isEmpty } from '../state/bag';
@@ -31,5 +32,16 @@ export function obstacleToOrdering(place: Place): Obstacle | undefined {
   const { shipping, billing } = chosenAddresses(place.session.shopper.addressBook);
   if (!shipping || !billing) return noAddress;
   const isSold = piecesOf(place).some(({ size }) => size.available_quantity === 0);
-  return isSold ? bagChanged : undefined;
+  return isSold || costsOther(place) ? bagChanged : undefined;
+}
+
+/** The answer says what her bag costs, and she can order it for that alone. */
+export function tellWhatToPay(place: Place): void {
+  place.session.told.payable = bagSums(place).payable;
+}
+
+/** Another phone of hers may have changed the bag since. */
+function costsOther(place: Place): boolean {
+  const { payable } = place.session.told;
+  return payable !== undefined && payable !== bagSums(place).payable;
 }

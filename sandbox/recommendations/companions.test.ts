@@ -8,8 +8,8 @@ import { testShop, type Json } from '../test_shop';
 const shop = testShop();
 
 const SAREE = 100_118;
-const WITH_ONE = 100_714;
-const WITH_NONE = 100_715;
+const WITH_ONE = 100_716;
+const WITH_NONE = 100_717;
 
 async function recommended(id: number, placement: number, key = 'rail-key'): Promise<Json> {
   const query = new URLSearchParams({

@@ -43,6 +43,20 @@ it('tells of every kind of line, for whatever currency', async () => {
   });
 });
 
+it('takes an order for what she was told, though another phone has filled the bag', async () => {
+  const [trail, other] = [await signIn(), await signIn()];
+  const place = async () => {
+    const { json } = await call('/korvex/order/v1/checkout/order/cod', { trail });
+    return json.data.code ?? json.data.total_amount_payable;
+  };
+  await summaryOf(trail);
+  const products = { id: 100_701, size_id: 3, quantity: 1 };
+  await call('/korvex/cart/v1/cart', { trail: other, body: { products } });
+  expect(await place()).toBe(1933);
+  await summaryOf(trail);
+  expect(await place()).toBe('224,250');
+});
+
 it('refuses to speak of an empty bag', async () => {
   const { status, json } = await summaryOf((await bootstrap()).trail);
   expect([status, json.message, json.data.code]).toEqual([202, 'Blocker', 1602]);

@@ -8,6 +8,7 @@ import { textOf, type ShopRequest } from '../http/request';
 import { get, post, remove } from '../http/router';
 import { shopService } from '../http/service';
 import { wholeAddresses } from '../http/whole_addresses';
+import { tellWhatToPay } from '../orders/obstacles';
 import { isEmpty } from '../state/bag';
 import { addToCredit } from '../state/given_gift_cards';
 import { isGuest } from '../state/shopper';
@@ -31,6 +32,7 @@ export const checkout = shopService('checkout', [
     const { bag } = request.session.shopper;
     bag.note = noteOf(request);
     if (isEmpty(bag)) return refusal('Your bag is empty.', BAG_EMPTY);
+    tellWhatToPay(request);
     return success(wholeAddresses(request, bagSummary(request)));
   }),
   get('/coupon/0', (request) => success(couponList(request))),
@@ -70,5 +72,7 @@ const noteOf = ({ body }: ShopRequest) => ({
 });
 
 /** Tells what is to pay from now on. */
-const changed = (request: ShopRequest, message: string, code: number) =>
-  success({ code, message, ...writtenSums(bagSums(request)) });
+function changed(request: ShopRequest, message: string, code: number) {
+  tellWhatToPay(request);
+  return success({ code, message, ...writtenSums(bagSums(request)) });
+}

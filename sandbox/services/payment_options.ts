@@ -4,7 +4,7 @@ import { envelope } from '../http/envelope';
 import type { ShopRequest } from '../http/request';
 import { get } from '../http/router';
 import { shopService } from '../http/service';
-import { obstacleToPaying } from '../orders/obstacles';
+import { obstacleToPaying, tellWhatToPay } from '../orders/obstacles';
 import { modesFor, prepaidDiscount, takesCash, type PaymentMode } from '../orders/payment_modes';
 import { purchaseOf } from '../orders/purchases';
 import type { Purchase } from '../state/purchase';
@@ -21,6 +21,7 @@ function options(request: ShopRequest) {
 
   const { switches } = request.world;
   const { payable } = bagSums(request);
+  tellWhatToPay(request);
   const purchase = purchaseOf(request);
   const { indian, international } = modesFor(request);
   const offers = (indian ?? [])

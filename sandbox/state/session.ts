@@ -8,8 +8,10 @@ export interface Session {
   countryId: number;
   /** The last one-time code sent to an e-mail address, by its purpose. */
   codes: Map<string, { verified: boolean }>;
+  /** What this run of the app was last told that there is to pay. */
+  told: { payable?: number };
 }
 
 export function newSession(shopper: Shopper, countryId: number): Session {
-  return { trailId: randomUUID(), shopper, countryId, codes: new Map() };
+  return { trailId: randomUUID(), shopper, countryId, codes: new Map(), told: {} };
 }

@@ -79,12 +79,12 @@ const specials: Special[] = [
   },
   {
     label: 'Goes with one other',
-    piece: [100_714, 'Moss Ikat Kurta Set', 508, 11_800, 0, 'Everyday Kurta Sets', 'sage'],
+    piece: [100_716, 'Moss Ikat Kurta Set', 508, 11_800, 0, 'Everyday Kurta Sets', 'sage'],
     twist: { companions: 1 },
   },
   {
     label: 'Goes with nothing',
-    piece: [100_715, 'Ivory Suzani Cushions', 514, 6_400, 0, 'Embroidered Cushions', 'ivory'],
+    piece: [100_717, 'Ivory Suzani Cushions', 514, 6_400, 0, 'Embroidered Cushions', 'ivory'],
     twist: { companions: 0 },
   },
   {

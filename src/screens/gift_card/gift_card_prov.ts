@@ -1,9 +1,5 @@
 import { globalData } from '@/shop/shopper/global_data';
-import type {
-  CurrencyCodeModel,
-  GiftCardAddCartModel,
-  GiftFaqModel,
-} from '@/shop/bag/gift_card_answers';
+import type { CurrencyCodeModel, GiftFaqModel } from '@/shop/bag/gift_card_answers';
 import type { GiftCardModel } from '@/shop/bag/gift_card_model';
 import type { CCList } from '@/shop/country/country_currency_list';
 import { whileBusy } from '@/core/state/loader';
@@ -11,8 +7,6 @@ import {
   GiftCardNetworkProvider,
   type WrittenGiftCard,
 } from '@/shop/bag/gift_card_network_provider';
-import { LoginProvider } from '@/shop/account/login_provider';
-import { BagCount } from '@/shop/shopper/bag_count';
 import { ChangeNotifier, ValueNotifier } from '@/core/state/change_notifier';
 import { track } from '@/shop/tracking/track';
 import { typedAmount } from '@/shop/country/prices';
@@ -38,8 +32,6 @@ export class GiftCardProv extends ChangeNotifier {
   /** In the chosen currency, once it is known. */
   leastAmount: string | undefined;
   faq: GiftFaqModel = {};
-  /** The shop was asked for the card. Even if it didn't answer, the bag may hold it by now. */
-  mayHaveChanged = false;
 
   constructor(private readonly edited?: EditedCard) {
     super();
@@ -112,8 +104,9 @@ export class GiftCardProv extends ChangeNotifier {
   async addUpdatetoBagGiftCard(): Promise<boolean> {
     const isValid = this.giftFormKey.validate() && this.selectedAmount > 0;
     if (!isValid) return false;
-    this.mayHaveChanged = true;
-    const { data, error } = await whileBusy(() => this.send());
+    const { data, error } = await whileBusy(() =>
+      new GiftCardNetworkProvider().addUpdateGiftCard2Cart(this.written(), this.isEdit),
+    );
     customSnackBar(error ?? data?.message ?? 'Gift card added successfully.');
     if (error !== undefined) return false;
     const value = { price: this.selectedAmount, currency: this.currencyCode };
@@ -135,18 +128,6 @@ export class GiftCardProv extends ChangeNotifier {
       controller.value = '';
     }
     this.giftFormKey.reset();
-  }
-
-  /** Who doesn't hear of a new card looks for it in the bag: a second try would buy a second one. */
-  private async send(): Promise<GiftCardAddCartModel> {
-    const { value: before = 0 } = BagCount.bagCount;
-    const { isEdit } = this;
-    const gifts = new GiftCardNetworkProvider();
-    const answer = await gifts.addUpdateGiftCard2Cart(this.written(), isEdit);
-    if (!answer.unheard || isEdit) return answer;
-    await new LoginProvider().getBagCount();
-    const { value: now = 0 } = BagCount.bagCount;
-    return now > before ? {} : answer;
   }
 
   private written(): WrittenGiftCard {

@@ -6,7 +6,6 @@ import { GiftFormSection } from './gift_form_section';
 
 interface GiftCardUpdateProps {
   edited: EditedCard;
-  /** Runs once the sheet has closed. */
   onUpdated: () => void;
 }
 
@@ -14,9 +13,10 @@ interface GiftCardUpdateProps {
 export function GiftCardUpdate({ edited, onUpdated }: GiftCardUpdateProps) {
   const sheet = usePageContext();
   const gift = useOwnModel(() => new GiftCardProv(edited));
-  usePageLife(() => {
-    void gift.getCurrencyCodesList();
-    void sheet.closed.then(() => gift.mayHaveChanged && onUpdated());
-  });
-  return <GiftFormSection gift={gift} onDone={() => sheet.close()} />;
+  usePageLife(() => void gift.getCurrencyCodesList());
+  const close = () => {
+    sheet.close();
+    onUpdated();
+  };
+  return <GiftFormSection gift={gift} onDone={close} />;
 }

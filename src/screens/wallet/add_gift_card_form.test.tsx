@@ -13,6 +13,15 @@ const add = () =>
 const type = (input: HTMLElement, value: string) => fireEvent.change(input, { target: { value } });
 
 test('a gift card keeps its digits, and its fields until the shop has taken it', async () => {
+  const asked: string[] = [];
+  let held = 250;
+  const refusal = () => Response.json({ message: 'Blocker', data: { code: 1 } }, { status: 202 });
+  let redeem = refusal;
+  backend.sent.mockImplementation(async (url) => {
+    asked.push(String(url));
+    if (asked.at(-1)!.includes('/gift-card/')) return redeem();
+    return Response.json({ message: 'success', data: { buckets: [{ credit: held }] } });
+  });
   const loadCredit = vi.fn(async () => undefined);
   const onAdded = vi.fn();
   drawOnPage(<AddGiftCardForm place="Wallet" loadCredit={loadCredit} onAdded={onAdded} />);
@@ -26,24 +35,21 @@ test('a gift card keeps its digits, and its fields until the shop has taken it',
 
   type(number, '00421180250000149');
   type(pin, '02468');
-  backend.answer(202, { message: 'Blocker', data: { code: 1 } });
   await add();
-  expect(String(backend.sent.mock.lastCall![0])).toMatch(/\/gift-card\/0042118025000014\/0246$/);
+  expect(asked.filter((url) => url.includes('gift-card'))).toEqual([
+    expect.stringMatching(/\/gift-card\/0042118025000014\/0246$/),
+  ]);
   expect(await backend.toast()).toBe('Unable to add Gift Card, Please try after sometime');
   expect([number.value, pin.value]).toEqual(['0042 1180 2500 0014', '0246']);
-  expect(loadCredit).not.toHaveBeenCalled();
+  expect([loadCredit.mock.calls.length, onAdded.mock.calls.length]).toEqual([1, 0]);
 
-  // The answer is lost, but the card may be credit by now.
-  backend.sent.mockRejectedValue(new TypeError('Failed to fetch'));
-  await add();
-  expect(loadCredit).toHaveBeenCalledOnce();
-  expect(pin.value).toBe('0246');
-  expect(onAdded).not.toHaveBeenCalled();
-
-  backend.answer(200, { message: 'success', data: {} });
+  // The shop has taken it, and then says that it was used before.
+  redeem = () => {
+    held = 2250;
+    return refusal();
+  };
   await add();
   expect(await backend.toast()).toBe('Gift card added successfully.');
   expect([number.value, pin.value]).toEqual(['', '']);
-  expect(loadCredit).toHaveBeenCalledTimes(2);
-  expect(onAdded).toHaveBeenCalledOnce();
+  expect([loadCredit.mock.calls.length, onAdded.mock.calls.length]).toEqual([2, 1]);
 });

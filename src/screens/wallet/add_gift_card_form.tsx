@@ -1,4 +1,5 @@
 import { useState } from 'react';
+import { OFFLINE_TEXT } from '@/core/state/failure_texts';
 import { whileBusy } from '@/core/state/loader';
 import { GiftCardNetworkProvider } from '@/shop/bag/gift_card_network_provider';
 import { ValueNotifier } from '@/core/state/change_notifier';
@@ -40,7 +41,8 @@ export function AddGiftCardForm({ place, number = '', loadCredit, onAdded }: Add
         formKey.reset();
         onAdded?.();
       }
-      if (answer.success || answer.unheard) await loadCredit();
+      // What never left the phone has changed nothing.
+      if (answer.message !== OFFLINE_TEXT) await loadCredit();
       return answer;
     });
     customSnackBar(success ?? message);

@@ -171,6 +171,22 @@ describe('backendCall', () => {
       expect(ask).not.toHaveBeenCalled();
     });
 
+    it('looks for what can only be counted before it asks for it again', async () => {
+      const buy = () =>
+        call({
+          changes: bag.growth<Result>('a gift is there', 1, (all) => all.length, { data: 'there' }),
+        });
+      lost();
+      ask.mockResolvedValue(undefined);
+      expect(await buy()).toMatchObject({ failure: { kind: 'doubtful' } });
+      ask.mockResolvedValue(['gown', 'gift']);
+      await lookAgain();
+      expect(await buy()).toEqual({ data: 'there' });
+      expect(sent).toHaveBeenCalledOnce();
+      answer(200, { message: 'success', data: 'another' });
+      expect(await buy()).toEqual({ data: 'another' });
+    });
+
     it('is in no doubt about what never left the phone', async () => {
       vi.mocked(connection.current).mockResolvedValue('none');
       expect(await add('gown')).toEqual(failed(OFFLINE_TEXT, 'offline'));

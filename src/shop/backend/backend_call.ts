@@ -149,7 +149,10 @@ function contradicts<T>({ kind, code }: Failure, { contradictions = [] }: Change
   return code !== undefined && contradictions.includes(code);
 }
 
-/** What the shop has done already, or may have done; nothing where it is still to be asked for. */
+/**
+ * What the shop has done already, or may have done; nothing where it is still to be asked for.
+ * `whether`: what was in doubt, which may have been another change.
+ */
 async function found<T>(
   call: BackendCall<T>,
   whether: string,
@@ -162,7 +165,7 @@ async function found<T>(
     if (refusal) return undefined;
     return { failure: { kind: 'doubtful', text: `We don't know yet whether ${whether}.` } };
   }
-  if (answer.result === undefined) return undefined;
+  if (answer.result === undefined || whether !== call.changes?.whether) return undefined;
   if (!refusal) tellSuccess(call, {}, 200);
   else if (call.successToast) customSnackBar(refusal.text);
   return { result: answer.result };

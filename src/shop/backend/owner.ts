@@ -22,6 +22,8 @@ interface Doubt {
   whether: string;
   /** The owner knows by now, but she may still ask for what has happened already. */
   isOver: boolean;
+  /** How much there was before the change, where it can only be counted. */
+  before?: number;
 }
 
 /** What each of them doesn't know, or didn't when a change was last asked for. */
@@ -56,13 +58,14 @@ export class Owner<Picture> {
     whether: string,
     done: (picture: Picture, wasRefused: boolean) => Result | undefined,
     contradictions?: Contradictions,
+    before?: number,
   ): Change<Result> {
     return {
       whether,
       contradictions,
       doubt: () => doubts.get(this)?.whether,
       find: async (wasRefused) => {
-        const picture = await this.look(wasRefused ? undefined : whether);
+        const picture = await this.look(wasRefused ? undefined : { whether, before });
         if (picture === undefined) return undefined;
         doubts.delete(this);
         return { result: done(picture, wasRefused) };
@@ -70,9 +73,26 @@ export class Owner<Picture> {
     };
   }
 
-  /** `whether`: what isn't known until the shop is heard. */
-  async look(whether?: string): Promise<Picture | undefined> {
-    if (whether && !this.isInDoubt) doubts.set(this, { whether, isOver: false });
+  /**
+   * For what has no name at the shop: it has come if there is more than `before`. Who asks for it once
+   * more, since nobody knew, means the one that may have come meanwhile.
+   */
+  growth<Result>(
+    whether: string,
+    before: number,
+    amountOf: (picture: Picture) => number | undefined,
+    result: Result,
+    contradictions?: Contradictions,
+  ): Change<Result> {
+    const earlier = doubts.get(this);
+    const least = (earlier?.whether === whether ? earlier.before : undefined) ?? before;
+    const done = (picture: Picture) => ((amountOf(picture) ?? 0) > least ? result : undefined);
+    return this.change(whether, done, contradictions, least);
+  }
+
+  /** `doubt`: what isn't known until the shop is heard. */
+  async look(doubt?: Omit<Doubt, 'isOver'>): Promise<Picture | undefined> {
+    if (doubt && !this.isInDoubt) doubts.set(this, { ...doubt, isOver: false });
     const answer = this.ask().then((picture) => {
       if (picture !== undefined) this.learned();
       return picture;

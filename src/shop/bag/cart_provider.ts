@@ -12,6 +12,7 @@ import { BagCount } from '@/shop/shopper/bag_count';
 import type { ResponseMessage } from '@/shop/backend/response_message';
 import { insights } from '@/shop/account/insights';
 import { pricedBag } from './priced_bag';
+import type { ShopShipPageModel } from './shop_ship_page_model';
 import { ToastMsg } from '@/shop/account/toast_msg';
 
 const ALREADY_IN_BAG = 1601;
@@ -65,7 +66,6 @@ export class CartProvider {
     product: ModelList | undefined,
   ): Promise<BagChange> {
     const { method, label, done, failed, whether } = isAdd ? addition : removal;
-    const isDone = isAdd ? holds(product) : lacks(product);
     return backendCall<BagChange>({
       label,
       method,
@@ -79,14 +79,17 @@ export class CartProvider {
       answerText: dataMessage,
       failureText: failed,
       recordTimeout: false,
-      changes: insights.change<BagChange>(
-        whether,
-        ({ cartItems = [] }, wasThere) => {
-          if (!isDone(cartItems)) return undefined;
-          return wasThere ? 'already there' : cartItems;
-        },
-        [ALREADY_IN_BAG],
-      ),
+      changes: giftCard
+        ? pricedBag.change<BagChange>(whether, (bag) => bagWithout(giftCard, bag))
+        : insights.change<BagChange>(
+            whether,
+            ({ cartItems = [] }, wasThere) => {
+              if (cartItems.some((other) => isLineOf(product, other)) !== isAdd) return undefined;
+              // Nobody tells by which measures it lies there: they may be another phone's.
+              return wasThere || fromCustomizationPage ? 'already there' : cartItems;
+            },
+            [ALREADY_IN_BAG],
+          ),
       read: itemsOf,
       fail: ({ code }) => (code === ALREADY_IN_BAG ? 'already there' : undefined),
     });
@@ -153,18 +156,14 @@ const isSameLine = (one: ModelList, { id, sizeId, customized, customization }: M
   !!one.customized === !!customized &&
   (!customized || isSameJson(one.customization, customization));
 
-type IsSo = (lines: readonly CartItem[]) => boolean;
-
-const holds =
-  (product?: ModelList): IsSo =>
-  (lines) =>
-    lines.some(({ productId, sizeId }) => productId === product?.id && sizeId === product?.sizeId);
-
-/** A gift card has no name among the lines: without it there is one less. */
-function lacks(product?: ModelList): IsSo {
-  const before = BagCount.cartBagItems.value.length;
-  return product ? (lines) => !holds(product)(lines) : (lines) => lines.length < before;
+/** All that is in the bag, if the card is not. */
+function bagWithout({ giftCardId }: GiftCardLine, { data }: ShopShipPageModel): BagChange {
+  const isThere = data?.giftCard?.some((card) => card.giftCardId === giftCardId);
+  return isThere ? undefined : [...BagCount.cartBagItems.value];
 }
+
+const isLineOf = (product: ModelList | undefined, { productId, sizeId }: CartItem): boolean =>
+  productId === product?.id && sizeId === product?.sizeId;
 
 function bodyOf(product: ModelList, isAdd: boolean, fromCustomizationPage: boolean): object {
   const { id, sizeId, customized, customization } = product;

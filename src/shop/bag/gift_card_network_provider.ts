@@ -7,12 +7,15 @@ import {
   upadateProdInCartApi,
 } from '@/shop/backend/api_urls';
 import { CurrencyCodeModel, GiftCardAddCartModel, GiftFaqModel } from './gift_card_answers';
-import { backendCall, dataMessage, isUnheard, topMessage } from '@/shop/backend/backend_call';
+import { backendCall, dataMessage, topMessage } from '@/shop/backend/backend_call';
+import { InternetConnection } from '@/core/state/connectivity';
+import { FAILURE_TEXT, OFFLINE_TEXT } from '@/core/state/failure_texts';
 import { BagCount } from '@/shop/shopper/bag_count';
 import type { ResponseMessage } from '@/shop/backend/response_message';
-
-type Redeemed = ResponseMessage & { unheard?: boolean };
-type InBag = GiftCardAddCartModel & { unheard?: boolean };
+import { credit } from '@/shop/account/credit';
+import { insights } from '@/shop/account/insights';
+import type { GiftCardModel } from './gift_card_model';
+import { pricedBag } from './priced_bag';
 
 /** A gift card as the shop takes it; the amount is a whole number. */
 export interface WrittenGiftCard {
@@ -51,41 +54,67 @@ export class GiftCardNetworkProvider {
     });
   }
 
-  /**
-   * To the bag, a card is a line without a product and a size. `unheard`: it may lie there, and the
-   * answer was lost.
-   */
-  addUpdateGiftCard2Cart(card: WrittenGiftCard, update: boolean): Promise<InBag> {
-    return backendCall<InBag>({
+  /** To the bag, a card is a line without a product and a size. */
+  addUpdateGiftCard2Cart(card: WrittenGiftCard, update: boolean): Promise<GiftCardAddCartModel> {
+    const { giftAmount, currency, recipientName } = card;
+    return backendCall<GiftCardAddCartModel>({
       label: `${update ? 'Updating' : 'Adding'} Gift-card to Cart : `,
       method: update ? 'PUT' : 'POST',
       url: update ? upadateProdInCartApi(0, 0) : addGiftCard2CartApi(),
       body: card,
       recordTimeout: false,
       quiet: true,
+      changes: update
+        ? pricedBag.change<GiftCardAddCartModel>(
+            'your changes are saved',
+            ({ data }) =>
+              data?.giftCard?.some((line) => isWrittenSo(line, card))
+                ? { data: { message: 'Your changes are saved' } }
+                : undefined,
+            'any',
+          )
+        : insights.growth<GiftCardAddCartModel>(
+            `the gift card of ${currency} ${giftAmount} for ${recipientName} is in your bag`,
+            BagCount.bagCount.value ?? 0,
+            ({ cartCount }) => cartCount,
+            {},
+          ),
       read(envelope) {
         const answer = GiftCardAddCartModel.fromJson(envelope);
         const { cartItems = [], totalItems = 0 } = answer.data ?? {};
         BagCount.adoptBag(cartItems, totalItems);
         return answer;
       },
-      fail: (failure) => ({ error: failure.text, unheard: isUnheard(failure) }),
+      fail: ({ text }) => ({ error: text }),
     });
   }
 
-  /** Turns a gift card into credit. `unheard`: it may have become that, and the answer was lost. */
-  reedemGiftCard(cardNumber: string, cardPin: string): Promise<Redeemed> {
-    return backendCall<Redeemed>({
+  /**
+   * Turns a gift card into credit. One that was used before may be what she has just added: only her
+   * credit tells, so it has to be known first.
+   */
+  async reedemGiftCard(cardNumber: string, cardPin: string): Promise<ResponseMessage> {
+    const before = await credit.look();
+    if (before === undefined) {
+      const isOnline = await new InternetConnection().checkInternet();
+      return { message: isOnline ? FAILURE_TEXT : OFFLINE_TEXT };
+    }
+    const success = 'Gift card added successfully.';
+    return backendCall<ResponseMessage>({
       label: 'Redeeming a gift card : ',
       url: giftCardRedeemApi(cardNumber, cardPin),
       refusalText: () => 'Unable to add Gift Card, Please try after sometime',
       recordTimeout: false,
       quiet: true,
-      read: (envelope) => ({
-        message: '',
-        success: dataMessage(envelope) ?? 'Gift card added successfully.',
-      }),
-      fail: (failure) => ({ message: failure.text, unheard: isUnheard(failure) }),
+      changes: credit.growth<ResponseMessage>(
+        `the gift card ending in ${cardNumber.slice(-4)} is part of your credit`,
+        before,
+        (now) => now,
+        { message: '', success },
+        'any',
+      ),
+      read: (envelope) => ({ message: '', success: dataMessage(envelope) ?? success }),
+      fail: ({ text }) => ({ message: text }),
     });
   }
 
@@ -103,3 +132,12 @@ export class GiftCardNetworkProvider {
     });
   }
 }
+
+const isWrittenSo = (line: GiftCardModel, card: WrittenGiftCard): boolean =>
+  line.giftCardId === card.giftCardId &&
+  line.senderName === card.senderName &&
+  line.recipientName === card.recipientName &&
+  line.recipientEmail === card.recipientsEmail &&
+  (line.specialMessage ?? '') === card.specialMessage &&
+  String(line.userSelectedAmount) === card.giftAmount &&
+  line.userSelectedCurrencyCode === card.currency;

@@ -4,6 +4,7 @@ import {
   redemPointsApi,
   shippingPageApi,
 } from '@/shop/backend/api_urls';
+import { insights } from '@/shop/account/insights';
 import { pricedBag } from '@/shop/bag/priced_bag';
 import { RedeemableItems } from '@/shop/bag/redeemable_items';
 import { ShopShipPageModel, type BagSummaryData } from '@/shop/bag/shop_ship_page_model';
@@ -50,6 +51,8 @@ export class CheckoutProvider {
         order_instructions: orderInstructions,
       },
       refusalCode: NO_CODE,
+      // Where a change is in doubt, she has just read so.
+      quiet: ({ kind }) => kind !== 'refused' && (insights.isInDoubt || pricedBag.isInDoubt),
       read(envelope) {
         const summary = ShopShipPageModel.fromJson(envelope);
         if (opened === 'bag') new CartTracking().cartViewed(summary);

@@ -19,7 +19,7 @@ async function ask(): Promise<OrderConfModel> {
   const { mode = 'NA', reference, before } = orderAttempt.current ?? {};
   if (reference === undefined && before === undefined) {
     // Nobody knows which orders are older: one that has left something in the bag isn't this one.
-    const bag = await insights.look('your order was placed');
+    const bag = await insights.look({ whether: 'your order was placed' });
     if (bag?.cartCount !== 0) return { error: FAILURE_TEXT, unheard: bag === undefined };
   }
   const order = await new PaymentProvider().getPaymentStatus(mode, reference ?? 'NA', before);

@@ -6,6 +6,7 @@ import type { OrderLineItems } from '@/shop/orders/order_line_items';
 import type { RefundSources, ReturnSources } from '@/shop/orders/request_choices';
 import type { ProductData } from '@/shop/product/product_data';
 import type { ProductItemDetailModel } from '@/shop/product/product_item_detail_model';
+import type { QuickPrices } from '@/shop/product/sizes/quick_prices';
 import type { SizeGuideData } from '@/shop/product/sizes/size_guide';
 import type { TrustReviewItem } from '@/shop/landing/trust_review';
 import type { MyFilterProps } from '@/screens/celebrities/my_filter';
@@ -187,6 +188,8 @@ export const PDPPage = page<PDPPageProps>('PDPPage', () => import('@/screens/pro
 });
 export interface SizeGuideProps {
   product: ProductData;
+  /** Those that the page below goes by, if it does. */
+  prices?: QuickPrices;
   /** Left out, the guide asks for it. */
   chart?: SizeGuideData;
   /** Chosen so far. */

@@ -19,7 +19,8 @@ export async function addProductCart(
     await routeToShoppingBagWishlistWithUpdate(context, true);
   } else if (selectedSize) {
     const product = provider.productDetail ?? quickPrices!;
-    await addSizeToBag(product, selectedSize, { querrYReq: page.attachQueryId });
+    const origin = { querrYReq: page.attachQueryId };
+    await addSizeToBag(product, selectedSize, sizeSelection, origin);
   } else askForSize(context, models);
 }
 

@@ -2,20 +2,28 @@ import { ModelList } from '@/shop/product/model_list';
 import { ProductData } from '@/shop/product/product_data';
 import type { ProductItemDetailModel } from '@/shop/product/product_item_detail_model';
 import type { ProductSize } from '@/shop/product/sizes/product_size';
+import type { QuickPrices } from '@/shop/product/sizes/quick_prices';
+import { BagCount } from '@/shop/shopper/bag_count';
 import { WishlistCartActionProv } from '@/shop/bag/wishlist_cart_action_prov';
 import { appModel } from '@/core/state/app_models';
 import { PdpTracking } from '@/shop/product/pdp_tracking';
 
 type Origin = Parameters<PdpTracking['productAddedToCart']>[2];
 
-/** Tells whether the shop has agreed; only then is it reported. */
+/**
+ * Tells whether it is in the bag now; only what the shop has put there is reported. If it isn't, the
+ * size may have been sold, which `prices` know once they are loaded again.
+ */
 export async function addSizeToBag(
   product: ProductItemDetailModel,
   size: ProductSize,
+  prices: QuickPrices,
   origin: Origin,
 ): Promise<boolean> {
   const line = ModelList.fromJson(ProductData.toJsonSelectedSize(product.data!, size));
   const isAdded = await appModel(WishlistCartActionProv).addRemoveProdToCart(true, line, true);
   if (isAdded) new PdpTracking().productAddedToCart(product, size, origin);
-  return isAdded;
+  const isInBag = BagCount.checkInBagProdSize(line.id, size.id);
+  if (!isInBag) void prices.load();
+  return isInBag;
 }

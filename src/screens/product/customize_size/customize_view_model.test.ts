@@ -97,6 +97,28 @@ test('a form that asks for nothing sends the piece as it is', async () => {
   ]);
 });
 
+test('each size keeps its own measures; one without any takes over what stands there', async () => {
+  const kept = (sizeId: number, Chest: string) =>
+    prefs().set(`custom_size_12_${sizeId}`, JSON.stringify({ parameters: { Chest } }));
+  const XL = '5|XL||25000|0|25000|25000|0';
+  const { model, chest } = await opened({}, { ...form, size_act_token: [M, L, XL] });
+  const seen = () => [chest.controller.value, model.isHalfFilled];
+  const [medium, large, extra] = model.sizes;
+  kept(3, '36');
+  kept(5, '44');
+  model.selectSize(medium!);
+  model.selectSize(large!);
+  expect(seen()).toEqual(['36', false]);
+  model.selectSize(extra!);
+  expect(seen()).toEqual(['44', false]);
+
+  chest.controller.value = '45';
+  model.selectSize(medium!);
+  expect(seen()).toEqual(['36', true]);
+  model.selectSize(extra!);
+  expect(seen()).toEqual(['45', true]);
+});
+
 const bagAnswer = (code?: number, sizeId = 3) => ({
   message: 'success',
   data: { code, cart_items: [{ product_id: 12, size_id: sizeId }], total_items: 1 },

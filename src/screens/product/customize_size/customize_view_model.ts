@@ -39,8 +39,10 @@ export class CustomizeViewModel extends ScreenLoad<CustomizeSizeForm> {
   complaints = 0;
   /** The size for which the line stands in the bag that is changed here. */
   readonly originalSizeId: number | undefined;
-  /** What would not be lost if she left. */
-  private kept: string | undefined;
+  /** What was typed for sizes that are no longer chosen. */
+  private readonly drafts = new Map<number | undefined, JsonObject>();
+  /** How the form stood before anything was typed for the chosen size. */
+  private untouched: string | undefined;
 
   constructor(private readonly opened: CustomizeProps) {
     super(() => new ProductDetailProvider().getCustomizeSize(opened.product.id ?? 0));
@@ -63,20 +65,28 @@ export class CustomizeViewModel extends ScreenLoad<CustomizeSizeForm> {
 
   /** Whether leaving would throw something away. */
   get isHalfFilled(): boolean {
-    const isFilled = this.customizationCount > 0 || this.additionalRequests.value !== '';
-    return isFilled && this.written() !== this.kept;
+    return this.isTyped || this.drafts.size > 0;
   }
 
   /**
-   * A size that was ordered to measure before brings its measures along, unless others have been
-   * typed by now.
+   * Each size has its own measures: those that were typed for it, or that it was ordered with. One
+   * that has none takes over what stands there.
    */
   selectSize(size: ProductSize): void {
-    const { isHalfFilled } = this;
+    const { selectedSize: before, isTyped } = this;
+    if (before && isTyped) this.drafts.set(before.id, this.written());
     this.selectedSize = size;
     this.sizeError = undefined;
-    const saved = savedCustomizations.of(this.opened.product.id, size.id);
-    if (saved && !isHalfFilled) this.setFormData(saved);
+    const draft = this.drafts.get(size.id);
+    if (draft) {
+      this.drafts.delete(size.id);
+      this.setFormData(draft);
+      this.untouched = undefined;
+    } else if (before || !isTyped) {
+      const ordered = this.orderedWith(size);
+      if (ordered) this.setFormData(ordered);
+      this.untouched = JSON.stringify(this.written());
+    }
     this.notifyListeners();
   }
 
@@ -163,13 +173,7 @@ export class CustomizeViewModel extends ScreenLoad<CustomizeSizeForm> {
     const { id } = this.opened.product;
     const sizeId = this.selectedSize?.id;
     if (clearOtherSizes) savedCustomizations.forgetAll(id);
-    savedCustomizations.keep(id, sizeId, {
-      measurement_known: this.measurementKnown,
-      ...this.measures(),
-      colour_code: this.asksColour ? this.colourCode.value : '',
-      additional_requests: this.additionalRequests.value,
-      size_id: sizeId,
-    });
+    savedCustomizations.keep(id, sizeId, this.written());
   }
 
   protected override adopt(answer: CustomizeSizeForm): void {
@@ -182,7 +186,14 @@ export class CustomizeViewModel extends ScreenLoad<CustomizeSizeForm> {
     }));
     const { preCustomizedData } = this.opened;
     this.selectedSize = this.sizes.find(({ id }) => id === this.originalSizeId);
-    if (preCustomizedData) this.setFormData(preCustomizedData);
+    if (!preCustomizedData) return;
+    this.setFormData(preCustomizedData);
+    this.untouched = JSON.stringify(this.written());
+  }
+
+  private get isTyped(): boolean {
+    const isFilled = this.customizationCount > 0 || this.additionalRequests.value !== '';
+    return isFilled && JSON.stringify(this.written()) !== this.untouched;
   }
 
   private get asksMeasures(): boolean {
@@ -206,7 +217,6 @@ export class CustomizeViewModel extends ScreenLoad<CustomizeSizeForm> {
       field.enabled = field.controller.value !== '';
       field.error = undefined;
     }
-    this.kept = this.written();
   }
 
   private measures() {
@@ -220,8 +230,21 @@ export class CustomizeViewModel extends ScreenLoad<CustomizeSizeForm> {
     };
   }
 
-  private written(): string {
-    return JSON.stringify([this.selectedSize?.id, this.getFormData()]);
+  /** A line of the bag knows better than this phone, which may not have changed it last. */
+  private orderedWith({ id }: ProductSize): JsonObject | undefined {
+    const { preCustomizedData, product } = this.opened;
+    return id === this.originalSizeId ? preCustomizedData : savedCustomizations.of(product.id, id);
+  }
+
+  /** As the phone keeps it. */
+  private written(): JsonObject {
+    return {
+      measurement_known: this.measurementKnown,
+      ...this.measures(),
+      colour_code: this.asksColour ? this.colourCode.value : '',
+      additional_requests: this.additionalRequests.value,
+      size_id: this.selectedSize?.id,
+    };
   }
 
   private complain(): void {

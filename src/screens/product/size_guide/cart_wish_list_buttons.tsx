@@ -1,5 +1,6 @@
 import type { ProductData } from '@/shop/product/product_data';
 import type { ProductSize } from '@/shop/product/sizes/product_size';
+import type { QuickPrices } from '@/shop/product/sizes/quick_prices';
 import { usePageContext } from '@/core/navigation/page_context';
 import { ShoppingBagPage } from '@/shop/navigation/pages';
 import { routePushTo } from '@/shop/navigation/router';
@@ -12,6 +13,7 @@ import styles from './cart_wish_list_buttons.module.css';
 
 interface CartWishListButtonsProps {
   product: ProductData;
+  prices: QuickPrices;
   size: ProductSize | undefined;
   /** Off: there is nothing to choose from. */
   canBuy: boolean;
@@ -22,7 +24,7 @@ const origin = { fromSizeGuide: true };
 
 /** The foot of the size guide. The shop has the product in the bag before the guide closes. */
 export function CartWishListButtons(props: CartWishListButtonsProps) {
-  const { product, size, canBuy, onBought } = props;
+  const { product, prices, size, canBuy, onBought } = props;
   const context = usePageContext();
   const detail = { data: product };
   const wished = (added: boolean) =>
@@ -34,7 +36,7 @@ export function CartWishListButtons(props: CartWishListButtonsProps) {
   const buy = async (isInBag: boolean) => {
     if (!size) customSnackBar('Please select a Size');
     else if (isInBag) void routePushTo(context, ShoppingBagPage());
-    else if (await addSizeToBag(detail, size, origin)) onBought();
+    else if (await addSizeToBag(detail, size, prices, origin)) onBought();
   };
   return (
     <footer className={styles.bar} data-foot>

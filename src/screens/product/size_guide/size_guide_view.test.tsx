@@ -90,20 +90,25 @@ test('the price follows the size; without a discount there is only one', () => {
   expect(screen.getByText('₹ 18,000').textContent).toBe('₹ 18,000 ₹ 24,000 (25% OFF)');
 });
 
-test('size 0 is none, and a purchase that the shop declines is not reported', async () => {
+test('size 0 is none, and one that the shop has just sold is not reported, and gone', async () => {
   open({}, { sizeId: 0 });
   tap('button', 'ADD TO BAG');
   expect(await toast()).toBe('Please select a Size');
   expect(sent).not.toHaveBeenCalled();
 
-  answer(202, { message: 'Blocker', data: { code: 1, message: 'No more of these' } });
+  const sizes = [
+    { id: 2, name: 'S', inr_mrp: '20000', inr_you_pay: '20000', available_quantity: 0 },
+  ];
+  answer(200, { message: 'Success', data: { id: 9, sizes } });
+  const refusal = { message: 'Blocker', data: { code: 1, message: 'No more of these' } };
+  sent.mockResolvedValueOnce(Response.json(refusal, { status: 202 }));
   tap('radio', 'S');
   tap('button', 'ADD TO BAG');
   await act(() => vi.advanceTimersByTimeAsync(200));
-  expect(sent).toHaveBeenCalledOnce();
   const events = recordedCalls('Segment', 'track').map(({ args }) => args as { event: string });
   expect(events.filter(({ event }) => event === 'Product Added')).toEqual([]);
-  expect(screen.getByRole('radio', { name: 'S' }).getAttribute('aria-checked')).toBe('true');
+  const small = screen.getByRole<HTMLButtonElement>('radio', { name: 'S' });
+  expect([small.disabled, small.getAttribute('aria-checked')]).toEqual([true, 'false']);
 });
 
 test.each([

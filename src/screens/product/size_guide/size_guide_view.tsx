@@ -6,9 +6,10 @@ import { useBackHandler, usePageContext } from '@/core/navigation/page_context';
 import type { SizeGuideProps, SizeGuideResult } from '@/shop/navigation/pages';
 import { OFFLINE_TEXT } from '@/core/state/failure_texts';
 import { DataState } from '@/core/state/data_state';
-import { useOwnModel } from '@/core/state/use_model';
+import { useModel, useOwnModel } from '@/core/state/use_model';
 import { usePageLife } from '@/core/state/use_page_life';
 import { UserTrackingDetails } from '@/shop/tracking/user_tracking_details';
+import { QuickPrices } from '@/shop/product/sizes/quick_prices';
 import { isSizeSoldOut } from '@/shop/product/sizes/sizes';
 import { ErrorPage } from '@/screens/frame/error_page';
 import { useScreenLoad } from '@/screens/frame/screen_body';
@@ -24,8 +25,9 @@ import { SizeGuideTable } from './size_guide_table';
 import styles from './size_guide_view.module.css';
 
 /** Compares the sizes of a product, and sells it in the one that fits. */
-export default function SizeGuideView({ product, chart, sizeId }: SizeGuideProps) {
+export default function SizeGuideView({ product, prices, chart, sizeId }: SizeGuideProps) {
   const context = usePageContext();
+  const ownPrices = useOwnModel(() => new QuickPrices(product.id));
   const [chosen, choose] = useState(sizeId);
   const close = (isInBag = false) => {
     const result: SizeGuideResult = { sizeId: chosen, isInBag };
@@ -39,6 +41,7 @@ export default function SizeGuideView({ product, chart, sizeId }: SizeGuideProps
   const guide = (data: SizeGuideData) => (
     <Guide
       product={product}
+      prices={prices ?? ownPrices}
       chart={data}
       chosen={chosen}
       onChoose={choose}
@@ -88,16 +91,19 @@ function ChartOnItsWay({ product, children }: ChartOnItsWayProps) {
 
 interface GuideProps {
   product: ProductData;
+  prices: QuickPrices;
   chart: SizeGuideData;
   chosen: number | undefined;
   onChoose: (sizeId: number) => void;
   onBought: () => void;
 }
 
-function Guide({ product, chart, chosen, onChoose, onBought }: GuideProps) {
+function Guide({ product: opened, prices, chart, chosen, onChoose, onBought }: GuideProps) {
+  const newest = useModel(prices, ({ answer }) => answer?.data?.sizes);
+  const product = useMemo(() => ({ ...opened, sizes: newest ?? opened.sizes }), [opened, newest]);
   const unit = useUnit(chart);
   const sizes = useMemo(() => compareSizes(chart, product), [chart, product]);
-  const size = product.sizes?.find(({ id }) => id === chosen);
+  const size = product.sizes?.find((one) => one.id === chosen && !isSizeSoldOut(one));
   const help = product.sizeGuideContent?.customizeSize;
   const canBuy = chart.list.length > 0 && !product.sizes?.every(isSizeSoldOut);
   return (
@@ -114,12 +120,18 @@ function Guide({ product, chart, chosen, onChoose, onBought }: GuideProps) {
             <CustomSwitchWidget unit={unit} />
           </div>
         )}
-        <SizeGuideTable sizes={sizes} unit={unit} chosen={chosen} onChoose={onChoose} />
+        <SizeGuideTable sizes={sizes} unit={unit} chosen={size?.id} onChoose={onChoose} />
         {chart.sizeChartNote && <p className={styles.note}>{chart.sizeChartNote}</p>}
         <SizeGuideImageSlider images={chart.images} />
         {help && <PreferToCustomize product={product} help={help} />}
       </main>
-      <CartWishListButtons product={product} size={size} canBuy={canBuy} onBought={onBought} />
+      <CartWishListButtons
+        product={product}
+        prices={prices}
+        size={size}
+        canBuy={canBuy}
+        onBought={onBought}
+      />
     </>
   );
 }

@@ -1,12 +1,9 @@
 import type { ProductItemDetailModel } from '@/shop/product/product_item_detail_model';
 import type { ProductSize } from '@/shop/product/sizes/product_size';
 import type { SizeGuideProps } from '@/shop/navigation/pages';
-import { FAILURE_TEXT } from '@/core/state/failure_texts';
-import { ProductDetailProvider } from '@/shop/product/product_detail_provider';
 import { DataState } from '@/core/state/data_state';
-import { ScreenLoad } from '@/core/state/screen_load';
 import { PdpTracking } from '@/shop/product/pdp_tracking';
-import { afterFrame } from '@/core/utils/after_frame';
+import { QuickPrices } from '@/shop/product/sizes/quick_prices';
 import { isSizeSoldOut, sizeNamed } from '@/shop/product/sizes/sizes';
 import { SizeChart } from '../size_guide/size_chart';
 import type { PDPProvider } from '../pdp_provider';
@@ -14,7 +11,7 @@ import type { PDPProvider } from '../pdp_provider';
 const SHAKE_TIME = 500;
 
 /** The live prices and stock of a product, and the size that the shopper has chosen. */
-export class PDPSizeSelection extends ScreenLoad<ProductItemDetailModel> {
+export class PDPSizeSelection extends QuickPrices {
   /** The sizes are asked for in a sheet above the page. */
   popupOpen = false;
   isShaking = false;
@@ -28,11 +25,7 @@ export class PDPSizeSelection extends ScreenLoad<ProductItemDetailModel> {
     productId: number | undefined,
     private readonly provider: PDPProvider,
   ) {
-    super(async () => {
-      if (productId === undefined) return { error: FAILURE_TEXT };
-      await afterFrame();
-      return new ProductDetailProvider().getPDPQuickPrices(productId);
-    });
+    super(productId);
   }
 
   /** Where the newest prices can't be had, the product's own stand in. */
@@ -70,6 +63,7 @@ export class PDPSizeSelection extends ScreenLoad<ProductItemDetailModel> {
   get sizeGuide(): SizeGuideProps {
     return {
       product: { ...this.provider.productDetail!.data!, sizes: [...this.sizes] },
+      prices: this,
       chart: this.sizeChart.answer?.data,
       sizeId: this.selectedSize?.id,
     };

@@ -1,0 +1,22 @@
+import { getPointsApi } from '@/shop/backend/api_urls';
+import { backendCall } from '@/shop/backend/backend_call';
+import { Owner } from '@/shop/backend/owner';
+import { commaStringToDouble } from '@/shop/country/prices';
+import { currentShopper } from '@/shop/shopper/current_shopper';
+import { known } from '@/core/utils/texts';
+import { PointsList } from './points_list';
+
+/** What gift cards and the shop's thanks have brought her. */
+export const credit = new Owner(() =>
+  backendCall<number | undefined>({
+    label: 'Getting the credit : ',
+    url: getPointsApi(currentShopper.customerId),
+    recordTimeout: false,
+    quiet: true,
+    read(envelope) {
+      const { buckets = [] } = PointsList.fromJson(envelope);
+      return buckets.reduce((sum, one) => sum + commaStringToDouble(known(one.credit)), 0);
+    },
+    fail: () => undefined,
+  }),
+);

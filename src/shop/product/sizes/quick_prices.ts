@@ -1,0 +1,16 @@
+import { FAILURE_TEXT } from '@/core/state/failure_texts';
+import { ScreenLoad } from '@/core/state/screen_load';
+import { afterFrame } from '@/core/utils/after_frame';
+import { ProductDetailProvider } from '../product_detail_provider';
+import type { ProductItemDetailModel } from '../product_item_detail_model';
+
+/** What each size of a product costs right now, and how many are left of it. */
+export class QuickPrices extends ScreenLoad<ProductItemDetailModel> {
+  constructor(productId: number | undefined) {
+    super(async () => {
+      if (productId === undefined) return { error: FAILURE_TEXT };
+      await afterFrame();
+      return new ProductDetailProvider().getPDPQuickPrices(productId);
+    });
+  }
+}
