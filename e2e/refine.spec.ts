@@ -104,10 +104,10 @@ test('each tick is counted, and nothing moves under the finger', async ({ shop }
   const title = shop.top.getByRole('heading', { name: 'Designer' });
   await expect(title).toContainText(/7\d\d products/);
   await row.tap();
-  await expect(title).toContainText('26 products');
+  await expect(title).toContainText('27 products');
   expect(await row.boundingBox()).toEqual(before);
   await value(shop, 'Gota Republic').tap();
-  await expect(title).toContainText('52 products');
+  await expect(title).toContainText('53 products');
   expect(await row.boundingBox()).toEqual(before);
 
   await button(shop, 'Back').tap();

@@ -1,6 +1,7 @@
 import { FAILURE_TEXT } from '@/core/state/failure_texts';
 import { insights } from '@/shop/account/insights';
 import { orderAttempt } from '@/shop/shopper/order_attempt';
+import { REQUEST_LIMIT } from '@/shop/backend/metered_request';
 import type { OrderConfModel } from './order_conf_model';
 import { PaymentProvider } from './payment_provider';
 
@@ -16,7 +17,7 @@ export function findOrder(): Promise<OrderConfModel> {
 }
 
 async function ask(): Promise<OrderConfModel> {
-  const { mode = 'NA', reference, before } = orderAttempt.current ?? {};
+  const { mode = 'NA', reference, before, begunAt = 0 } = orderAttempt.current ?? {};
   if (reference === undefined && before === undefined) {
     // Nobody knows which orders are older: one that has left something in the bag isn't this one.
     const bag = await insights.look({ whether: 'your order was placed' });
@@ -24,5 +25,9 @@ async function ask(): Promise<OrderConfModel> {
   }
   const order = await new PaymentProvider().getPaymentStatus(mode, reference ?? 'NA', before);
   if (order.error === undefined) orderAttempt.end();
+  // The app was closed while it asked for it: the shop may only be about to hear.
+  else if (begunAt < performance.timeOrigin && Date.now() - begunAt < REQUEST_LIMIT) {
+    return { ...order, unheard: true };
+  }
   return order;
 }
