@@ -17,7 +17,7 @@ const dress = {
   is_custom: 1,
   size_customization: [
     { label: 'Bust', value: '36 inch' },
-    { label: 'Hip', value: null },
+    { label: 'Hip', value: 'null' },
   ],
 };
 const shawl = { order_detail_id: 72, product_id: 6, product_title: 'Shawl', item_total_amount: 80 };
