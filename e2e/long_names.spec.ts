@@ -65,4 +65,5 @@ test('names of 45 letters leave everything on a narrow screen', async ({ shop, p
     await expect(top).toHaveAttribute('data-page', name);
     await fits(name);
   }
+  await page.unrouteAll({ behavior: 'ignoreErrors' });
 });
