@@ -153,8 +153,11 @@ test('a product that does not come can be asked for again', async ({ shop, page 
   await shop.steer({ fail: null });
   await retry.tap();
   await expect(size(shop.top, 'M')).toBeVisible();
+
   await page.context().setOffline(true);
+  await expect(shop.top).toContainText('You are offline.');
+  await page.context().setOffline(false);
+  await expect(shop.top).not.toContainText('You are offline.');
   await size(shop.top, 'M').tap();
-  await button(shop.top, 'ADD TO BAG').tap();
-  await expect(shop.toast).toContainText("You don't have an active internet connection");
+  await expect(size(shop.top, 'M')).toBeChecked();
 });

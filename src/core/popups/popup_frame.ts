@@ -4,7 +4,7 @@ import { useModel } from '@/core/state/use_model';
 
 export interface PopupFrameProps {
   /** What a screen reader announces. */
-  label?: string;
+  label: string;
   /** A tap beside it closes it. */
   closeOutside?: boolean;
   /** Instead of closing, the system's back gesture runs this. */
@@ -23,7 +23,7 @@ interface ChangeDetails {
  * Ties a sheet or dialog to its route. The navigator decides what is open and keeps everything
  * below inert, so the component library needs neither a focus trap nor a scroll lock.
  */
-export function usePopupFrame({ closeOutside = false, onBack }: PopupFrameProps) {
+export function usePopupFrame({ closeOutside = false, onBack }: Omit<PopupFrameProps, 'label'>) {
   const context = usePageContext();
   const { navigator } = context;
   // State, not a ref: the library would take an empty ref for "anywhere", and draw over the app.

@@ -58,6 +58,7 @@ async function getCelebSortByBottomSheet(
       sheets.floatingBottomSheet(
         context,
         <CelebSortSheet options={options} current={current} onChoose={(sort) => (chosen = sort)} />,
+        'Sort By',
       ),
     loadSortSheet(),
   );

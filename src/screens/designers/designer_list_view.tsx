@@ -1,7 +1,6 @@
 import { useEffect, useState } from 'react';
 import type { Filters } from '@/shop/listing/listing_filters';
 import { usePageContext } from '@/core/navigation/page_context';
-import { NO_DESIGNERS } from '@/shop/designers/designer_provider';
 import { currentShopper } from '@/shop/shopper/current_shopper';
 import { useModel } from '@/core/state/use_model';
 import { ErrorPage } from '@/screens/frame/error_page';
@@ -41,7 +40,7 @@ export function DesignerListView({ directory, name }: DesignerListViewProps) {
           designers?.size ? (
             <DesignerSections directory={directory} name={name} designers={designers} text={text} />
           ) : (
-            <ErrorPage message={NO_DESIGNERS} />
+            <ErrorPage message="No Designers Found" />
           )
         }
       </LoadedBody>

@@ -101,7 +101,12 @@ function Title({ title, hidden }: { title: string; hidden: boolean }) {
   if (title === HOME_TITLE || title === BRAND_TITLE) {
     return <img className={styles.logo} src={shellImages.splashVemraLogo} alt="Vemra" width={70} />;
   }
-  return <h1 className={styles.title}>{hidden ? '' : title}</h1>;
+  if (!title) return null;
+  return (
+    <h1 className={styles.title} data-faint={hidden || undefined}>
+      {title}
+    </h1>
+  );
 }
 
 function WhatsAppIcon() {

@@ -2,13 +2,16 @@ import { useEffect, useRef, useState, type ReactNode } from 'react';
 import { textForm } from '@/core/utils/json_record';
 import { useModel } from '@/core/state/use_model';
 import { track } from '@/shop/tracking/track';
+import { known } from '@/core/utils/texts';
 import { Foldable } from '@/core/widgets/foldable';
 import type { GiftCardProv } from './gift_card_prov';
 import styles from './gift_expansion_section.module.css';
 
 /** What is good to know before a gift card is bought. */
 export function GiftExpansionSection({ gift }: { gift: GiftCardProv }) {
-  const { termsAndConditions: terms = [], faqs = [] } = useModel(gift, ({ faq }) => faq.data) ?? {};
+  const { termsAndConditions: terms = [], faqs: all = [] } =
+    useModel(gift, ({ faq }) => faq.data) ?? {};
+  const faqs = all.filter(({ question }) => known(textForm(question)));
   if (terms.length + faqs.length === 0) return null;
   return (
     <div className={styles.section}>

@@ -1,5 +1,6 @@
 import { showInAppMessages } from '@/shop/tracking/engagement_service';
 import { BottomNavBar } from '@/screens/frame/bottom_nav_bar';
+import { OfflineCover } from '@/screens/frame/offline_cover';
 import { useBackHandler, usePageContext } from '@/core/navigation/page_context';
 import type { PDPPageProps } from '@/shop/navigation/pages';
 import { routeUntillHomeOrBackWillpop } from '@/shop/navigation/router';
@@ -29,8 +30,10 @@ export default function PDPPage(props: PDPPageProps) {
     <PdpModelsProvider value={models}>
       <SafeAreaContBottomBar>
         <PdpAppBar onBack={back} />
-        <PdpBody />
-        <AddToBagBar />
+        <OfflineCover>
+          <PdpBody />
+          <AddToBagBar />
+        </OfflineCover>
         <BottomNavBar />
       </SafeAreaContBottomBar>
     </PdpModelsProvider>

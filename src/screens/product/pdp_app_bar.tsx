@@ -3,6 +3,7 @@ import { DotCountIndicator } from '@/screens/frame/dot_count_indicator';
 import { usePageContext } from '@/core/navigation/page_context';
 import { BagCount } from '@/shop/shopper/bag_count';
 import { ValueNotifier } from '@/core/state/change_notifier';
+import { ConnectivityStatus, useConnectivity } from '@/core/state/connectivity';
 import { DataState } from '@/core/state/data_state';
 import { useModel, useValue } from '@/core/state/use_model';
 import { VemraBadge } from '@/core/widgets/badge';
@@ -18,10 +19,12 @@ const solid = new ValueNotifier(1);
 export function PdpAppBar({ onBack }: { onBack: () => void }) {
   const { provider, scrollState } = usePdp();
   const title = useModel(provider, ({ productDetail }) => productDetail?.data?.name);
-  const isOverPicture = useModel(
+  const isOnline = useConnectivity() !== ConnectivityStatus.Offline;
+  const hasPicture = useModel(
     provider,
     ({ answer, state }) => !!answer || state !== DataState.error,
   );
+  const isOverPicture = hasPicture && isOnline;
   const opacity = isOverPicture ? scrollState.appBarOpacity : solid;
   return (
     <div className={styles.bar}>

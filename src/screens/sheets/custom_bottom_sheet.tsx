@@ -27,6 +27,8 @@ interface CommonSheetOptions {
   close?: () => void;
   fullScreen?: boolean;
   isDismissable?: boolean;
+  /** What a screen reader announces where there is no title. */
+  label?: string;
   /** How much of the screen it may take. */
   limit?: 'standard' | 'screen';
   /** The body brings a header of its own. */
@@ -34,10 +36,10 @@ interface CommonSheetOptions {
 }
 
 interface PresentOptions {
+  label: string;
   isDismissable?: boolean;
   fullScreen?: boolean;
   floating?: boolean;
-  label?: string;
   limit?: 'standard' | 'screen';
 }
 
@@ -53,7 +55,14 @@ export class CustomBottomSheet {
     context: PageContext,
     body: ReactNode,
     title: string,
-    { close, fullScreen, isDismissable, limit, ownWidgetOwner }: CommonSheetOptions = {},
+    {
+      close,
+      fullScreen,
+      isDismissable,
+      label = title,
+      limit,
+      ownWidgetOwner,
+    }: CommonSheetOptions = {},
   ): Promise<void> {
     const content = ownWidgetOwner ? (
       body
@@ -64,19 +73,20 @@ export class CustomBottomSheet {
         {body}
       </>
     );
-    return present(context, content, { fullScreen, isDismissable, limit, label: title });
+    return present(context, content, { fullScreen, isDismissable, limit, label });
   }
 
   vemraCustomBottomSheet(
     context: PageContext,
     body: ReactNode,
+    label: string,
     isDismissable = false,
   ): Promise<void> {
-    return present(context, body, { isDismissable });
+    return present(context, body, { label, isDismissable });
   }
 
-  floatingBottomSheet(context: PageContext, body: ReactNode): Promise<void> {
-    return present(context, body, { floating: true });
+  floatingBottomSheet(context: PageContext, body: ReactNode, label: string): Promise<void> {
+    return present(context, body, { label, floating: true });
   }
 
   /** Has a code sent to an e-mail address, and takes it. */
@@ -160,7 +170,8 @@ export class CustomBottomSheet {
 
   /** Asks before a product leaves the wishlist; the sheet has closed by the time `remove` runs. */
   removeItem(context: PageContext, image: string | undefined, remove: () => void): void {
-    void this.floatingBottomSheet(context, <RemoveItemSheet image={image} remove={remove} />);
+    const body = <RemoveItemSheet image={image} remove={remove} />;
+    void this.floatingBottomSheet(context, body, 'Remove From Wishlist');
   }
 
   /**
@@ -243,7 +254,7 @@ export function VemradialogHeader({ title, space = 5, onClose = closingLine }: H
   };
   return (
     <header className={styles.header} style={{ marginBottom: space }}>
-      <h2>{title}</h2>
+      {title && <h2>{title}</h2>}
       <Cross size={18} onTap={close} />
     </header>
   );

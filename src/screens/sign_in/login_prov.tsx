@@ -117,7 +117,7 @@ export class LoginProv extends ChangeNotifier {
       return;
     }
     const popup = <PopupEmailSignIn model={this} page={context} asked={asked} />;
-    void new CustomBottomSheet().vemraCustomBottomSheet(context, popup);
+    void new CustomBottomSheet().vemraCustomBottomSheet(context, popup, 'Sign In');
   }
 
   async getOtpViaPrompt(

@@ -44,7 +44,9 @@ test.each([
   { status: 500, said: { message: 'Down', data: { message: 'Not today' } } },
 ])('an answer that is no list is asked for once more: $said.message', async ({ status, said }) => {
   answer(status, said);
-  expect(await provider.getDesigners('designers')).toEqual({ error: 'No Designers Found' });
+  expect(await provider.getDesigners('designers')).toEqual({
+    error: 'Something Went Wrong. Please try after some time!',
+  });
   expect(sent).toHaveBeenCalledTimes(2);
   expect(await toast()).toBe('Not today');
 });

@@ -3,11 +3,10 @@ import { DesignerModel } from './designer_model';
 import { Owner } from '@/shop/backend/owner';
 import type { PageContext } from '@/core/navigation/page_context';
 import { backendCall, dataMessage, topMessage, type Failure } from '@/shop/backend/backend_call';
+import { FAILURE_TEXT } from '@/core/state/failure_texts';
 import { currentShopper } from '@/shop/shopper/current_shopper';
 import { LOGGED_OUT, ToastMsg } from '@/shop/account/toast_msg';
 import { isSignedOut } from '@/shop/account/profile_provider';
-
-export const NO_DESIGNERS = 'No Designers Found';
 
 /** The shop's designers, and those whom a shopper follows. */
 export class DesignerProvider {
@@ -64,16 +63,17 @@ async function fetchDesigners(
   label: string,
   url: string,
   areFollowed?: boolean,
+  isAgain = false,
 ): Promise<DesignerModel> {
-  const ask = (isLast: boolean) =>
-    backendCall<DesignerModel>({
-      label,
-      url,
-      answerText: dataMessage,
-      quiet: (failure) => !isLast && hasAnswered(failure),
-      read: (envelope) => DesignerModel.fromJson(envelope, areFollowed),
-      fail: (failure) => ({ error: hasAnswered(failure) ? NO_DESIGNERS : failure.text }),
-    });
-  const first = await ask(false);
-  return first.error === NO_DESIGNERS ? ask(true) : first;
+  return backendCall<DesignerModel | Promise<DesignerModel>>({
+    label,
+    url,
+    answerText: dataMessage,
+    quiet: (failure) => !isAgain && hasAnswered(failure),
+    read: (envelope) => DesignerModel.fromJson(envelope, areFollowed),
+    fail(failure) {
+      if (!hasAnswered(failure)) return { error: failure.text };
+      return isAgain ? { error: FAILURE_TEXT } : fetchDesigners(label, url, areFollowed, true);
+    },
+  });
 }

@@ -50,7 +50,11 @@ function openGift(context: PageContext, gift: FreeGiftItem): Promise<void> {
     context,
     (sheets, { FeeGiftItemPopup }) => {
       new CartTracking().freeGiftClicked(gift);
-      return sheets.vemraCustomBottomSheet(context, <FeeGiftItemPopup gift={gift} />);
+      return sheets.vemraCustomBottomSheet(
+        context,
+        <FeeGiftItemPopup gift={gift} />,
+        'SPECIAL GIFT',
+      );
     },
     import('./fee_gift_item_popup'),
   );

@@ -14,6 +14,11 @@ const dress = {
   product_id: 5,
   product_title: 'Dress',
   item_total_amount: 800,
+  is_custom: 1,
+  size_customization: [
+    { label: 'Bust', value: '36 inch' },
+    { label: 'Hip', value: 'null' },
+  ],
 };
 const shawl = { order_detail_id: 72, product_id: 6, product_title: 'Shawl', item_total_amount: 80 };
 const order = {

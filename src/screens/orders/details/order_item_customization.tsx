@@ -1,11 +1,12 @@
 import type { SizeCustomizationElement } from '@/shop/orders/order_line_items';
 import { textForm } from '@/core/utils/json_record';
+import { known } from '@/core/utils/texts';
 import { Foldable } from '@/core/widgets/foldable';
 import styles from './order_item_customization.module.css';
 
 /** The measurements that a piece is made to. */
 export function OrderItemCustomization({ values }: { values: SizeCustomizationElement[] }) {
-  const [first, ...others] = values.filter(({ value }) => value !== undefined && value !== '');
+  const [first, ...others] = values.filter(({ value }) => known(textForm(value)));
   if (!first) return null;
   return (
     <div className={styles.frame}>

@@ -66,5 +66,7 @@ export function openViewer(
     return { ...bounds, y: y - innerRect.y, innerRect: { ...innerRect, y: 0 } };
   });
   viewer.init();
+  // The dialog is the layer, which has a name.
+  viewer.element!.removeAttribute('role');
   return viewer;
 }

@@ -2,6 +2,7 @@ import { useEffect, useState, type RefObject } from 'react';
 import { usePageContext } from '@/core/navigation/page_context';
 import { productVideo } from '@/shop/navigation/router';
 import { ValueNotifier } from '@/core/state/change_notifier';
+import { ConnectivityStatus, useConnectivity } from '@/core/state/connectivity';
 import { useModel, useValue } from '@/core/state/use_model';
 import { getPdpVideoDefaultAutoPlay, getPdpVideoDefaultMute } from '@/shop/product/media';
 import { useOnScreen } from '@/core/scrolling/use_on_screen';
@@ -17,7 +18,7 @@ interface Place {
 
 /**
  * Plays a video while it is meant to play and can be seen: not when it is swiped or scrolled away,
- * under another page or sheet, or while the shopper is in another app.
+ * under another page or sheet, without a connection, or while the shopper is in another app.
  */
 export function usePlayback(video: RefObject<HTMLVideoElement | null>, place: Place) {
   const { currentPage, index } = place;
@@ -78,7 +79,8 @@ function useCanBeSeen(video: RefObject<HTMLVideoElement | null>): boolean {
   const { navigator } = context;
   const isOnTop = useModel(navigator, () => navigator.current === context);
   const isOnScreen = useOnScreen(video, 0.5);
+  const isOnline = useConnectivity() !== ConnectivityStatus.Offline;
   const [isResumed, setResumed] = useState(true);
   useEffect(() => lifecycle.onChange((state) => setResumed(state === 'resumed')), []);
-  return isOnTop && isOnScreen && isResumed;
+  return isOnTop && isOnScreen && isOnline && isResumed;
 }

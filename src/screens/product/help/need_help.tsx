@@ -48,6 +48,6 @@ function contactClicked(
   );
   return openSheet(context, (sheets) => {
     new PdpTracking().commonProductCall(product, 'Need Help Clicked');
-    return sheets.vemraCommon(context, help, '');
+    return sheets.vemraCommon(context, help, '', { label: 'Need help shopping this product?' });
   });
 }

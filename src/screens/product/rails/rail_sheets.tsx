@@ -8,6 +8,7 @@ import { PdpTracking } from '@/shop/product/pdp_tracking';
 import { track } from '@/shop/tracking/track';
 import { toCapitalized } from '@/core/utils/texts';
 import { useScreenLoad } from '@/screens/frame/screen_body';
+import { VemraBannerTitle } from '@/screens/frame/small_controls';
 import { Loader } from '@/core/widgets/loader';
 import { SheetFrame } from '@/core/popups/sheet_frame';
 import { productRail, type ProductRail } from './pdp_rails';
@@ -99,7 +100,10 @@ function RailSheet({ title, find, none, viewAll }: RailSheetProps) {
             }
           />
         ) : (
-          <p className={styles.waiting}>{error ?? <Loader />}</p>
+          <>
+            {error && !none && <VemraBannerTitle title={title} />}
+            <p className={styles.waiting}>{error ?? <Loader />}</p>
+          </>
         )}
       </div>
     </SheetFrame>

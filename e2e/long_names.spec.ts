@@ -1,0 +1,69 @@
+import { expect, test, type Shop } from './shop';
+
+const LONG_NAME = 'Rajyalakshmi Venkataramanan Subrahmanyeswaran';
+
+const names = /^(designer_?name|product_?(name|title)|firstname|city(_name)?)$/i;
+
+/** Designers, pieces, people and towns: all of them are called so. */
+const renamed = (answer: string): string =>
+  JSON.stringify(
+    JSON.parse(answer, function rename(this: object, key, value) {
+      const isName = names.test(key) || (key === 'name' && 'designer_name' in this);
+      return isName ? LONG_NAME : value;
+    }),
+  );
+
+/** What stands beside the screen, and can't be brought there by sliding a row of its own. */
+async function outside(shop: Shop): Promise<string[]> {
+  await shop.standStill();
+  return shop.page.evaluate(() => {
+    const { clientWidth } = document.documentElement;
+    const slides = ({ parentElement }: Element): boolean =>
+      !!parentElement &&
+      (/auto|scroll/.test(getComputedStyle(parentElement).overflowX) || slides(parentElement));
+    return Array.from(document.querySelectorAll(':is([data-top], [role=dialog]) :not(:has(*))'))
+      .filter((element) => {
+        const { left, right, width } = element.getBoundingClientRect();
+        return width > 0 && (left < -1 || right > clientWidth + 1) && !slides(element);
+      })
+      .map(({ tagName, textContent }) => `${tagName} ${textContent}`);
+  });
+}
+
+test.use({ viewport: { width: 320, height: 640 } });
+
+test('names of 45 letters leave everything on a narrow screen', async ({ shop, page }) => {
+  const { top } = shop;
+  const fits = async (name: string) => {
+    await expect(top.getByText(LONG_NAME).filter({ visible: true }).first()).toBeVisible();
+    expect(await outside(shop), name).toEqual([]);
+  };
+  await page.route('**/v1/**', async (route) => {
+    const response = await route.fetch();
+    await route.fulfill({ response, body: renamed(await response.text()) });
+  });
+
+  await shop.openSignedIn('asha@vemrastyle.example', '/?link=/cart');
+  await fits('bag');
+  await top.getByRole('button', { name: 'Ordering this for an event?' }).tap();
+  await expect(page.getByRole('dialog')).toContainText(LONG_NAME);
+  await fits('event dates');
+  await page.getByRole('button', { name: 'CANCEL' }).tap();
+
+  await top.getByRole('button', { name: 'PROCEED TO CHECKOUT' }).tap();
+  await expect(top).toHaveAttribute('data-page', 'ShippingPage');
+  await fits('shipping');
+  await top.getByRole('button', { name: 'PROCEED TO PAYMENT' }).tap();
+  await top.getByRole('radio', { name: 'Cash on Delivery' }).tap();
+  await fits('payment');
+  await top.getByRole('button', { name: 'PLACE ORDER' }).tap();
+  await expect(top).toHaveAttribute('data-page', 'OrderConfirmation');
+  await fits('confirmation');
+
+  for (const name of ['OrderPage', 'ProfileAddressPage', 'WishlistDesignPage']) {
+    await shop.show(name);
+    await expect(top).toHaveAttribute('data-page', name);
+    await fits(name);
+  }
+  await page.unrouteAll({ behavior: 'ignoreErrors' });
+});
