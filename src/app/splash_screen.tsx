@@ -33,7 +33,7 @@ export default function SplashScreen() {
     hideKeyBoard();
     globalData.callFromParent = false;
     globalData.previousScreen = '';
-    void new UserTrackingDetails().trackScreen('Splash Screen');
+    void UserTrackingDetails.trackScreen('Splash Screen');
   });
 
   useEffect(() => startUp.connectionChanged(offline), [startUp, offline]);

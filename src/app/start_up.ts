@@ -65,7 +65,7 @@ export class StartUp {
     controllers.register(NotificationController, new NotificationController());
     // The link that started the app opens once: it waits until its page can be shown.
     if (!this.offline) await this.deepLink.checkDeepLink(this.context);
-    void new ProfileProvider().autoCompleteCountryState();
+    void ProfileProvider.autoCompleteCountryState();
     void this.deepLink.subscribeDeepLink();
     if (!outdated()) await this.navigationPage();
   }
@@ -90,8 +90,8 @@ export class StartUp {
     }
     if (globalData.globalDeepLinkPending) return;
     const user = currentShopper.details;
-    if (user) void new UserTrackingDetails().identityUserTracking(user);
-    void new UserTrackingDetails().trackScreen('Home Page');
+    if (user) void UserTrackingDetails.identityUserTracking(user);
+    void UserTrackingDetails.trackScreen('Home Page');
     // Home takes the logo's place; it doesn't slide in from somewhere.
     void this.context.navigator.replace(AppHome(), this.context, { transition: 'none' });
   }

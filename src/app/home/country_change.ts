@@ -29,5 +29,5 @@ async function ask(context: PageContext): Promise<void> {
   const { CustomPopup } = await import('@/core/popups/custom_popup');
   await context.onTop();
   if (!context.mounted) return;
-  new CustomPopup().popup2Buttons(context, () => void shopInCountry(globalData.globalIpCountryId));
+  CustomPopup.popup2Buttons(context, () => void shopInCountry(globalData.globalIpCountryId));
 }

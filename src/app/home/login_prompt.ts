@@ -8,7 +8,6 @@ import { idle } from '@/core/utils/idle';
 /** Offers a guest to sign in, in the way that fits what they did here before. */
 export async function showPromptLogin(context: PageContext): Promise<void> {
   await EngagementService.initFb();
-  const session = new SessionDetails();
   if (isAnswered()) return;
 
   // The sheet rises over a home that is there, and doesn't hold up its first request.
@@ -16,8 +15,8 @@ export async function showPromptLogin(context: PageContext): Promise<void> {
   const sheets = await import('@/screens/prompts/sign_in_sheets');
   await context.onTop();
   if (!context.mounted || isAnswered()) return;
-  const answeredBefore = await session.getFirstTimeLoginPopUpState();
-  const loggedOutHere = await session.getLocalLoggedOutState();
+  const answeredBefore = await SessionDetails.getFirstTimeLoginPopUpState();
+  const loggedOutHere = await SessionDetails.getLocalLoggedOutState();
   if (!answeredBefore) sheets.loginBottomSheet(context, false);
   else if (!loggedOutHere) sheets.loginBottomSheet(context, true);
   else sheets.welcomeBackBottomSheet(context);

@@ -9,7 +9,7 @@ import { DialogFrame } from './dialog_frame';
 type PopupAction = (popup: PageContext) => void;
 
 /** The app's small dialogs. Each method shows one and returns at once. */
-export class CustomPopup {
+export const CustomPopup = {
   popup1Button(
     context: PageContext,
     title: string,
@@ -18,7 +18,7 @@ export class CustomPopup {
     onTap?: PopupAction,
   ): void {
     show(context, <Note title={title} lines={lines} height={height} onTap={onTap} />);
-  }
+  },
 
   popup2Buttons(context: PageContext, onYes: PopupAction): void {
     show(
@@ -28,20 +28,20 @@ export class CustomPopup {
         change your country as per your current location?
       </Question>,
     );
-  }
+  },
 
   redirectToHomePage(context: PageContext, title: string, onYes: PopupAction): void {
     show(context, <Question title={title} onYes={onYes} />);
-  }
+  },
 
   couponApplied(context: PageContext, code: string): void {
     show(context, <CouponApplied code={code} />);
-  }
+  },
 
   leaveCheckoutPop(context: PageContext, onLeave: PopupAction, onStay: PopupAction): void {
     show(context, <LeaveCheckout onLeave={onLeave} onStay={onStay} />);
-  }
-}
+  },
+};
 
 function show(context: PageContext, popup: ReactNode): void {
   context.navigator.showPopup(() => popup, 'dialog');

@@ -32,9 +32,9 @@ export function useConnectivity(): ConnectivityStatus {
   return useValue(use(ConnectivityProvider));
 }
 
-export class InternetConnection {
+export const InternetConnection = {
   async checkInternet(): Promise<boolean> {
     const type = await connection.current().catch(() => 'none' as const);
     return type === 'wifi' || type === 'mobile';
-  }
-}
+  },
+};

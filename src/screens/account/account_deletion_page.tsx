@@ -17,7 +17,7 @@ import styles from './account_deletion_page.module.css';
 /** Has the account deleted once a code from its e-mail address has confirmed it. */
 export default function AccountDeletionPage({ email }: { email: string }) {
   const context = usePageContext();
-  usePageLife(() => void new UserTrackingDetails().trackScreen('Delete Account'));
+  usePageLife(() => void UserTrackingDetails.trackScreen('Delete Account'));
   const ask = () =>
     void openSheet(context, (sheets) => {
       const otp = {
@@ -55,7 +55,7 @@ export default function AccountDeletionPage({ email }: { email: string }) {
 }
 
 async function deleteAccount(context: PageContext): Promise<void> {
-  const { success } = await new ProfileProvider().deleteAccountReq(context);
+  const { success } = await ProfileProvider.deleteAccountReq(context);
   if (!success) return;
   await logoutUser();
   await rememberedSignIn.forget();

@@ -60,7 +60,7 @@ export class AccountDetailController extends ScreenLoad<UserLogin> {
       gender: this.gender,
     };
     const saved = await whileBusy(() =>
-      new ProfileProvider().updateAccountDetails(this.context, changed, this.getCountFields()),
+      ProfileProvider.updateAccountDetails(this.context, changed, this.getCountFields()),
     );
     if (!saved.success) return false;
     this.edited = false;
@@ -78,7 +78,7 @@ export class AccountDetailController extends ScreenLoad<UserLogin> {
 
 /** What the device knows stands in for a failed answer, so that saving erases nothing. */
 async function fetchUserDetails(context: PageContext): Promise<UserLogin> {
-  const user = await new ProfileProvider().accountDetails(context);
+  const user = await ProfileProvider.accountDetails(context);
   return user.success ? user : (currentShopper.details ?? user);
 }
 

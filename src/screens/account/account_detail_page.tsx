@@ -33,7 +33,7 @@ const YOUNGEST = 5840;
 export default function AccountDetailPage({ fromDeepLink = false }: { fromDeepLink?: boolean }) {
   const context = usePageContext();
   const account = useOwnModel(() => new AccountDetailController(context));
-  usePageLife(() => void new UserTrackingDetails().trackScreen('User Account Page'));
+  usePageLife(() => void UserTrackingDetails.trackScreen('User Account Page'));
 
   const leave = () => void routeUntillHomeOrBackWillpop(context, fromDeepLink);
   const back = async () => {

@@ -11,7 +11,7 @@ import { updateSubscription } from './update_subscription';
 
 export default function EmailSubscriptionPage() {
   const isSubscribed = useValue(globalEmailSubscribed) ?? false;
-  usePageLife(() => void new UserTrackingDetails().trackScreen('Email Subscription'));
+  usePageLife(() => void UserTrackingDetails.trackScreen('Email Subscription'));
   return (
     <SafeAreaContBottomBar>
       <NewAppBar title="Email Subscription" showWhatsapp={false} />

@@ -12,7 +12,7 @@ import { customSnackBar } from '@/core/popups/toast';
 /** The device forgets the shopper once the shop has let her go; until then she stays signed in. */
 export async function signOut(context: PageContext): Promise<void> {
   const done = await whileBusy(async () => {
-    const { success } = await new LoginProvider().logout();
+    const { success } = await LoginProvider.logout();
     if (success) await becomeGuest();
     return success;
   });
@@ -24,5 +24,5 @@ export async function signOut(context: PageContext): Promise<void> {
 
 async function becomeGuest(): Promise<void> {
   const guestSessions = await logoutUser();
-  await new SessionDetails().browseAsGuestCounter(guestSessions === 1 ? 2 : 1);
+  await SessionDetails.browseAsGuestCounter(guestSessions === 1 ? 2 : 1);
 }

@@ -12,11 +12,10 @@ export async function updateSubscription(): Promise<void> {
   isOnItsWay = true;
   const before = globalEmailSubscribed.value;
   globalEmailSubscribed.value = !before;
-  const shop = new LandingNetworkProvider();
   const email = known(currentShopper.details?.email) ?? '';
   const { success, message } = await (before
-    ? shop.getUnSubscription(email)
-    : shop.getSubscription(email));
+    ? LandingNetworkProvider.getUnSubscription(email)
+    : LandingNetworkProvider.getSubscription(email));
   customSnackBar(success ?? message);
   if (!success) globalEmailSubscribed.value = before;
   isOnItsWay = false;

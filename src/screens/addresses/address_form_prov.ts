@@ -78,13 +78,13 @@ export class AddressFormProv extends ChangeNotifier {
     await place.ready();
     if (place.missing) return customSnackBar(place.missing);
     const { isEdit } = this;
-    const { success } = await new ProfileProvider().addUpadteAddress(this.entry(), isEdit);
+    const { success } = await ProfileProvider.addUpadteAddress(this.entry(), isEdit);
     if (!success) return;
     this.outcome = 'saved';
     place.tellCorrections();
     const step = this.origin === 'profile' ? 'Profile Address Page' : ADDRESS_STEP;
     const event = isEdit ? 'Address Edited' : 'Address Added';
-    new CheckoutTracking().commonTrack(event, step, labelOf(this.purpose));
+    CheckoutTracking.commonTrack(event, step, labelOf(this.purpose));
   }
 
   private entry(): AddressEntry {

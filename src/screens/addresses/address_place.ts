@@ -143,7 +143,7 @@ export class AddressPlace extends ChangeNotifier {
     const { pincode, city = '', countryId, countryName, mobileCode, stateId, stateName } = place;
     const before = this.country;
     this.found = place;
-    new CheckoutTracking().commonTrack('Get Postal to Area', this.label, String(this.search.found));
+    CheckoutTracking.commonTrack('Get Postal to Area', this.label, String(this.search.found));
     this.postalCode.value = pincode ?? this.postalCode.value;
     this.cityName.value = city;
     if (countryId !== before.id) {
@@ -182,9 +182,8 @@ export class AddressPlace extends ChangeNotifier {
   }
 
   private async loadLists(): Promise<void> {
-    const profile = new ProfileProvider();
     if (this.countryList.length === 0) {
-      const { data } = await profile.autoCompleteCountryState();
+      const { data } = await ProfileProvider.autoCompleteCountryState();
       this.countryList = data?.list ?? [];
       const isKnown = this.country.id !== undefined;
       if (!isKnown) this.country = this.countryOf(globalData.globalIpCountryId);
@@ -192,7 +191,7 @@ export class AddressPlace extends ChangeNotifier {
     }
     const { country } = this;
     if (country.id === undefined) return;
-    const { data } = await profile.autoCompleteCountryState({ countryID: country.id });
+    const { data } = await ProfileProvider.autoCompleteCountryState({ countryID: country.id });
     if (country !== this.country) return;
     this.stateList = data?.list ?? this.stateList;
     this.notifyListeners();
@@ -209,6 +208,6 @@ export class AddressPlace extends ChangeNotifier {
     ...details: DetailsOf<N>
   ): void {
     if (!this.found) return;
-    new CheckoutTracking().commonTrack(event, this.label, changedTo || 'NA', ...details);
+    CheckoutTracking.commonTrack(event, this.label, changedTo || 'NA', ...details);
   }
 }

@@ -40,7 +40,7 @@ export class PostcodeSearch extends ChangeNotifier {
 
   private async search(postcode: string): Promise<void> {
     const turn = this.newest;
-    const { data } = await new ProfileProvider().autoCompletePincode(postcode);
+    const { data } = await ProfileProvider.autoCompletePincode(postcode);
     if (turn !== this.newest) return;
     const places = data?.list ?? [];
     this.found = places.length;

@@ -18,7 +18,7 @@ import styles from './profile_address_page.module.css';
 export default function ProfileAddressPage() {
   usePageLife(() => {
     appModel(ShippingProv).opens();
-    void new UserTrackingDetails().trackScreen('Addresses');
+    void UserTrackingDetails.trackScreen('Addresses');
     whenIdle(() => import('./open_address_form'));
   });
   const shipping = useScreenLoad(appModel(ShippingProv));

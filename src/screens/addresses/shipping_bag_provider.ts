@@ -43,7 +43,7 @@ export class ShippingProv extends ScreenLoad<ProfileAddress> {
   private shopper = '';
 
   constructor() {
-    super(() => new ProfileProvider().getCheckoutAddressList());
+    super(() => ProfileProvider.getCheckoutAddressList());
     addresses.ask = async () => {
       await this.load();
       return this.error === undefined ? this.answer?.data : undefined;
@@ -69,10 +69,10 @@ export class ShippingProv extends ScreenLoad<ProfileAddress> {
   ): Promise<void> {
     if (this.bag.isWaiting) return customSnackBar(BAG_ON_ITS_WAY);
     return whileBusy(async () => {
-      const { success } = await new CheckoutProvider().selectedAddress(addressId, selectionType);
+      const { success } = await CheckoutProvider.selectedAddress(addressId, selectionType);
       if (success && isTold) {
         const label = labelOf(selectionType === 'billing' ? 'billing' : 'shipping');
-        new CheckoutTracking().commonTrack('Address Selected', ADDRESS_STEP, label);
+        CheckoutTracking.commonTrack('Address Selected', ADDRESS_STEP, label);
       }
       // One that the shop doesn't take may have been removed on another phone.
       await Promise.all([this.bag.reprice(), !success && this.load()]);
@@ -87,12 +87,12 @@ export class ShippingProv extends ScreenLoad<ProfileAddress> {
     if (wasSame) await this.selectAddressRefCheckSummaryApiCall(0, 'billing');
     else await this.selectAddressRefCheckSummaryApiCall(shippingId, 'identical');
     if (this.billingSameAsShipping === wasSame) return;
-    new CheckoutTracking().billingSameAsShipping(!wasSame);
+    CheckoutTracking.billingSameAsShipping(!wasSame);
   }
 
   removeAddress(context: PageContext, { id = 0 }: AddressModel): Promise<void> {
     return whileBusy(async () => {
-      await new ProfileProvider().removeAddress(context, id);
+      await ProfileProvider.removeAddress(context, id);
       await this.load();
     });
   }
@@ -105,7 +105,7 @@ export class ShippingProv extends ScreenLoad<ProfileAddress> {
   ): Promise<void> {
     if (this.isFormOpen) return;
     if (from !== 'profile' && this.bag.isWaiting) return customSnackBar(BAG_ON_ITS_WAY);
-    if (from === 'payment') new PaymentPageTracking().commonTrack('Address Edit Requested', '');
+    if (from === 'payment') PaymentPageTracking.commonTrack('Address Edit Requested', '');
     this.isFormOpen = true;
     const about = [currentShopper.customerId, purpose, address?.id ?? 'new'].join(' ');
     const form =
@@ -127,7 +127,7 @@ export class ShippingProv extends ScreenLoad<ProfileAddress> {
     const { shippingAddress, billingAddress } = this.bag.answer?.data ?? {};
     if (!shippingAddress) return customSnackBar(NO_SHIPPING_ADDRESS);
     if (!billingAddress) return customSnackBar('Please provide Billing Address');
-    new CheckoutTracking().commonTrack('Proceed To Payment Clicked', ADDRESS_STEP, '');
+    CheckoutTracking.commonTrack('Proceed To Payment Clicked', ADDRESS_STEP, '');
     await routePushTo(context, PaymentOptionPage());
   }
 

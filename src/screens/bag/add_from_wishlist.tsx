@@ -24,8 +24,8 @@ export function AddFromWishlist() {
 
 async function getWishlistingItems(context: PageContext): Promise<void> {
   if (currentShopper.isGuest) return signInFromBag(context, 'Wishlist Page');
-  const { data, error } = await whileBusy(() => new ProfileProvider().getWishListNode(1));
-  new CartTracking().commonCartTrack('Wishlist Initiated', '');
+  const { data, error } = await whileBusy(() => ProfileProvider.getWishListNode(1));
+  CartTracking.commonCartTrack('Wishlist Initiated', '');
   if (!data?.list.length) return customSnackBar(error ?? 'No Wishlisted Item Found');
   const rail = <CompleteFromWishlist products={data.list} bagPage={context} />;
   await openSheet(context, (sheets) => sheets.vemraCommon(context, rail, 'WISHLIST'));

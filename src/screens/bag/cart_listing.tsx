@@ -90,7 +90,7 @@ export const CartListing = memo(function CartListing({ summary, currencySign }: 
 
 function openFromBag(context: PageContext, line: ModelList): void {
   if (line.isFreeGift) {
-    new CartTracking().commonCartTrack('Free Gift in Cart Clicked ', line.name ?? '');
+    CartTracking.commonCartTrack('Free Gift in Cart Clicked ', line.name ?? '');
   }
   openLine(context, line);
 }

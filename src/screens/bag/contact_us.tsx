@@ -9,20 +9,20 @@ const ways = [
   {
     label: 'WhatsApp',
     icon: commonImages.whatsapp,
-    link: () => new URL(new SupportDetails().getWhatsAppDetails()).href,
+    link: () => new URL(SupportDetails.getWhatsAppDetails()).href,
   },
   {
     label: 'Phone',
     icon: checkoutImages.call,
     link: () => {
-      const phone = new SupportDetails().getMobileSupport();
+      const phone = SupportDetails.getMobileSupport();
       return phone && `tel:${phone}`;
     },
   },
   {
     label: 'E-Mail',
     icon: checkoutImages.mail,
-    link: () => `mailto:${new SupportDetails().getEmailSupport()}`,
+    link: () => `mailto:${SupportDetails.getEmailSupport()}`,
   },
 ];
 

@@ -9,7 +9,7 @@ import { openSheet } from '@/screens/sheets/open_sheet';
 /** On to the addresses. A guest signs in first, and comes back to the bag. */
 export async function push2ShipPage(context: PageContext): Promise<void> {
   if (currentShopper.isGuest) return signInFromBag(context, 'Checkout');
-  void new UserTrackingDetails().trackScreen('Checkout Page');
+  void UserTrackingDetails.trackScreen('Checkout Page');
   void routePushTo(context, ShippingPage());
 }
 

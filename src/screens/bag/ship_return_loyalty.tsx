@@ -46,7 +46,7 @@ export function ShipReturnLoyalty({ prompts = [] }: { prompts?: PromoPrompt[] })
 function showLoyalty(context: PageContext, info: string): Promise<void> {
   return openSheet(context, (sheets) => {
     const shopper = currentShopper.isGuest ? 'Guest User' : 'User Logged In';
-    new CartTracking().commonCartTrack('Loyalty Points Know More Viewed', shopper);
+    CartTracking.commonCartTrack('Loyalty Points Know More Viewed', shopper);
     const body = <LoyaltyPoints info={info} />;
     return sheets.vemraCommon(context, body, 'Loyalty Points', { isDismissable: true });
   });

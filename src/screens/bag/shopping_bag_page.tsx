@@ -37,7 +37,7 @@ export default function ShoppingBagPage({ backToHome = false }: { backToHome?: b
   usePageLife(
     () => {
       globalData.globalSearchQueryId = '';
-      void new UserTrackingDetails().trackScreen('Shopping Bag');
+      void UserTrackingDetails.trackScreen('Shopping Bag');
       cancelReviewPopup();
       void quietly(() => checkInAppUpdate(context));
       bag.opensOn('bag');

@@ -127,7 +127,7 @@ export class ShoppingBagProv extends ScreenLoad<ShopShipPageModel> {
     );
     if (!hasGone) return this.unchanged();
     if (isProduct) forgetMeasurements(item);
-    if (!noTrack && isProduct) new CartTracking().removeFromCart(item);
+    if (!noTrack && isProduct) CartTracking.removeFromCart(item);
     else if (!noTrack) track('Product Removed', 'Cart', 'Gift Card');
     await whileBusy(() => this.reprice());
     return true;
@@ -143,7 +143,7 @@ export class ShoppingBagProv extends ScreenLoad<ShopShipPageModel> {
       return this.unchanged();
     }
     forgetMeasurements(line);
-    if (!noTrack) new CartTracking().moveToWishlist(line);
+    if (!noTrack) CartTracking.moveToWishlist(line);
     await whileBusy(() => this.reprice());
     return true;
   }
@@ -154,7 +154,7 @@ export class ShoppingBagProv extends ScreenLoad<ShopShipPageModel> {
       await this.unchanged();
       return;
     }
-    if (!isInBag) new CartTracking().productAddFromWishlist(line, line.sizeName ?? 'NA');
+    if (!isInBag) CartTracking.productAddFromWishlist(line, line.sizeName ?? 'NA');
     await whileBusy(() => this.reprice());
   }
 
@@ -164,7 +164,7 @@ export class ShoppingBagProv extends ScreenLoad<ShopShipPageModel> {
    */
   async upadteProductInCart(line: ModelList, sizeId: number): Promise<boolean> {
     const { success, message } = await whileBusy(() =>
-      new CartProvider().updateCartItem(line, line.id!, sizeId),
+      CartProvider.updateCartItem(line, line.id!, sizeId),
     );
     customSnackBar(success ?? message);
     return success !== undefined;
@@ -181,13 +181,13 @@ export class ShoppingBagProv extends ScreenLoad<ShopShipPageModel> {
     this.opened = undefined;
     if (insights.isInDoubt) await insights.look();
     const items = BagCount.cartBagItems.value;
-    const summary = await new CheckoutProvider().getShippingPageList(this.notes, opened);
+    const summary = await CheckoutProvider.getShippingPageList(this.notes, opened);
     if (summary.error === undefined) this.priced = items;
     if (summary.error === undefined || summary.code === BAG_EMPTY) pricedBag.learned();
     if (summary.code !== BAG_EMPTY) return summary;
     BagCount.adoptBag([]);
     this.priced = BagCount.cartBagItems.value;
-    new CartTracking().commonCartTrack('Empty Cart', 'Cart Empty');
+    CartTracking.commonCartTrack('Empty Cart', 'Cart Empty');
     return { code: BAG_EMPTY };
   }
 }

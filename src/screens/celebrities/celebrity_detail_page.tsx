@@ -23,7 +23,7 @@ export default function CelebrityDetailPage(props: CelebrityDetailPageProps) {
   const looks = useOwnModel(() => new CelebrityStyles(url));
   const back = () => void routeUntillHomeOrBackWillpop(context, goHomeOnBack);
   useBackHandler(back);
-  usePageLife(() => void new UserTrackingDetails().trackScreen('Celebrity Style'));
+  usePageLife(() => void UserTrackingDetails.trackScreen('Celebrity Style'));
   return (
     <SafeAreaContBottomBar>
       <NewAppBar title="Celebrity Style" showCart onTap={back} />

@@ -13,13 +13,12 @@ export class CelebrityStyles extends PagedLoad<CelebrityList, CelebrityData> {
   isNarrowed = false;
 
   constructor(globalCelebPageUrl: string) {
-    const provider = new CelebrityProvider();
     // All pages belong to one listing, whatever is chosen while they come.
     let query: CelebrityQuery;
     super({
       fetch: (page) => {
         if (page === 0) query = this.queryFor(globalCelebPageUrl);
-        return provider.celebrityStyle(query, page + 1);
+        return CelebrityProvider.celebrityStyle(query, page + 1);
       },
       read: ({ list, pageLinks }, page) => {
         const hasMore = list.length > 0 && pageLinks.length > 0;

@@ -33,10 +33,10 @@ export default function MyFilter({ filter }: MyFilterProps) {
   const clearAll = () => {
     filter.clearAll();
     context.close(true);
-    new ToastMsg().getLoginSuccess('All Filters Cleared.');
+    ToastMsg.getLoginSuccess('All Filters Cleared.');
   };
   useBackHandler(close);
-  usePageLife(() => void new UserTrackingDetails().trackScreen('Filter Page'));
+  usePageLife(() => void UserTrackingDetails.trackScreen('Filter Page'));
   const group = groups[chosen];
   return (
     <div className={styles.page}>

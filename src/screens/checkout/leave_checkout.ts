@@ -13,7 +13,7 @@ export function useLeaveCheckout(category: string): () => void {
   const leave = () => {
     if (asked.current) return page.close();
     asked.current = true;
-    new CustomPopup().leaveCheckoutPop(
+    CustomPopup.leaveCheckoutPop(
       page,
       (popup) => {
         track('Leave Checkout', category, 'Leave Checkout');

@@ -26,7 +26,7 @@ export function OrderDetails({ onPaymentPage }: { onPaymentPage: boolean }) {
   if (!summary?.data) return null;
   const { list: lines = [], giftCard: cards = [], couponDetails, additionalInfo } = summary.data;
   const sign = currencySymbol ?? globalData.globalCurrencySign ?? '₹';
-  const tracking = onPaymentPage ? new PaymentPageTracking() : new CheckoutTracking();
+  const tracking = onPaymentPage ? PaymentPageTracking : CheckoutTracking;
 
   const page = onPaymentPage ? 'Payment Page' : 'Chcekout Page';
 

@@ -47,10 +47,10 @@ export default function ShippingPage() {
   const togglePanel = () => {
     setPanelOpen(!isPanelOpen);
     if (isPanelOpen) return;
-    new CheckoutTracking().commonTrack('Order Details View Opened', ADDRESS_STEP, '');
+    CheckoutTracking.commonTrack('Order Details View Opened', ADDRESS_STEP, '');
   };
   const toBag = () => {
-    new CheckoutTracking().commonTrack('Header Navigation clicked', ADDRESS_STEP, 'Cart Page');
+    CheckoutTracking.commonTrack('Header Navigation clicked', ADDRESS_STEP, 'Cart Page');
     routeToBag(context);
   };
   const proceed = () => {

@@ -41,7 +41,7 @@ function tell(navigator: AppNavigator, attempt: OrderAttempt, order: OrderConfMo
   const text = stands
     ? 'Your order has been successfully placed'
     : 'Your last order was not placed. What you chose is still in your bag.';
-  new CustomPopup().popup1Button(navigator.current, 'Note', [text], 60, (popup) => {
+  CustomPopup.popup1Button(navigator.current, 'Note', [text], 60, (popup) => {
     popup.close();
     const isCod = attempt.isCod === true;
     if (stands) void navigator.push(OrderConfirmation({ model: order, isOnline: true, isCod }));

@@ -17,8 +17,8 @@ const loadMine = vi.fn(async () => ({ designers: new Map() }));
 beforeEach(() => {
   answers = new Map();
   loadMine.mockClear();
-  vi.spyOn(DesignerProvider.prototype, 'getFollowingDesigners').mockImplementation(loadMine);
-  vi.spyOn(DesignerProvider.prototype, 'followUnfollowDesigner').mockImplementation(
+  vi.spyOn(DesignerProvider, 'getFollowingDesigners').mockImplementation(loadMine);
+  vi.spyOn(DesignerProvider, 'followUnfollowDesigner').mockImplementation(
     (_, __, id) => new Promise((resolve) => answers.set(id, resolve)),
   );
   directory = new DesignerDirectory({} as PageContext);
@@ -57,7 +57,7 @@ test('a choice that leaves nobody can be taken back', async () => {
   ];
   const filters = [Filters.fromJson({ list: kinds })];
   const designers = new Map([['A', [ilaira]]]);
-  const answer = vi.spyOn(DesignerProvider.prototype, 'getDesigners');
+  const answer = vi.spyOn(DesignerProvider, 'getDesigners');
   const isTicked = () => directory.all.filters[0]?.items.map(({ selected }) => selected);
   answer.mockResolvedValue({ designers, filters });
   await directory.all.load();

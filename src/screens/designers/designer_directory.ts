@@ -61,13 +61,14 @@ export type ListName = 'all' | 'featured' | 'mine';
 
 /** The lists of the directory, and whom the shopper follows in all of them. */
 export class DesignerDirectory extends ChangeNotifier implements Record<ListName, DesignerList> {
-  readonly all = new DesignerList((id) => this.provider.getDesigners('designers', id));
+  readonly all = new DesignerList((id) => DesignerProvider.getDesigners('designers', id));
   readonly featured = new DesignerList((id) =>
-    this.provider.getDesigners('featured-designers', id),
+    DesignerProvider.getDesigners('featured-designers', id),
   );
-  readonly mine = new DesignerList((id) => this.provider.getFollowingDesigners(this.context, id));
+  readonly mine = new DesignerList((id) =>
+    DesignerProvider.getFollowingDesigners(this.context, id),
+  );
 
-  private readonly provider = new DesignerProvider();
   /** What she has changed here; the lists may be older. */
   readonly changed = new Map<number | undefined, boolean>();
   private readonly sending = new Set<number>();
@@ -89,7 +90,7 @@ export class DesignerDirectory extends ChangeNotifier implements Record<ListName
     const before = this.changed.get(id);
     this.sending.add(id);
     this.show(id, isFollow);
-    const isDone = await this.provider.followUnfollowDesigner(this.context, isFollow, id);
+    const isDone = await DesignerProvider.followUnfollowDesigner(this.context, isFollow, id);
     this.sending.delete(id);
     if (!isDone) this.show(id, before);
     else if (this.mine.state !== DataState.uninitialized) void this.mine.load();

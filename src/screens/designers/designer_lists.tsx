@@ -37,5 +37,5 @@ export function MyDesigner({ directory }: ListProps) {
 }
 
 function useScreenView(name: string): void {
-  usePageLife(() => void new UserTrackingDetails().trackScreen(name));
+  usePageLife(() => void UserTrackingDetails.trackScreen(name));
 }

@@ -21,7 +21,7 @@ export default function DesignerPage({ goHomeOnBack = false }: { goHomeOnBack?: 
   const back = () => void routeUntillHomeOrBackWillpop(context, goHomeOnBack);
   useBackHandler(back);
   usePageLife(() => {
-    void new UserTrackingDetails().trackScreen('Designer Page');
+    void UserTrackingDetails.trackScreen('Designer Page');
     showInAppMessages('designer_page', 'common_page');
     whenIdle(() => Promise.all([PLPDesignView.kind.preload(), loadSheets()]));
   });

@@ -80,7 +80,7 @@ export class FeedbackController extends ChangeNotifier {
       email: this.emailController.value,
       phone_no: this.phoneController.value,
     };
-    const { success } = await whileBusy(() => new PaymentProvider().sendFeedback(feedback));
+    const { success } = await whileBusy(() => PaymentProvider.sendFeedback(feedback));
     return !!success;
   }
 }

@@ -36,7 +36,7 @@ export function PhoneField({ feedback }: { feedback: FeedbackController }) {
 
 async function countriesWithCodes(): Promise<CCList[]> {
   if (getCountries().length === 0) {
-    await whileBusy(() => new ProfileProvider().autoCompleteCountryState());
+    await whileBusy(() => ProfileProvider.autoCompleteCountryState());
   }
   return getCountries()
     .filter(({ name, mobileCode }) => name && mobileCode)

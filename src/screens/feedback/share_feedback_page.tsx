@@ -24,7 +24,7 @@ export default function ShareFeedbackPage() {
   const context = usePageContext();
   const feedback = useOwnModel(() => new FeedbackController());
   const form = useRef<HTMLFormElement>(null);
-  usePageLife(() => void new UserTrackingDetails().trackScreen('Share Feedback'));
+  usePageLife(() => void UserTrackingDetails.trackScreen('Share Feedback'));
 
   const submit = async () => {
     hideKeyBoard();
@@ -118,7 +118,7 @@ function Contact({ feedback }: { feedback: FeedbackController }) {
 }
 
 function Note() {
-  const email = new SupportDetails().getEmailSupport();
+  const email = SupportDetails.getEmailSupport();
   return (
     <div className={styles.note}>
       <strong>Note:</strong>

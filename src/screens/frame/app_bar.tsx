@@ -112,7 +112,7 @@ function Title({ title, hidden }: { title: string; hidden: boolean }) {
 function WhatsAppIcon() {
   const open = () => {
     track('WhatsApp Chat Clicked', 'Top Bar', 'Whastapp');
-    void launchUrl(new URL(new SupportDetails().getWhatsAppDetails()).href);
+    void launchUrl(new URL(SupportDetails.getWhatsAppDetails()).href);
   };
   return (
     <button type="button" className={styles.whatsapp} aria-label="Chat on WhatsApp" onClick={open}>

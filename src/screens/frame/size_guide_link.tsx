@@ -17,7 +17,7 @@ export function SizeGuideLink({ guide, onChosen }: SizeGuideLinkProps) {
   const context = usePageContext();
   const open = async () => {
     const shown = guide();
-    new PdpTracking().commonProductCall({ data: shown.product }, 'Size guide clicked');
+    PdpTracking.commonProductCall({ data: shown.product }, 'Size guide clicked');
     const result = (await routePushTo(context, SizeGuideView(shown))) as
       SizeGuideResult | undefined;
     if (result?.sizeId) onChosen(result.sizeId, result.isInBag ?? false);

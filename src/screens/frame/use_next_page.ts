@@ -32,7 +32,7 @@ export function useNextPage<T extends { error?: string }, I>(
       const pageNo = list.page + 1;
       if (screen !== undefined && pageNo !== lastTracked.current) {
         lastTracked.current = pageNo;
-        void new UserTrackingDetails().trackScreen(screen, { pageNo });
+        void UserTrackingDetails.trackScreen(screen, { pageNo });
       }
       void list.more();
     };

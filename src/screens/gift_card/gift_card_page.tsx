@@ -26,7 +26,7 @@ export default function GiftCardPage({ fromDeepLink = false }: { fromDeepLink?: 
     void gift.getCurrencyCodesList();
   };
   usePageLife(() => {
-    void new UserTrackingDetails().trackScreen('Gift Card Page');
+    void UserTrackingDetails.trackScreen('Gift Card Page');
     track('Gift Card Page Viewed', 'Gift Card', '');
     load();
     whenIdle(loadSheets);

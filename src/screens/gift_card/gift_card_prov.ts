@@ -74,14 +74,14 @@ export class GiftCardProv extends ChangeNotifier {
   }
 
   async loadFaq(): Promise<void> {
-    this.faq = await new GiftCardNetworkProvider().faqGiftCard();
+    this.faq = await GiftCardNetworkProvider.faqGiftCard();
     this.notifyListeners();
   }
 
   /** Loads the currencies on offer and the smallest amount of the chosen one. */
   async getCurrencyCodesList(): Promise<void> {
     const { currencyCode } = this;
-    const answer = await new GiftCardNetworkProvider().getCurrencyCodes(currencyCode);
+    const answer = await GiftCardNetworkProvider.getCurrencyCodes(currencyCode);
     // She has chosen another one by now.
     if (currencyCode !== this.currencyCode) return;
     if (answer.error !== undefined) {
@@ -105,7 +105,7 @@ export class GiftCardProv extends ChangeNotifier {
     const isValid = this.giftFormKey.validate() && this.selectedAmount > 0;
     if (!isValid) return false;
     const { data, error } = await whileBusy(() =>
-      new GiftCardNetworkProvider().addUpdateGiftCard2Cart(this.written(), this.isEdit),
+      GiftCardNetworkProvider.addUpdateGiftCard2Cart(this.written(), this.isEdit),
     );
     customSnackBar(error ?? data?.message ?? 'Gift card added successfully.');
     if (error !== undefined) return false;

@@ -10,7 +10,7 @@ import { recordedCalls } from '@/platform/services/recorder';
 import { drawOnPage } from '@/test_page';
 import HomePage from './home_page';
 
-const spyOnFetch = () => vi.spyOn(LandingNetworkProvider.prototype, 'getlandingPage');
+const spyOnFetch = () => vi.spyOn(LandingNetworkProvider, 'getlandingPage');
 let fetchPage: ReturnType<typeof spyOnFetch>;
 
 const banner = (name: string, more = {}) => ({

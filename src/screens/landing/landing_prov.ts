@@ -19,8 +19,8 @@ export class LandingProv extends ScreenLoad<LandingViewModel> {
 
   private async getLandingListning(url: string, name: string, again: boolean) {
     // The tab host records the views of the home tab.
-    if (!again && name !== HOME) void new UserTrackingDetails().trackScreen(name);
-    const answer = await new LandingNetworkProvider().getlandingPage(url, { fresh: again });
+    if (!again && name !== HOME) void UserTrackingDetails.trackScreen(name);
+    const answer = await LandingNetworkProvider.getlandingPage(url, { fresh: again });
     return answer.error === undefined && isBlank(answer) ? { error: FAILURE_TEXT } : answer;
   }
 }

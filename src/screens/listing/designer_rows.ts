@@ -41,10 +41,10 @@ export class DesignerRows extends PagedLoad<Batch, NewPageDEsgLogicProv> {
   }
 
   private async getNewDesignerListing(batch: number): Promise<Batch> {
-    const provider = new ListingProvider();
-    if (batch === 0) this.freshDesigners = await provider.freshNewDesigns();
+    if (batch === 0) this.freshDesigners = await ListingProvider.freshNewDesigns();
     const designers = this.designersOf(batch);
-    const listings = designers.length > 0 ? await provider.newPageDesignerLogics(designers, 0) : [];
+    const listings =
+      designers.length > 0 ? await ListingProvider.newPageDesignerLogics(designers, 0) : [];
     return listings.length > 0 ? { listings } : { error: FAILURE_TEXT };
   }
 

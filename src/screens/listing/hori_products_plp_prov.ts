@@ -27,7 +27,7 @@ export class HoriProductsPLPProv extends ProductListing {
 
   private async getPlPListning(page: number): Promise<ListingViewModel> {
     const path = page === 0 ? this.listingUrl : this.answer!.data!.pageLinks![page]!;
-    const listing = await new ListingProvider().popuplarStylesCall(path);
+    const listing = await ListingProvider.popuplarStylesCall(path);
     return listing.error === undefined ? listing : { error: FAILURE_TEXT };
   }
 

@@ -17,7 +17,7 @@ export async function plpCardsOf(url: string): Promise<readonly CardLayout[]> {
 }
 
 async function getBanner(path: string): Promise<readonly CardLayout[]> {
-  const { data } = await new ListingProvider().getPLPBanners(path);
+  const { data } = await ListingProvider.getPLPBanners(path);
   if (data) known.set(path, data);
   return data ?? [];
 }

@@ -44,7 +44,7 @@ export class NewPageDEsgLogicProv extends PagedLoad<ListingViewModel, ModelList>
 }
 
 async function productsOf(designerId: number, page: number): Promise<ListingViewModel> {
-  const [data] = await new ListingProvider().newPageDesignerLogics([designerId], page);
+  const [data] = await ListingProvider.newPageDesignerLogics([designerId], page);
   return data ? { data } : { error: FAILURE_TEXT };
 }
 

@@ -28,7 +28,7 @@ export default function PLPDesignView({ name, url, routeUntilHome = false }: PLP
   const back = () => void routeUntillHomeOrBackWillpop(context, routeUntilHome);
   useBackHandler(back);
   usePageLife(() => {
-    void new UserTrackingDetails().trackScreen(name, { pageNo: 1 });
+    void UserTrackingDetails.trackScreen(name, { pageNo: 1 });
     showInAppMessages('plp_page', 'common_page');
   });
   return (

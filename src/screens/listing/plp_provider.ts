@@ -127,7 +127,7 @@ export class PLPProvider extends ProductListing {
     state.listingModel = undefined;
     if (page === 0 && listingModel) return listingModel;
     const request = state.getAlgoliaClassBody(this.listingUrl, page);
-    return new ListingProvider().listingCacheWrapper(request, this.listingUrl);
+    return ListingProvider.listingCacheWrapper(request, this.listingUrl);
   }
 }
 

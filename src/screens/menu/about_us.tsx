@@ -13,8 +13,8 @@ import styles from './about_us.module.css';
 
 /** The store in its own words, and what it promises. */
 export default function AboutVemra({ title = 'About Vemra' }: { title?: string }) {
-  const load = useOwnModel(() => new ScreenLoad(() => new StaticPageProvider().aboutVemra()));
-  usePageLife(() => void new UserTrackingDetails().trackScreen('About Vemra'));
+  const load = useOwnModel(() => new ScreenLoad(() => StaticPageProvider.aboutVemra()));
+  usePageLife(() => void UserTrackingDetails.trackScreen('About Vemra'));
   return (
     <SafeAreaContBottomBar>
       <NewAppBar title={title} />

@@ -17,11 +17,11 @@ import { StaticPageBody } from './static_page_body';
 import styles from './contact_us.module.css';
 
 /** A later opening of the page shows the last answer until the new one is there. */
-const contactLoad = new ScreenLoad(() => new StaticPageProvider().contactUs());
+const contactLoad = new ScreenLoad(() => StaticPageProvider.contactUs());
 
 export default function ContactUs({ title = BRAND_TITLE }: { title?: string }) {
   usePageLife(() => {
-    void new UserTrackingDetails().trackScreen('Contact Us');
+    void UserTrackingDetails.trackScreen('Contact Us');
     showInAppMessages('contact_us_page', 'common_page');
   });
   return (
@@ -48,9 +48,10 @@ export default function ContactUs({ title = BRAND_TITLE }: { title?: string }) {
 
 /** The addresses are the shop's contacts; what the page says never decides where a tap leads. */
 function actionAt(index: number): (() => void) | undefined {
-  const support = new SupportDetails();
-  if (index === 0) return () => void launchUrl(new URL(support.getWhatsAppDetails()).href);
-  return index === 1 ? undefined : () => void launchUrl(`mailto:${support.getEmailSupport()}`);
+  if (index === 0) return () => void launchUrl(new URL(SupportDetails.getWhatsAppDetails()).href);
+  return index === 1
+    ? undefined
+    : () => void launchUrl(`mailto:${SupportDetails.getEmailSupport()}`);
 }
 
 function Entry({ entry, onTap }: { entry: SubHeading; onTap?: () => void }) {

@@ -16,7 +16,7 @@ export function LinkGroup({ section }: { section: LowerListing }) {
               <button
                 type="button"
                 className={styles.link}
-                onClick={() => void new MenuProvider().onClickExpandTile(context, entry)}
+                onClick={() => void MenuProvider.onClickExpandTile(context, entry)}
               >
                 {entry.title ?? 'VEMRA'}
               </button>

@@ -19,7 +19,7 @@ import styles from './location_selection_page.module.css';
 /** Where to shop, and with it in which currency; a panel above the page that it was opened from. */
 export function SelectLocationPage() {
   const countries = useOwnModel(() => new ScreenLoad(getAllCountryCurrencies));
-  usePageLife(() => void new UserTrackingDetails().trackScreen('Country & Curreny Selection'));
+  usePageLife(() => void UserTrackingDetails.trackScreen('Country & Curreny Selection'));
   return (
     <DialogFrame label="Country and currency" className={styles.panel} closeOutside>
       <ScreenBody load={countries}>{({ list = [] }) => <SearchList list={list} />}</ScreenBody>
@@ -28,7 +28,7 @@ export function SelectLocationPage() {
 }
 
 async function getAllCountryCurrencies(): Promise<{ list?: CCList[]; error?: string }> {
-  const answer = await new SelectCountryProvider().getCountryCurrency();
+  const answer = await SelectCountryProvider.getCountryCurrency();
   if (!answer?.data) return { error: FAILURE_TEXT };
   return answer.data.list.length > 0 ? answer.data : { error: 'No Country Listed Yet !!' };
 }
@@ -45,7 +45,7 @@ function SearchList({ list }: { list: CCList[] }) {
 
   const ask = ({ id = INDIA, name = NAMELESS, currency: { code = NAMELESS } = {} }: CCList) => {
     const question = `This will set your destination/region to ${name}, currency to ${code}.\nYou will be redirected to Home Page, if you choose Yes`;
-    new CustomPopup().redirectToHomePage(context, question, async () => {
+    CustomPopup.redirectToHomePage(context, question, async () => {
       if (await shopInCountry(id)) track('Currency Change', 'Top Bar', code);
     });
   };

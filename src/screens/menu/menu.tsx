@@ -70,7 +70,7 @@ function Tile({ entry }: { entry: ListItem }) {
       <button
         type="button"
         className={styles.tile}
-        onClick={() => void new MenuProvider().onClickMain(context, entry)}
+        onClick={() => void MenuProvider.onClickMain(context, entry)}
       >
         <VemraCustomImage url={entry.boxImage} width={width} ratio={(width - 2) / (width + 36)} />
         <span className={styles.label}>{entry.title ?? 'VEMRA'}</span>
@@ -87,7 +87,7 @@ function Footer() {
         <button
           key={button.name}
           type="button"
-          onClick={() => void new MenuProvider().onClickFooter(context, button)}
+          onClick={() => void MenuProvider.onClickFooter(context, button)}
         >
           {button.name}
         </button>

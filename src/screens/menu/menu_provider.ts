@@ -23,7 +23,7 @@ export function readSideNavigation(): SideNavigationModel {
   } catch (error) {
     crashlytics.recordError(error);
   }
-  void new SessionDetails().saveSideNavigation(defaultNavigation);
+  void SessionDetails.saveSideNavigation(defaultNavigation);
   return defaultNavigation;
 }
 
@@ -36,19 +36,19 @@ function mainEvent({ title = '', urlTag }: ListItem): EventName {
 }
 
 /** What a tap in the menu does. */
-export class MenuProvider {
+export const MenuProvider = {
   async onClickMain(context: PageContext, entry: ListItem): Promise<void> {
     const { title, url, urlTag } = entry;
     const label = urlTag === 'gift_card' ? 'Gift Card' : (title ?? 'VEMRA');
     track(mainEvent(entry), CATEGORY, label);
     if (title === 'Contact Us') void routePushTo(context, ContactUs({ title }));
     else await layoutRouter(context, urlTag, url, title);
-  }
+  },
 
   async onClickExpandTile(context: PageContext, { title, url, urlTag }: ListItem): Promise<void> {
     track('Static Links Clicked', CATEGORY, title ?? 'VEMRA');
     await layoutRouter(context, urlTag, url, title);
-  }
+  },
 
   async onClickFooter(context: PageContext, button: FooterButton): Promise<void> {
     const { name, widget, login, url, urlTag } = button;
@@ -64,5 +64,5 @@ export class MenuProvider {
       ? SingInPage({ fromPage: name, redirectRoute: url, fromCart: false })
       : widget;
     if (page) void routePushTo(context, page);
-  }
-}
+  },
+};

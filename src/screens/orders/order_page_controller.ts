@@ -8,9 +8,10 @@ export class OrderPageController extends ScreenLoad<MyOrderModel> {
   /** Pages are counted from 0. */
   constructor(private readonly wanted = { text: '', page: 0 }) {
     super(() => {
-      const provider = new MyOrderProvider();
       const { text, page } = wanted;
-      return text ? provider.searchAllMyOrder(page, text) : provider.fetchAllMyOrder(page);
+      return text
+        ? MyOrderProvider.searchAllMyOrder(page, text)
+        : MyOrderProvider.fetchAllMyOrder(page);
     });
   }
 

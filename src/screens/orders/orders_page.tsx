@@ -27,7 +27,7 @@ export default function OrderPage({ fromDeepLink = false }: { fromDeepLink?: boo
   usePageLife(
     () => {
       controllers.register(OrderPageController, orders);
-      void new UserTrackingDetails().trackScreen('Orders');
+      void UserTrackingDetails.trackScreen('Orders');
       whenIdle(() => OrderDetailsPage.kind.preload());
     },
     () => controllers.remove(OrderPageController, orders),

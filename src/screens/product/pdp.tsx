@@ -20,7 +20,7 @@ export default function PDPPage(props: PDPPageProps) {
   const back = () => void routeUntillHomeOrBackWillpop(context, routeUntilHome);
   useBackHandler(back);
   usePageLife(() => {
-    void new UserTrackingDetails().trackScreen('Product Page', {
+    void UserTrackingDetails.trackScreen('Product Page', {
       title: url,
       id: url.split('/').at(-1),
     });

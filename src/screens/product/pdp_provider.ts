@@ -33,7 +33,7 @@ export class PDPProvider extends ScreenLoad<ProductItemDetailModel> {
 async function loadProduct(url: string, attachQueryId: boolean): Promise<ProductItemDetailModel> {
   // The first look at the page doesn't wait until the requests are made up.
   await afterFrame();
-  const detail = await new ProductDetailProvider().getPDPDetails(attachQueryId, url);
+  const detail = await ProductDetailProvider.getPDPDetails(attachQueryId, url);
   return { ...detail, error: problemOf(detail) };
 }
 

@@ -9,16 +9,15 @@ import styles from './soft_delete_widget.module.css';
 
 /** In place of a product that the shop has taken back: somebody to ask, and ways on. */
 export default function SoftDeleteWidget() {
-  const support = new SupportDetails();
-  const email = support.getEmailSupport();
+  const email = SupportDetails.getEmailSupport();
   return (
     <div className={styles.page}>
       <h2>{REMOVED}</h2>
       <p>{"Let us know if you need any help, We'll be\nglad to assist you"}</p>
       <ContactBox
         title="Whatsapp Us"
-        value={support.callSupportWhatsapp()}
-        link={new URL(support.getWhatsAppDetails()).href}
+        value={SupportDetails.callSupportWhatsapp()}
+        link={new URL(SupportDetails.getWhatsAppDetails()).href}
       />
       <ContactBox title="Email Us" value={email} link={`mailto:${email}`} />
       <div className={styles.collections}>

@@ -72,15 +72,15 @@ export class MyProfileController extends ChangeNotifier {
 }
 
 async function fetchViewed(): Promise<ListingViewModel> {
-  return currentShopper.isGuest ? {} : new ProductDetailProvider().recentlyViewed();
+  return currentShopper.isGuest ? {} : ProductDetailProvider.recentlyViewed();
 }
 
 async function fetchOrders(): Promise<MyOrderModel> {
-  return currentShopper.isGuest ? {} : new MyOrderProvider().fetchAllMyOrder(0);
+  return currentShopper.isGuest ? {} : MyOrderProvider.fetchAllMyOrder(0);
 }
 
 async function fetchWishlist(): Promise<WishlistListingModel> {
   if (currentShopper.isGuest) return {};
-  const answer = await new ProfileProvider().getWishListNode(1);
+  const answer = await ProfileProvider.getWishListNode(1);
   return answer.error === EMPTY_WISHLIST ? {} : answer;
 }

@@ -118,8 +118,7 @@ export class CustomBottomSheet {
     const confirm = (mobile: string) => {
       const onVerified = async (sheet: PageContext) => {
         const changed = { ...user, mobile };
-        const profile = new ProfileProvider();
-        const saved = await profile.updateAccountDetails(context, changed, filledFields);
+        const saved = await ProfileProvider.updateAccountDetails(context, changed, filledFields);
         if (saved.success) sheet.close();
       };
       const onChangeNumber = () => this.changeNo(context, email, user, mobile, 0);

@@ -26,9 +26,9 @@ export async function sendCode({
   identifier,
   intent,
 }: Pick<OneTimePassword, 'identifier' | 'intent'>): Promise<boolean> {
-  const { message } = await whileBusy(() => new LoginProvider().sendOTP(identifier, intent));
+  const { message } = await whileBusy(() => LoginProvider.sendOTP(identifier, intent));
   if (message) customSnackBar(message);
-  else new ToastMsg().getLoginSuccess('OTP sent successfully');
+  else ToastMsg.getLoginSuccess('OTP sent successfully');
   return !message;
 }
 
@@ -47,7 +47,7 @@ export function OtpSheet({ intent, identifier, onVerified, onChangeNumber }: One
     }
     await whileBusy(async () => {
       const code = Number(pinOtp.value);
-      const { message } = await new LoginProvider().verifyOTP(identifier, intent, code);
+      const { message } = await LoginProvider.verifyOTP(identifier, intent, code);
       if (!message) return onVerified(sheet);
       pinOtp.value = '';
       customSnackBar(message);

@@ -34,7 +34,7 @@ afterEach(() => {
 });
 
 it('draws on the layer of its route, not over the app', async () => {
-  await act(async () => new CustomPopup().popup2Buttons(navigator.current, vi.fn()));
+  await act(async () => CustomPopup.popup2Buttons(navigator.current, vi.fn()));
   expect(screen.getByRole('dialog').closest('[data-phase]')).not.toBeNull();
 });
 
@@ -82,7 +82,7 @@ it('takes the sign-in nudge away when home is opened anew above it', async () =>
 
 it('leaves closing a note to the action that it was given', async () => {
   const action = vi.fn();
-  await act(async () => new CustomPopup().popup1Button(navigator.current, 'Note', [], 25, action));
+  await act(async () => CustomPopup.popup1Button(navigator.current, 'Note', [], 25, action));
   tap('Got it');
   expect(open()).toEqual(['/Product', 'dialog']);
   await act(async () => action.mock.lastCall![0].close());
@@ -92,14 +92,14 @@ it('leaves closing a note to the action that it was given', async () => {
 it('closes the coupon note after two seconds, and never what opened since', async () => {
   vi.useFakeTimers();
   const [product] = navigator.routes;
-  act(() => new CustomPopup().couponApplied(product!, 'FIRST15'));
+  act(() => CustomPopup.couponApplied(product!, 'FIRST15'));
   act(() => vi.advanceTimersByTime(1000));
   act(() => navigator.current.close());
   act(() => void navigator.push(Product()));
   act(() => vi.advanceTimersByTime(5000));
   expect(open()).toEqual(['/Product', '/Product']);
 
-  act(() => new CustomPopup().couponApplied(product!, 'FIRST15'));
+  act(() => CustomPopup.couponApplied(product!, 'FIRST15'));
   act(() => vi.advanceTimersByTime(1999));
   expect(open()).toHaveLength(3);
   act(() => vi.advanceTimersByTime(1));

@@ -43,7 +43,7 @@ export default function DynamicLink({ url, openedFromInbox }: DynamicLinkProps) 
 
   usePageLife(() => {
     diagnostic(`Opening link : ${maskedLink(url ?? 'none')}`);
-    void new DynamicLinkTagService().tagService(url).then((answer) => {
+    void DynamicLinkTagService.tagService(url).then((answer) => {
       // A later link may have taken this page's place meanwhile.
       if (context.mounted) open(answer);
     });

@@ -11,7 +11,7 @@ import styles from './maintenance.module.css';
 export default function Maintenance() {
   useBackHandler(lifecycle.exit);
   useEffect(() => {
-    void new UserTrackingDetails().trackScreen('Maintenance');
+    void UserTrackingDetails.trackScreen('Maintenance');
   }, []);
   return (
     <>

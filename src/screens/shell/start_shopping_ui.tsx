@@ -23,7 +23,7 @@ export default function StartShoppingUI() {
   useStartAgainWhenConnected(connectivity);
 
   useEffect(() => {
-    void new UserTrackingDetails().trackScreen('Start Shopping Page');
+    void UserTrackingDetails.trackScreen('Start Shopping Page');
   }, []);
 
   if (connectivity === ConnectivityStatus.Offline) return <ErrorPage message="You are offline." />;

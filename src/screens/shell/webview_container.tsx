@@ -25,7 +25,7 @@ export default function WebViewContainer({ url, title, routeUntilHome = false }:
   const heading = title || BRAND_TITLE;
   const goBack = () => void routeUntillHomeOrBackWillpop(context, routeUntilHome);
   useBackHandler(goBack);
-  usePageLife(() => void new UserTrackingDetails().trackScreen(heading));
+  usePageLife(() => void UserTrackingDetails.trackScreen(heading));
   return (
     <>
       <NewAppBar title={heading} showCart showWishlist showNotication onTap={goBack} />

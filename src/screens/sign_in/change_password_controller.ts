@@ -28,7 +28,7 @@ export class ChangePasswordController {
   private async changePassword(context: PageContext): Promise<boolean> {
     const { oldPasswordController: old, newPasswordController: changed } = this;
     const result = await whileBusy(() =>
-      new ProfileProvider().changePassword(context, old.value, changed.value),
+      ProfileProvider.changePassword(context, old.value, changed.value),
     );
     if (!result.success) return false;
     // The sign-in page would go on offering the old one.

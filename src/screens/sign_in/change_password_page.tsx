@@ -13,7 +13,7 @@ import { PasswordField } from './password_field';
 export default function ChangePasswordPage() {
   const context = usePageContext();
   const [controller] = useState(() => new ChangePasswordController());
-  usePageLife(() => void new UserTrackingDetails().trackScreen('Change Password'));
+  usePageLife(() => void UserTrackingDetails.trackScreen('Change Password'));
   return (
     <SafeAreaContBottomBar>
       <NewAppBar title="Change Password" showWhatsapp={false} />

@@ -14,8 +14,6 @@ import { LoginTextfield } from './login_textfield';
 import { hideKeyBoard } from '@/platform/keyboard';
 import styles from './forgot_password.module.css';
 
-const tracking = new UserTrackingDetails();
-
 /** Has a link sent that sets a new password. It lies above the sign-in page and leads back there. */
 export default function ForgotPassword({ initialEmail = '' }: { initialEmail?: string }) {
   const context = usePageContext();
@@ -25,11 +23,11 @@ export default function ForgotPassword({ initialEmail = '' }: { initialEmail?: s
   const [resendEnabled, setResendEnabled] = useState(false);
   const enableResend = useCallback(() => setResendEnabled(true), []);
 
-  usePageLife(() => void tracking.trackScreen('Forget Password'));
+  usePageLife(() => void UserTrackingDetails.trackScreen('Forget Password'));
 
   const send = async () => {
     hideKeyBoard();
-    const result = await whileBusy(() => new LoginProvider().forgetPasswordApi(email.value));
+    const result = await whileBusy(() => LoginProvider.forgetPasswordApi(email.value));
     if (result.message) {
       customSnackBar(result.message);
       return;
@@ -41,7 +39,7 @@ export default function ForgotPassword({ initialEmail = '' }: { initialEmail?: s
   const sendFirst = () => {
     if (!formKey.validate()) return;
     const eventCategory = 'Reset Password';
-    tracking.trackCommonAuthEvent('Send Password Reset link clicked', { eventCategory });
+    UserTrackingDetails.trackCommonAuthEvent('Send Password Reset link clicked', { eventCategory });
     void send();
   };
 

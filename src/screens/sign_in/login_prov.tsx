@@ -28,9 +28,6 @@ import { heavyImpact } from '@/platform/haptics';
 import { hideKeyBoard } from '@/platform/keyboard';
 import { PopupEmailSignIn } from './popup_email_sign_in';
 
-const session = new SessionDetails();
-const tracking = new UserTrackingDetails();
-
 /**
  * Signing in. Its fields keep their texts until somebody has signed in or out. `asked` says where the
  * sign-in was asked for, and so where it leads.
@@ -79,8 +76,11 @@ export class LoginProv extends ChangeNotifier {
     password: string,
     { removeToast = false }: { removeToast?: boolean } = {},
   ): Promise<boolean> {
-    const provider = new LoginProvider();
-    const user = await provider.loginWithCredentials(email, isOtp ? undefined : password, fromCart);
+    const user = await LoginProvider.loginWithCredentials(
+      email,
+      isOtp ? undefined : password,
+      fromCart,
+    );
     if (!user.success) {
       currentShopper.setSignedIn(false);
       if (!removeToast) customSnackBar(user.error ?? FAILURE_TEXT);
@@ -88,8 +88,8 @@ export class LoginProv extends ChangeNotifier {
     }
     await rememberedSignIn.remember(email, password);
     EngagementService.loginUser(user);
-    await session.setFirstTimeLoginPopUpState(true);
-    if (!removeToast) new ToastMsg().getLoginSuccess('Login Successful');
+    await SessionDetails.setFirstTimeLoginPopUpState(true);
+    if (!removeToast) ToastMsg.getLoginSuccess('Login Successful');
     return true;
   }
 
@@ -111,7 +111,7 @@ export class LoginProv extends ChangeNotifier {
 
   loginWithOtp(context: PageContext, asked: SignInProps, emailFormKey: FormKey): void {
     const { fromCart } = asked;
-    tracking.trackCommonAuthEvent('Login With OTP Button Clicked', { fromCart });
+    UserTrackingDetails.trackCommonAuthEvent('Login With OTP Button Clicked', { fromCart });
     if (emailFormKey.validate()) {
       void this.requestOtp(context, asked);
       return;
@@ -139,7 +139,7 @@ export class LoginProv extends ChangeNotifier {
   }
 
   forgotPasswordAction(context: PageContext, { fromCart }: SignInProps): void {
-    tracking.trackCommonAuthEvent('Forgot Password Clicked', { fromCart });
+    UserTrackingDetails.trackCommonAuthEvent('Forgot Password Clicked', { fromCart });
     const initialEmail = this.emailController.value;
     void routePushTo(context, ForgotPassword({ initialEmail }));
   }

@@ -26,7 +26,6 @@ import { hideKeyBoard } from '@/platform/keyboard';
 import { PasswordField } from './password_field';
 import styles from './reset_password.module.css';
 
-const tracking = new UserTrackingDetails();
 const eventCategory = 'Reset Password';
 
 /** Where the link of the mail leads: a new password, and the shopper is signed in with it. */
@@ -37,8 +36,8 @@ export default function ResetPassword({ resetLink }: { resetLink: string }) {
   const [confirmPassword] = useState(() => new ValueNotifier(''));
 
   usePageLife(() => {
-    void tracking.trackScreen('Reset Password');
-    tracking.trackCommonAuthEvent('Password Reset Link Opened', { eventCategory });
+    void UserTrackingDetails.trackScreen('Reset Password');
+    UserTrackingDetails.trackCommonAuthEvent('Password Reset Link Opened', { eventCategory });
   });
 
   const confirm = () => {
@@ -84,7 +83,7 @@ async function reset(
   password: string,
 ): Promise<void> {
   const result = await whileBusy(async () => {
-    const { message, email = '' } = await new ProfileProvider().resetPassword(id, key, password);
+    const { message, email = '' } = await ProfileProvider.resetPassword(id, key, password);
     if (message) return { message };
     const quiet = { removeToast: true };
     return {
@@ -95,11 +94,11 @@ async function reset(
   if ('message' in result) return customSnackBar(result.message);
   if (result.isSignedIn) {
     await routingToHomeORLink(context, true, undefined, false);
-    tracking.trackCommonAuthEvent('Password Reset successful', { eventCategory });
-    return new ToastMsg().getLoginSuccess('Login Successful');
+    UserTrackingDetails.trackCommonAuthEvent('Password Reset successful', { eventCategory });
+    return ToastMsg.getLoginSuccess('Login Successful');
   }
   await rememberedSignIn.remember(result.email, password);
-  await new SessionDetails().setFirstTimeLoginPopUpState(false);
+  await SessionDetails.setFirstTimeLoginPopUpState(false);
   void routePushReplace(context, SingInPage());
   customSnackBar('Password reset successful. Please login to continue');
 }

@@ -22,7 +22,7 @@ export default function SignUp(asked: SignUpProps) {
   const { obscurePassword } = useModel(model);
 
   usePageLife(() => {
-    void new UserTrackingDetails().trackScreen('Sign Up');
+    void UserTrackingDetails.trackScreen('Sign Up');
     showInAppMessages('sign_up_page');
   });
 

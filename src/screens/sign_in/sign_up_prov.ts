@@ -24,9 +24,6 @@ import { FormKey } from '@/core/forms/vemra_form';
 import { CustomBottomSheet } from '@/screens/sheets/custom_bottom_sheet';
 import { hideKeyBoard } from '@/platform/keyboard';
 
-const session = new SessionDetails();
-const tracking = new UserTrackingDetails();
-
 /** One visit of the sign-up page. `asked` says where it was asked for, and so where it leads. */
 export class SignUpProv extends ChangeNotifier {
   obscurePassword = true;
@@ -50,7 +47,9 @@ export class SignUpProv extends ChangeNotifier {
   async verifyEmailToRegister(): Promise<void> {
     if (!this.signUpFormKey.validate()) return;
     hideKeyBoard();
-    tracking.trackCommonAuthEvent('Signup Button Clicked', { eventCategory: 'Signup screen' });
+    UserTrackingDetails.trackCommonAuthEvent('Signup Button Clicked', {
+      eventCategory: 'Signup screen',
+    });
     const registration = {
       email: this.emailController.value,
       password: this.passwordController.value,
@@ -68,9 +67,9 @@ export class SignUpProv extends ChangeNotifier {
   }
 
   async browseAsGuestClick(): Promise<void> {
-    void tracking.trackGuest();
+    void UserTrackingDetails.trackGuest();
     globalData.globalGuestChosenOnSignUp = true;
-    await session.browseAsGuestCounter(1);
+    await SessionDetails.browseAsGuestCounter(1);
     if (this.asked.redirectRoute === PROFILE_BACK) {
       appModel(HomeProvider).changePageBottomBar(HOME_TAB);
     }
@@ -101,7 +100,7 @@ export class SignUpProv extends ChangeNotifier {
     registration: { email: string; password: string },
   ): Promise<void> {
     const { fromCart = false, redirectRoute } = this.asked;
-    const user = await new LoginProvider().registrationApi(registration, fromCart);
+    const user = await LoginProvider.registrationApi(registration, fromCart);
     if (!user.success) {
       customSnackBar(user.error ?? FAILURE_TEXT);
       return;
@@ -109,7 +108,7 @@ export class SignUpProv extends ChangeNotifier {
     const { email, password } = registration;
     await rememberedSignIn.remember(email, password);
     sheet.close();
-    new ToastMsg().getLoginSuccess('Registration Successful');
+    ToastMsg.getLoginSuccess('Registration Successful');
     EngagementService.loginUser(user);
     await routingToHomeORLink(this.context, false, redirectRoute, fromCart);
   }

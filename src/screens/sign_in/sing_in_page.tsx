@@ -23,7 +23,7 @@ export default function SingInPage(asked: SignInProps) {
   const [passwordFormKey] = useState(() => new FormKey());
 
   usePageLife(() => {
-    void new UserTrackingDetails().trackScreen('Sign In');
+    void UserTrackingDetails.trackScreen('Sign In');
     showInAppMessages('sign_in_page');
   });
 

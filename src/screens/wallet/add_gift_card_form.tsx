@@ -33,7 +33,7 @@ export function AddGiftCardForm({ place, number = '', loadCredit, onAdded }: Add
     if (!formKey.validate()) return;
     const { success, message } = await whileBusy(async () => {
       const digits = cardNo.value.replaceAll(' ', '');
-      const answer = await new GiftCardNetworkProvider().reedemGiftCard(digits, cardPin.value);
+      const answer = await GiftCardNetworkProvider.reedemGiftCard(digits, cardPin.value);
       if (answer.success) {
         track('Gift Card Redeemed', place, '');
         cardNo.value = '';

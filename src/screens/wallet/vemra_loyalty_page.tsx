@@ -22,7 +22,7 @@ const TITLE = 'Vemra Loyalty Points';
 export default function VemraLoyaltyPage({ fromDeepLink = false }: { fromDeepLink?: boolean }) {
   const context = usePageContext();
   const points = useOwnModel(() => new WalletPointController(context, true));
-  usePageLife(() => void new UserTrackingDetails().trackScreen(TITLE));
+  usePageLife(() => void UserTrackingDetails.trackScreen(TITLE));
   const openTerms = () => void routePushTo(context, loyaltyTerms('Loyalty and Referral T&C'));
   return (
     <StatementPage title={TITLE} controller={points} backToHome={fromDeepLink}>

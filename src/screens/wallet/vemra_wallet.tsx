@@ -28,7 +28,7 @@ export default function VemraWallet({ fromDeepLink = false, gcNo }: VemraWalletP
   const context = usePageContext();
   const wallet = useOwnModel(() => new WalletPointController(context));
   usePageLife(() => {
-    void new UserTrackingDetails().trackScreen('Vemra Wallet');
+    void UserTrackingDetails.trackScreen('Vemra Wallet');
     whenIdle(loadSheets);
   });
   return (

@@ -13,10 +13,11 @@ export type Statement = Partial<PointsList> & TransactionHistory;
 export class WalletPointController extends ScreenLoad<Statement> {
   constructor(context: PageContext, isLoyalty = false) {
     super(async () => {
-      const provider = new ProfileProvider();
       const [points, history] = await Promise.all([
-        isLoyalty ? provider.getLoyaltyPointsList(context) : provider.getPointsList(context),
-        provider.getTransactionHistory(context, isLoyalty),
+        isLoyalty
+          ? ProfileProvider.getLoyaltyPointsList(context)
+          : ProfileProvider.getPointsList(context),
+        ProfileProvider.getTransactionHistory(context, isLoyalty),
       ]);
       return { ...points, ...history, error: points.error ?? history.error };
     });

@@ -35,7 +35,7 @@ export async function wishlistProductMovetoBag(
     const sizeName = line.sizeName || 'NA';
     // What was bought in the size guide was reported there.
     if (!isInBag) {
-      new CartTracking().productAddFromWishlist(product, sizeName, { fromWishList: true });
+      CartTracking.productAddFromWishlist(product, sizeName, { fromWishList: true });
     }
     if (!BagCount.findProdInWishlist(product.id)) wishlist.removeProductFromList(product.id!);
   };

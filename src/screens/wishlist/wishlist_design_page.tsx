@@ -18,7 +18,7 @@ export default function WishlistDesignPage({ fromDeepLink = false }: { fromDeepL
   const back = () => void routeUntillHomeOrBackWillpop(context, fromDeepLink);
   useBackHandler(back);
   usePageLife(() => {
-    void new UserTrackingDetails().trackScreen('My Wishlist');
+    void UserTrackingDetails.trackScreen('My Wishlist');
     wishListPageViewed();
     showInAppMessages('wishlist_page', 'common_page');
   });

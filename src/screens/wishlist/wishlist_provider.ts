@@ -43,7 +43,7 @@ export class WishlistProvider extends PagedLoad<WishlistListingModel, ModelList>
   }
 
   private async getWishlistListing(page: number): Promise<WishlistListingModel> {
-    const answer = await new ProfileProvider().getWishListNode(page + 1);
+    const answer = await ProfileProvider.getWishListNode(page + 1);
     const isEnd = answer.error === EMPTY_WISHLIST && page > 0;
     return isEnd ? { data: { list: [], totalPages: 0 } } : answer;
   }

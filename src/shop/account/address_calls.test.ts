@@ -16,7 +16,7 @@ test.each([
   [200, { message: 'failure' }],
 ])('a shopper without addresses has two empty lists (%i %o)', async (status, body) => {
   backend.answer(status, body);
-  expect(await new ProfileProvider().getCheckoutAddressList()).toEqual({
+  expect(await ProfileProvider.getCheckoutAddressList()).toEqual({
     data: { shippingAddresses: [], billingAddresses: [] },
   });
   expect(await backend.toast()).toBeUndefined();
@@ -27,7 +27,7 @@ test.each([
   [503, says('failure', 'Address Not Found'), GENERIC],
 ])('addresses that do not come are told (%i %o)', async (status, body, error) => {
   backend.answer(status, body);
-  expect(await new ProfileProvider().getCheckoutAddressList()).toEqual({ error });
+  expect(await ProfileProvider.getCheckoutAddressList()).toEqual({ error });
   expect(await backend.toast()).toBe(error);
 });
 
@@ -38,13 +38,13 @@ test.each([
 ])('an address is refused with a reason (%i %o)', async (status, body, error) => {
   currentShopper.signedIn({ customer_id: '7' });
   backend.answer(status, body);
-  expect(await new ProfileProvider().addUpadteAddress({}, false)).toEqual({ error });
+  expect(await ProfileProvider.addUpadteAddress({}, false)).toEqual({ error });
   expect(await backend.toast()).toBe(error);
 });
 
 test('an address is kept for who has signed in, and her e-mail for the next one', async () => {
   backend.answer(200, { message: 'success', data: {} });
-  const save = () => new ProfileProvider().addUpadteAddress({ id: 5, email: 'a@b.example' }, true);
+  const save = () => ProfileProvider.addUpadteAddress({ id: 5, email: 'a@b.example' }, true);
   expect(await save()).toEqual({ error: LOGGED_OUT });
   expect(backend.sent).not.toHaveBeenCalled();
   currentShopper.signedIn({ customer_id: '7' });

@@ -3,6 +3,6 @@ import { LoginProvider } from './login_provider';
 
 /** What is in the bag and on the wishlist, and whether she wants the shop's e-mails. */
 export const insights = new Owner(async () => {
-  const { error, data } = await new LoginProvider().getBagCount();
+  const { error, data } = await LoginProvider.getBagCount();
   return error === undefined ? data : undefined;
 });

@@ -43,8 +43,6 @@ import { known } from '@/core/utils/texts';
 import { googleSignIn } from '@/platform/google_sign_in';
 import { crashlytics } from '@/platform/services/crashlytics';
 
-const tracking = new UserTrackingDetails();
-
 const SIGNED_OUT: ResponseMessage = { message: '', success: 'Logged Out Successfully' };
 
 type Call<T> = Pick<BackendCall<T>, 'label' | 'url' | 'body' | 'answerText' | 'changes'>;
@@ -54,9 +52,7 @@ const refusedEntry = (envelope: JsonObject, status: number) =>
   status === 200 ? dataMessage(envelope) : invalidField(envelope);
 
 /** The calls of the account service. */
-export class LoginProvider {
-  private readonly session = new SessionDetails();
-
+export const LoginProvider = {
   /** The bootstrap: a session, the shopper's country and currency, contacts and the side menu. */
   getIntroScreenList(): Promise<IntroModelList> {
     const isRefused = ({ status }: Failure) => status === 403;
@@ -69,14 +65,14 @@ export class LoginProvider {
       quiet: isRefused,
       read: (envelope, answer) => {
         const boot = IntroModelList.fromJson(envelope);
-        void this.session.saveTrailId(answer.headers.get('x-trail-id'));
+        void SessionDetails.saveTrailId(answer.headers.get('x-trail-id'));
         takeLocation(boot);
-        this.keepForLater(boot);
+        LoginProvider.keepForLater(boot);
         return boot;
       },
       fail: (failure) => ({ refused: isRefused(failure) }),
     });
-  }
+  },
 
   /** Brings the badges, hearts and bag checks of the whole app up to date. */
   getBagCount(): Promise<AccountInsightsModel> {
@@ -99,7 +95,7 @@ export class LoginProvider {
         error: status === 401 || status === 403 ? 'Logged Out Successfully' : text,
       }),
     });
-  }
+  },
 
   /** Without a password: the shopper has proved with a code that the e-mail address is hers. */
   async loginWithCredentials(
@@ -108,7 +104,7 @@ export class LoginProvider {
     fromCart: boolean,
   ): Promise<UserLogin> {
     const method = password ? 'email' : 'OTP';
-    const user = await this.signIn({
+    const user = await LoginProvider.signIn({
       label: 'Login : ',
       url: loginApi(),
       body: password
@@ -117,24 +113,24 @@ export class LoginProvider {
       answerText: refusedEntry,
       refused({ envelope = {} }) {
         const message = dataMessage(envelope) ?? FAILURE_TEXT;
-        void tracking.trackSigningFailure(email, fromCart, message, method);
+        void UserTrackingDetails.trackSigningFailure(email, fromCart, message, method);
       },
     });
     if (!user.success) return user;
-    await this.getBagCount();
-    void tracking.identityUserTracking(user);
-    void tracking.trackSingInSuccess(
+    await LoginProvider.getBagCount();
+    void UserTrackingDetails.identityUserTracking(user);
+    void UserTrackingDetails.trackSingInSuccess(
       user.customer_id ?? '',
       known(user.email) ?? '',
       fromCart,
       method,
     );
     return user;
-  }
+  },
 
   async registrationApi(registration: Registration, fromCart: boolean): Promise<UserLogin> {
     const { email } = registration;
-    const user = await this.signIn({
+    const user = await LoginProvider.signIn({
       label: 'Registration : ',
       url: registerApi(),
       body: Registration.toJson(registration),
@@ -142,19 +138,23 @@ export class LoginProvider {
         whether: 'your account was made',
         // If it was, she can sign in to it.
         find: async () => {
-          const user = await this.loginWithCredentials(email, registration.password, fromCart);
+          const user = await LoginProvider.loginWithCredentials(
+            email,
+            registration.password,
+            fromCart,
+          );
           return user.success ? { result: user } : undefined;
         },
       },
       answerText: (envelope, status) =>
         status === 400 ? invalidField(envelope) : dataMessage(envelope),
-      refused: ({ text }) => tracking.trackSingUpFailure(email, fromCart, text, 'email'),
+      refused: ({ text }) => UserTrackingDetails.trackSingUpFailure(email, fromCart, text, 'email'),
     });
     if (!user.success) return user;
-    void tracking.identityUserTracking(user);
-    void tracking.trackSingUpSuccess(known(user.email) ?? '', fromCart, 'email');
+    void UserTrackingDetails.identityUserTracking(user);
+    void UserTrackingDetails.trackSingUpSuccess(known(user.email) ?? '', fromCart, 'email');
     return user;
-  }
+  },
 
   /** Signs in with an account that Google has confirmed; the shop registers one that is new to it. */
   async socialLoginApi(
@@ -164,34 +164,34 @@ export class LoginProvider {
     { fromPopup }: { fromPopup?: string } = {},
   ): Promise<UserLogin> {
     const { email = '', type = '' } = account;
-    const user = await this.signIn({
+    const user = await LoginProvider.signIn({
       label: 'Social login : ',
       url: socialAccountLoginApi(),
       body: SocialLoginModel.toJson(account),
       answerText: dataMessage,
       refused: ({ text }) =>
         isSignIn
-          ? tracking.trackSigningFailure(email, fromCart, text, type)
-          : tracking.trackSingUpFailure(email, fromCart, text, type),
+          ? UserTrackingDetails.trackSigningFailure(email, fromCart, text, type)
+          : UserTrackingDetails.trackSingUpFailure(email, fromCart, text, type),
     });
     if (!user.success) return user;
-    await this.getBagCount();
-    void tracking.identityUserTracking(user);
+    await LoginProvider.getBagCount();
+    void UserTrackingDetails.identityUserTracking(user);
     const ownEmail = known(user.email) ?? '';
     if (user.action === 'login') {
       const id = user.customer_id ?? '';
-      void tracking.trackSingInSuccess(id, ownEmail, fromCart, type, { fromPopup });
-    } else void tracking.trackSingUpSuccess(ownEmail, fromCart, type);
+      void UserTrackingDetails.trackSingInSuccess(id, ownEmail, fromCart, type, { fromPopup });
+    } else void UserTrackingDetails.trackSingUpSuccess(ownEmail, fromCart, type);
     return user;
-  }
+  },
 
   async loginGoogle(fromCart: boolean, isSignIn: boolean): Promise<SocialLoginModel> {
-    if (!(await new InternetConnection().checkInternet())) return { error: OFFLINE_TEXT };
+    if (!(await InternetConnection.checkInternet())) return { error: OFFLINE_TEXT };
     try {
       await quietly(() => googleSignIn.signOut());
       const account = await googleSignIn.signIn(AbortSignal.timeout(REQUEST_LIMIT));
       if (!account) {
-        tracking.trackCommonAuthEvent(isSignIn ? 'Login Failure' : 'Signup Failure', {
+        UserTrackingDetails.trackCommonAuthEvent(isSignIn ? 'Login Failure' : 'Signup Failure', {
           fromCart,
           label: 'Google Sign In Cancelled',
         });
@@ -209,38 +209,38 @@ export class LoginProvider {
       crashlytics.recordError(error);
       return { error: FAILURE_TEXT };
     }
-  }
+  },
 
   /** `intent` names what the code will be good for. */
   sendOTP(email: string, intent: string): Promise<ResponseMessage> {
-    return this.ask({
+    return LoginProvider.ask({
       label: 'Sending a code : ',
       url: optSendApi(intent),
       body: { intent, communicator: 'email', email },
       answerText: refusedEntry,
       changes: { whether: 'a code is on its way' },
     });
-  }
+  },
 
   verifyOTP(email: string, intent: string, otp: number): Promise<ResponseMessage> {
-    return this.ask({
+    return LoginProvider.ask({
       label: 'Verifying a code : ',
       url: otpVerifyApi(intent),
       body: { intent, communicator: 'email', email, otp },
       answerText: dataMessage,
       changes: { whether: 'your code was accepted' },
     });
-  }
+  },
 
   forgetPasswordApi(email: string): Promise<ResponseMessage> {
-    return this.ask({
+    return LoginProvider.ask({
       label: 'Forgotten password : ',
       url: forgotPasswordApi(),
       body: { email },
       answerText: dataMessage,
       changes: { whether: 'a mail is on its way' },
     });
-  }
+  },
 
   /** Tells the shop alone; what the device knows of the shopper is up to the caller. */
   logout(): Promise<ResponseMessage> {
@@ -250,21 +250,21 @@ export class LoginProvider {
       url: logoutApi(),
       body: {},
       answerText: topMessage,
-      changes: { whether: 'you are signed out', find: () => this.findSignedOut() },
+      changes: { whether: 'you are signed out', find: () => LoginProvider.findSignedOut() },
       read: () => SIGNED_OUT,
       fail: ({ text }) => ({ message: text }),
     });
-  }
+  },
 
   /** The shop tells who is signed in with every new session; one that it no longer takes is over. */
-  private async findSignedOut(): Promise<{ result?: ResponseMessage } | undefined> {
-    const { isLoggedIn, refused } = await this.getIntroScreenList();
+  async findSignedOut(): Promise<{ result?: ResponseMessage } | undefined> {
+    const { isLoggedIn, refused } = await LoginProvider.getIntroScreenList();
     if (isLoggedIn === undefined && !refused) return undefined;
     return isLoggedIn ? {} : { result: SIGNED_OUT };
-  }
+  },
 
   /** From here on the shopper is known everywhere; a failure changes nothing. */
-  private signIn({
+  signIn({
     refused,
     ...call
   }: Call<UserLogin> & { refused: (failure: Failure) => unknown }): Promise<UserLogin> {
@@ -277,7 +277,7 @@ export class LoginProvider {
         const user = UserLogin.fromJson(dataOf(envelope));
         if (!known(user.customer_id)) throw new TypeError('The answer names no customer');
         makeRoomFor(user);
-        void this.session.saveTrailId(answer.headers.get('x-trail-id'));
+        void SessionDetails.saveTrailId(answer.headers.get('x-trail-id'));
         currentShopper.signedIn(user);
         return user;
       },
@@ -286,10 +286,10 @@ export class LoginProvider {
         return { error: failure.text };
       },
     });
-  }
+  },
 
   /** For calls whose answer is a text; whoever asks shows it. */
-  private ask(call: Call<ResponseMessage>): Promise<ResponseMessage> {
+  ask(call: Call<ResponseMessage>): Promise<ResponseMessage> {
     return backendCall<ResponseMessage>({
       ...call,
       method: 'POST',
@@ -298,12 +298,12 @@ export class LoginProvider {
       read: (envelope) => ({ message: '', success: dataMessage(envelope) }),
       fail: ({ text }) => ({ message: text }),
     });
-  }
+  },
 
-  private keepForLater(boot: IntroModelList): void {
+  keepForLater(boot: IntroModelList): void {
     const { whatsappLink, supportEmail, supportMobile } = boot;
-    void this.session.saveSupportDetails(whatsappLink, supportEmail, supportMobile);
-    if (boot.introductoryScreens) void this.session.saveIntroScreens(boot.introductoryScreens);
-    if (boot.sideNavigation) void this.session.saveSideNavigation(boot.sideNavigation);
-  }
-}
+    void SessionDetails.saveSupportDetails(whatsappLink, supportEmail, supportMobile);
+    if (boot.introductoryScreens) void SessionDetails.saveIntroScreens(boot.introductoryScreens);
+    if (boot.sideNavigation) void SessionDetails.saveSideNavigation(boot.sideNavigation);
+  },
+};

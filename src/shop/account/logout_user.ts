@@ -16,11 +16,10 @@ export async function logoutUser(sessionExpired = false): Promise<number | undef
   prefs().remove('show_signup_bottom_sheet');
   globalData.globalLoginNudgeDismissed = false;
 
-  const session = new SessionDetails();
   currentShopper.signedOut();
-  void session.clearSessionData();
-  void session.setLocalLoggedOutState();
-  void session.setFirstTimeLoginPopUpState(true);
+  void SessionDetails.clearSessionData();
+  void SessionDetails.setLocalLoggedOutState();
+  void SessionDetails.setFirstTimeLoginPopUpState(true);
   if (isLeaving) forgetShopper();
   BagCount.reset();
   forgetDoubts();

@@ -83,7 +83,7 @@ const removal = {
 } as const;
 
 /** The calls behind the account area and the address form. */
-export class ProfileProvider {
+export const ProfileProvider = {
   /** The countries that the shop ships to or, with a country's id, its states. */
   autoCompleteCountryState({
     countryID,
@@ -101,7 +101,7 @@ export class ProfileProvider {
       },
       fail: ({ text }) => ({ message: text }),
     });
-  }
+  },
 
   /** The places that a postal code belongs to; none where the shop knows none, or can't be asked. */
   autoCompletePincode(postalCode: string): Promise<PinCodeListModel> {
@@ -113,7 +113,7 @@ export class ProfileProvider {
       read: (envelope) => PinCodeListModel.fromJson(envelope),
       fail: () => ({}),
     });
-  }
+  },
 
   getCheckoutAddressList(): Promise<ProfileAddress> {
     return backendCall<ProfileAddress>({
@@ -129,7 +129,7 @@ export class ProfileProvider {
           ? { data: { shippingAddresses: [], billingAddresses: [] } }
           : { error: failure.text },
     });
-  }
+  },
 
   addUpadteAddress(address: AddressEntry, isEdit: boolean): Promise<VemraResponseMessage> {
     if (currentShopper.isGuest) {
@@ -158,7 +158,7 @@ export class ProfileProvider {
       read: saved,
       fail: ({ text }) => ({ error: text }),
     });
-  }
+  },
 
   async removeAddress(context: PageContext, addressId: number): Promise<ResponseMessage> {
     if (await isSignedOut(context)) return { message: LOGGED_OUT };
@@ -177,9 +177,9 @@ export class ProfileProvider {
       read: () => ({ message: '', success }),
       fail: ({ text }) => ({ message: text }),
     });
-    if (result.success) new ToastMsg().getLoginSuccess(result.success);
+    if (result.success) ToastMsg.getLoginSuccess(result.success);
     return result;
-  }
+  },
 
   async accountDetails(context: PageContext): Promise<UserLogin> {
     const user = await ofShopper(context, (customerId) => ({
@@ -189,9 +189,9 @@ export class ProfileProvider {
       failureText: 'Failed to fetch Account Details',
       read: keptDetails,
     }));
-    if (user.success) void new UserTrackingDetails().identityUserTracking(user);
+    if (user.success) void UserTrackingDetails.identityUserTracking(user);
     return user;
-  }
+  },
 
   /** `filledFields` counts what the shopper has told of herself. */
   async updateAccountDetails(
@@ -210,12 +210,11 @@ export class ProfileProvider {
       read: keptDetails,
     }));
     if (!saved.success) return saved;
-    new ToastMsg().getLoginSuccess('Details updated successfully');
-    const tracking = new UserTrackingDetails();
-    tracking.trackProfileUpdated(saved, filledFields);
-    void tracking.identityUserTracking(saved);
+    ToastMsg.getLoginSuccess('Details updated successfully');
+    UserTrackingDetails.trackProfileUpdated(saved, filledFields);
+    void UserTrackingDetails.identityUserTracking(saved);
     return saved;
-  }
+  },
 
   async changePassword(context: PageContext, current: string, changed: string): Promise<UserLogin> {
     const result = await ofShopper(context, (customerId) => ({
@@ -231,9 +230,9 @@ export class ProfileProvider {
       },
       read: () => ({ success: 'Password Changed Successfully' }),
     }));
-    if (result.success) new ToastMsg().getLoginSuccess(result.success);
+    if (result.success) ToastMsg.getLoginSuccess(result.success);
     return result;
-  }
+  },
 
   async deleteAccountReq(context: PageContext): Promise<ResponseMessage> {
     if (await isSignedOut(context)) return { message: 'Logged Out Successfully' };
@@ -251,7 +250,7 @@ export class ProfileProvider {
       read: () => ({ message: '', success }),
       fail: ({ text }) => ({ message: text }),
     });
-  }
+  },
 
   /** Sets a new password by the two values of a reset link; tells whose it is. */
   resetPassword(id: string, key: string, password: string): Promise<PasswordReset> {
@@ -269,21 +268,21 @@ export class ProfileProvider {
         return { message: status === 200 ? LINK_EXPIRED : FAILURE_TEXT };
       },
     });
-  }
+  },
 
   /** Her wallet and her credit. */
   getPointsList(context: PageContext): Promise<Partial<PointsList>> {
     return balanceCall(context, getPointsApi, PointsList);
-  }
+  },
 
   getLoyaltyPointsList(context: PageContext): Promise<Partial<PointsList>> {
     return balanceCall(context, loyaltyPointsApi, PointsList);
-  }
+  },
 
   getTransactionHistory(context: PageContext, isLoyalty: boolean): Promise<TransactionHistory> {
     const url = (customerId: string) => transationHistoryApi(customerId, isLoyalty);
     return balanceCall(context, url, TransactionHistory);
-  }
+  },
 
   /** One page of the wishlist, counted from 1. An empty one counts as a failure. */
   getWishListNode(page: number): Promise<WishlistListingModel> {
@@ -299,7 +298,7 @@ export class ProfileProvider {
       },
       fail: ({ text }) => ({ error: text }),
     });
-  }
+  },
 
   /** Gives all that is on the wishlist from now on, or nothing when the shop refuses. */
   async addRemoveProToWishlist(
@@ -329,8 +328,8 @@ export class ProfileProvider {
       },
       fail: () => undefined,
     });
-  }
-}
+  },
+};
 
 type PasswordReset = ResponseMessage & { email?: string };
 
@@ -340,7 +339,7 @@ const saysNoAddress = ({ status, text }: Failure) =>
 /** Whoever has been signed out meanwhile ends on the sign-in page. */
 export async function isSignedOut(context: PageContext): Promise<boolean> {
   if (!currentShopper.isGuest) return false;
-  await new ToastMsg().getSessionOutMessd(context);
+  await ToastMsg.getSessionOutMessd(context);
   return true;
 }
 

@@ -2,8 +2,6 @@ import { ChangeNotifier } from '@/core/state/change_notifier';
 import { quietly } from '@/core/utils/quietly';
 import { SessionDetails } from '@/shop/shopper/session_details';
 
-const store = new SessionDetails();
-
 /**
  * What the next sign-in starts with. The password serves for signing in with its own address, and
  * is shown to nobody.
@@ -21,7 +19,7 @@ class RememberedSignIn extends ChangeNotifier {
   /** Reads what earlier runs have left. */
   load(): Promise<void> {
     return this.next(async () => {
-      const { email, password } = await store.getLoginDetails();
+      const { email, password } = await SessionDetails.getLoginDetails();
       this.email = email;
       this.password = password;
     });
@@ -30,7 +28,7 @@ class RememberedSignIn extends ChangeNotifier {
   remember(email: string, password: string): Promise<void> {
     return this.next(() => {
       this.become(email, password);
-      return store.saveLoginDetails(email, password);
+      return SessionDetails.saveLoginDetails(email, password);
     });
   }
 
@@ -38,14 +36,14 @@ class RememberedSignIn extends ChangeNotifier {
   forgetPassword(): Promise<void> {
     return this.next(() => {
       this.become(this.email, '');
-      return store.clearPassword();
+      return SessionDetails.clearPassword();
     });
   }
 
   forget(): Promise<void> {
     return this.next(() => {
       this.become('', '');
-      return store.clearLoginDetails();
+      return SessionDetails.clearLoginDetails();
     });
   }
 

@@ -69,7 +69,7 @@ describe('a session', () => {
     boot = 500;
     await openSession();
     boot = inDollars;
-    await new LoginProvider().getBagCount();
+    await LoginProvider.getBagCount();
     const [, request] = asked('/accounts/insights')[0]!;
     expect(request?.headers).toMatchObject({ 'X-Trail-ID': 'new', 'X-Country-Code': 'US' });
     expect(asked('/app-bootstrap')).toHaveLength(2);
@@ -82,7 +82,7 @@ describe('a session', () => {
       prefs().set('XTrailId', 'new');
       return new Response('{}', { status: 403 });
     });
-    await new LoginProvider().getBagCount();
+    await LoginProvider.getBagCount();
     expect(asked('/app-bootstrap')).toEqual([]);
     expect([prefs().getString('XTrailId'), currentShopper.isGuest]).toEqual(['new', false]);
   });
@@ -100,7 +100,7 @@ describe('the headers of a request', () => {
 
   it('wait for one token, however many leave at once', async () => {
     prefs().remove('r4token');
-    await Promise.all([1, 2, 3].map(() => new LoginProvider().getBagCount()));
+    await Promise.all([1, 2, 3].map(() => LoginProvider.getBagCount()));
     expect(asked('/r4/')).toHaveLength(1);
   });
 });

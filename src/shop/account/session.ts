@@ -9,8 +9,6 @@ import type { SessionKeeper } from '@/shop/backend/base_client_api';
 /** How long a session that took the place of a refused one may be renewed without a word. */
 const QUIET_TIME = 60_000;
 
-const details = new SessionDetails();
-
 let opening: Promise<boolean> | undefined;
 let renewing = false;
 let renewedAt = -Infinity;
@@ -26,16 +24,15 @@ export function openSession(): Promise<boolean> {
 }
 
 async function open(): Promise<boolean> {
-  const login = new LoginProvider();
-  let boot = await login.getIntroScreenList();
+  let boot = await LoginProvider.getIntroScreenList();
   if (boot.refused) {
-    await details.clearTrailID();
-    boot = await login.getIntroScreenList();
+    await SessionDetails.clearTrailID();
+    boot = await LoginProvider.getIntroScreenList();
   }
   if (!boot.geoLocation) return false;
   globalData.globalSessionOpen = true;
   const hasLeft = takeLoginState(boot.isLoggedIn);
-  void login.getBagCount();
+  void LoginProvider.getBagCount();
   return hasLeft;
 }
 
@@ -63,13 +60,13 @@ export const shopSession = (tellExpired: () => Promise<void>): SessionKeeper => 
     // What a renewal asks for by itself must not start the next.
     if (renewing || url === bootstrapAPI()) return;
     if (justRenewed && url === accountsInsightsApi()) return;
-    const current = await details.getTrailID();
+    const current = await SessionDetails.getTrailID();
     if (trailId !== current) return;
     renewing = true;
     try {
       // Nobody has signed in since: a shop that refuses everything must not open home for ever.
       const isNew = justRenewed && currentShopper.isGuest;
-      await details.clearTrailID();
+      await SessionDetails.clearTrailID();
       const hasLeft = await openSession();
       renewedAt = Date.now();
       if (isNew || !current) return;

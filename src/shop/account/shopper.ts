@@ -8,7 +8,7 @@ const EMAIL = 'email_address';
 /** Whom the hosted search index takes the shopper for. */
 export async function getAlgoliaUserToken(): Promise<string> {
   const { isKnown, customerId } = currentShopper;
-  return isKnown ? customerId : new UserTrackingDetails().getAnonyID();
+  return isKnown ? customerId : UserTrackingDetails.getAnonyID();
 }
 
 export const saveEmailLocally = (email: string): void => prefs().set(EMAIL, email);

@@ -15,8 +15,6 @@ import { segment } from '@/platform/services/segment';
 import { ProfileProvider } from './profile_provider';
 
 const { sent, answer, toast } = testBackend();
-const login = new LoginProvider();
-const profile = new ProfileProvider();
 const context = new AppNavigator(AppHome(), () => AppHome()).current;
 
 const asha = { customer_id: 41, email: 'asha@shop.in', name: 'Asha', action: 'login' };
@@ -55,7 +53,7 @@ test('who signs in by password is known from then on', async () => {
     async () =>
       new Response(JSON.stringify(success(asha)), { headers: { 'x-trail-id': 'asha-trail' } }),
   );
-  const user = await login.loginWithCredentials('as"ha@shop.in', 'Säri€1#x', true);
+  const user = await LoginProvider.loginWithCredentials('as"ha@shop.in', 'Säri€1#x', true);
   expect(user).toMatchObject({ customer_id: '41', success: expect.any(String) });
   expect(bodies('/users/login')).toEqual([
     { email: 'as"ha@shop.in', password: 'U8OkcmnigqwxI3g=', type: 'password' },
@@ -73,7 +71,7 @@ test('who signs in by password is known from then on', async () => {
 
 test('without a password the sign-in goes by a code', async () => {
   answer(200, success(asha));
-  await login.loginWithCredentials('asha@shop.in', '', false);
+  await LoginProvider.loginWithCredentials('asha@shop.in', '', false);
   expect(bodies('/users/login')).toEqual([{ email: 'asha@shop.in', type: 'otp' }]);
   expect(await events('Login Success')).toMatchObject([{ event_label: 'OTP' }]);
 });
@@ -86,7 +84,9 @@ test.each([
   ['no JSON', 200, '<html>', FAILURE_TEXT, undefined],
 ])('a sign-in answered with %s changes nothing', async (_, status, body, text, reported) => {
   answer(status, body);
-  expect(await login.loginWithCredentials('a@b.co', 'secret', false)).toEqual({ error: text });
+  expect(await LoginProvider.loginWithCredentials('a@b.co', 'secret', false)).toEqual({
+    error: text,
+  });
   expect([currentShopper.isKnown, prefs().getString('XTrailId')]).toEqual([false, 'guest-trail']);
   expect(await events('Login Failure')).toMatchObject(
     reported ? [{ message: reported, event_category: 'Welcome screen' }] : [],
@@ -96,11 +96,11 @@ test.each([
 test('a registration sends a whole form, and tells what the shop says of it', async () => {
   const form = { email: 'noor@shop.in', password: 'Silk#2024' };
   answer(400, invalid('Invalid', 'Known already'));
-  expect(await login.registrationApi(form, false)).toEqual({ error: 'Known already' });
+  expect(await LoginProvider.registrationApi(form, false)).toEqual({ error: 'Known already' });
   answer(409, invalid('Too late', 'Not this'));
-  expect(await login.registrationApi(form, false)).toEqual({ error: 'Too late' });
+  expect(await LoginProvider.registrationApi(form, false)).toEqual({ error: 'Too late' });
   answer(200, success(asha));
-  expect((await login.registrationApi(form, false)).success).toBeDefined();
+  expect((await LoginProvider.registrationApi(form, false)).success).toBeDefined();
   const nothing = { name: '', dob: '', mobile: '', referrer: '', gender: '' };
   expect(bodies('/users/registration').at(-1)).toEqual({
     email: 'noor@shop.in',
@@ -120,26 +120,26 @@ test('an account that was made, though nobody heard of it, is signed in to', asy
   sent.mockImplementation(async (url) =>
     String(url).endsWith('/registration') ? new Response('<html>') : Response.json(success(asha)),
   );
-  expect(await login.registrationApi(form, false)).toMatchObject({ customer_id: '41' });
+  expect(await LoginProvider.registrationApi(form, false)).toMatchObject({ customer_id: '41' });
   expect(currentShopper.isGuest).toBe(false);
 
   answer(200, '<html>');
-  const { error } = await login.registrationApi(form, false);
+  const { error } = await LoginProvider.registrationApi(form, false);
   expect(error).toBe("We don't know yet whether your account was made.");
 });
 
 test('Google vouches for an account, which may be new to the shop', async () => {
   const google = vi.spyOn(googleSignIn, 'signIn');
   google.mockResolvedValueOnce(undefined);
-  expect(await login.loginGoogle(false, true)).toEqual({ error: 'Google Login Failed' });
+  expect(await LoginProvider.loginGoogle(false, true)).toEqual({ error: 'Google Login Failed' });
   expect(await events('Login Failure')).toMatchObject([
     { event_label: 'Google Sign In Cancelled' },
   ]);
 
   google.mockResolvedValueOnce({ id: '7', email: 'n@b.co', displayName: 'Noor', idToken: 'jwt' });
-  const account = await login.loginGoogle(false, true);
+  const account = await LoginProvider.loginGoogle(false, true);
   answer(200, success({ ...asha, action: 'signup' }));
-  await login.socialLoginApi(false, true, account);
+  await LoginProvider.socialLoginApi(false, true, account);
   expect(bodies('/users/social-login')).toEqual([
     {
       email: 'n@b.co',
@@ -155,14 +155,14 @@ test('Google vouches for an account, which may be new to the shop', async () => 
 test('a code travels as a number, to the service that sent it', async () => {
   answer(200, success({ message: 'Verified' }));
   const done = { message: '', success: 'Verified' };
-  expect(await login.verifyOTP('a@b.co', 'login', Number('012345'))).toEqual(done);
+  expect(await LoginProvider.verifyOTP('a@b.co', 'login', Number('012345'))).toEqual(done);
   expect(bodies('/account/v1/otp-verify')).toMatchObject([{ intent: 'login', otp: 12345 }]);
-  await login.sendOTP('a@b.co', 'loyalt');
+  await LoginProvider.sendOTP('a@b.co', 'loyalt');
   expect(bodies('/velquor/v1/otp/send')).toHaveLength(1);
 
   answer(400, invalid('Wrong', 'Unknown address'));
-  expect(await login.sendOTP('a@b.co', 'login')).toEqual({ message: 'Unknown address' });
-  expect(await login.verifyOTP('a@b.co', 'login', 1)).toEqual({ message: 'Wrong' });
+  expect(await LoginProvider.sendOTP('a@b.co', 'login')).toEqual({ message: 'Unknown address' });
+  expect(await LoginProvider.verifyOTP('a@b.co', 'login', 1)).toEqual({ message: 'Wrong' });
   expect(await toast()).toBeUndefined();
 });
 
@@ -173,32 +173,34 @@ test.each([
   [500, { message: 'x' }, "We don't know yet whether your password has changed."],
 ])('a reset answered with %i %j says "%s"', async (status, body, message) => {
   answer(status, body);
-  expect(await profile.resetPassword('41', 'key', 'Silk#2024')).toEqual({ message });
+  expect(await ProfileProvider.resetPassword('41', 'key', 'Silk#2024')).toEqual({ message });
 });
 
 test('a wrong current password is told in the words of the shop', async () => {
   signInAsAsha();
   const refusal = invalid('That is not your password', 'Too short');
   answer(400, { ...refusal, data: { ...refusal.data, code: 708 } });
-  expect((await profile.changePassword(context, 'a', 'b')).error).toBe('That is not your password');
+  expect((await ProfileProvider.changePassword(context, 'a', 'b')).error).toBe(
+    'That is not your password',
+  );
   answer(400, refusal);
-  await profile.changePassword(context, 'a', 'b');
+  await ProfileProvider.changePassword(context, 'a', 'b');
   expect(await toast()).toBe('Too short');
   expect(bodies('/users/41/change-password')).toHaveLength(2);
 });
 
 test('a guest has nothing to change, and is asked to sign in', async () => {
-  const result = profile.changePassword(context, 'a', 'b');
+  const result = ProfileProvider.changePassword(context, 'a', 'b');
   expect(await toast()).toBe("Seems to be you're logged out");
   expect((await result).error).toBe("Seems to be you're logged out");
   expect(context.navigator.currentPage.name).toBe('/SingInPage');
   expect(sent).not.toHaveBeenCalled();
 });
 
-test('a changed profile is kept and reported', async () => {
+test('a changed ProfileProvider is kept and reported', async () => {
   signInAsAsha();
   answer(200, success({ ...asha, mobile: '98', dob: '1990-02-01' }));
-  await profile.updateAccountDetails(context, { name: 'Asha', mobile: '98' }, 3);
+  await ProfileProvider.updateAccountDetails(context, { name: 'Asha', mobile: '98' }, 3);
   expect(currentShopper.details?.mobile).toBe('98');
   expect(await events('Profile Updated')).toMatchObject([
     { event_label: '3', Name: 'Asha', Birthdate: '1990-02-01T00:00:00.000', Gender: null },
@@ -224,7 +226,7 @@ test.each([
   const anonymousId = await segment.getAnonymousId();
   answer(200, success({ ...asha, customer_id }));
   // Google remembers nobody.
-  await login.socialLoginApi(false, true, {});
+  await LoginProvider.socialLoginApi(false, true, {});
   expect(isLeft()).toEqual(kept);
   expect((await segment.getAnonymousId()) === anonymousId).toBe(customer_id === 41);
   await rememberedSignIn.load();
@@ -245,21 +247,21 @@ test('what a guest types after a sign-out is there once she has signed in', asyn
 
   leaveThings();
   answer(200, success({ ...asha, customer_id: 42 }));
-  await login.socialLoginApi(false, true, {});
+  await LoginProvider.socialLoginApi(false, true, {});
   expect(isLeft()).not.toContain(false);
   expect(await events('Login Success')).toHaveLength(1);
 });
 
 const leave = () => currentShopper.signedOut();
 const handOver = () => currentShopper.signedIn({ customer_id: '42', email: 'dev@shop.in' });
-const changeName = () => profile.updateAccountDetails(context, { name: 'Asha' }, 1);
+const changeName = () => ProfileProvider.updateAccountDetails(context, { name: 'Asha' }, 1);
 
 test.each([
-  ['details', leave, 200, () => profile.accountDetails(context)],
-  ['details', handOver, 200, () => profile.accountDetails(context)],
+  ['details', leave, 200, () => ProfileProvider.accountDetails(context)],
+  ['details', handOver, 200, () => ProfileProvider.accountDetails(context)],
   ['changed details', handOver, 200, changeName],
   ['failure', handOver, 500, changeName],
-  ['bag', handOver, 200, () => login.getBagCount()],
+  ['bag', handOver, 200, () => LoginProvider.getBagCount()],
 ])('her %s are nobody else’s when they come late', async (_, change, status, call) => {
   signInAsAsha();
   sent.mockImplementation(async () => {
@@ -280,7 +282,7 @@ test('what is the same for everybody comes, whoever holds the phone by then', as
     signInAsAsha();
     return Response.json({ message: 'Success', data: { list: [{ id: 99, name: 'India' }] } });
   });
-  expect((await profile.autoCompleteCountryState()).data?.list).toHaveLength(1);
+  expect((await ProfileProvider.autoCompleteCountryState()).data?.list).toHaveLength(1);
 });
 
 test.each([
@@ -294,7 +296,7 @@ test.each([
 ])('a deletion answered with %i %j says "%s"', async (status, body, message) => {
   signInAsAsha();
   answer(status, body);
-  const result = await profile.deleteAccountReq(context);
+  const result = await ProfileProvider.deleteAccountReq(context);
   expect([result.message, result.success !== undefined]).toEqual([message, message === '']);
   expect(await toast()).toBe(message || result.success);
 });

@@ -21,11 +21,10 @@ export async function signInWithGoogle(
   context: PageContext,
   { isSignIn, fromCart = false, redirectRoute, fromPopup }: WithGoogle,
 ): Promise<typeof ROUTE_BACK_TO_PRODUCT | undefined> {
-  const provider = new LoginProvider();
   const user = await whileBusy(async () => {
-    const account = await provider.loginGoogle(fromCart, isSignIn);
+    const account = await LoginProvider.loginGoogle(fromCart, isSignIn);
     if (account.error) return { error: account.error };
-    return provider.socialLoginApi(fromCart, isSignIn, account, { fromPopup });
+    return LoginProvider.socialLoginApi(fromCart, isSignIn, account, { fromPopup });
   });
   if (!('success' in user)) {
     customSnackBar(user.error ?? FAILURE_TEXT);
@@ -35,6 +34,6 @@ export async function signInWithGoogle(
     fromPopup: fromPopup === 'Lets get personal modal',
   });
   EngagementService.loginUser(user);
-  new ToastMsg().getLoginSuccess('Login Successful');
+  ToastMsg.getLoginSuccess('Login Successful');
   return result;
 }

@@ -8,16 +8,16 @@ import { diagnostic } from '@/core/utils/writer';
 
 export const LOGGED_OUT = "Seems to be you're logged out";
 
-export class ToastMsg {
+export const ToastMsg = {
   getLoginSuccess(message: string): void {
     customSnackBar(message);
     prefs().set('show_signup_bottom_sheet', true);
-  }
+  },
 
   async getSessionOutMessd(context: PageContext, routeToLogin = true): Promise<void> {
     await logoutUser();
     if (routeToLogin) void routePushReplace(context, SingInPage());
     else diagnostic('not routing to logout');
     customSnackBar(LOGGED_OUT);
-  }
-}
+  },
+};

@@ -107,7 +107,7 @@ async function attempt<T>(call: BackendCall<T>): Promise<Outcome<T>> {
   let isDeclined = false;
   const failed = (failure: Failure) => ({ failure: isLate(failure.status) ? LATE : failure });
   try {
-    if (!(await new InternetConnection().checkInternet())) {
+    if (!(await InternetConnection.checkInternet())) {
       return failed({ kind: 'offline', text: OFFLINE_TEXT });
     }
     const earlier = call.changes?.doubt?.();

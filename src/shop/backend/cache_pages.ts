@@ -9,26 +9,26 @@ const LISTING = 'vemracache';
 const listing = record({ data: text('data'), logTime: text('logTime') });
 
 /** Keeps answers of the backend, so that a page opens without waiting for the network. */
-export class CachePages {
+export const CachePages = {
   cacheHomeOtherPage(key: string, body: string): void {
     prefs().set(key, body);
     prefs().set(`${key}LogTime`, localTimeText());
-  }
+  },
 
   checkCacheHomePage(key: string): string | undefined {
     const time = prefs().getString(`${key}LogTime`);
     return isFresh(time, 'landing_cache_by') ? prefs().getString(key) : undefined;
-  }
+  },
 
   cacheListingPage(key: string, data: string): void {
     prefs().set(LISTING + key, JSON.stringify({ data, logTime: localTimeText() }));
-  }
+  },
 
   checkListingPageCache(key: string): string | undefined {
     const stored = prefs().getString(LISTING + key);
     if (!stored || !isFresh(listingTime(stored), 'listing_cache_by')) return undefined;
     return listing.fromJson(JSON.parse(stored)).data;
-  }
+  },
 
   /** Makes room at the start of a run; an entry that can't be read goes as well. */
   removeStaleListings(): void {
@@ -36,10 +36,10 @@ export class CachePages {
       const time = listingTime(prefs().getString(key) ?? '');
       if (!isFresh(time, 'listing_cache_by')) prefs().remove(key);
     }
-  }
-}
+  },
+};
 
-export const cachePagesGlobal = new CachePages();
+export const cachePagesGlobal = CachePages;
 
 function isFresh(time: string | undefined, limitKey: RemoteConfigKey): boolean {
   return time !== undefined && minutesSince(time) <= remoteConfigGlobal.getInt(limitKey);

@@ -11,7 +11,7 @@ test.each([
 ])('event dates, answered %o', async (data, taken, toast) => {
   backend.answer(200, { message: 'success', data });
   const dates = [{ id: 7, size_id: 3, date: '2027-01-20', quantity: 1 as const }];
-  expect(await new CartProvider().addEventDate(dates)).toBe(taken);
+  expect(await CartProvider.addEventDate(dates)).toBe(taken);
   expect(JSON.parse(String(backend.sent.mock.calls[0]![1]!.body))).toEqual({ products: dates });
   expect(await backend.toast()).toBe(toast);
 });

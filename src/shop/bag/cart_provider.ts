@@ -57,7 +57,7 @@ export interface EventDate {
 }
 
 /** The calls that change the bag. */
-export class CartProvider {
+export const CartProvider = {
   /** Gives all that is in the bag from now on, unless the shop has changed nothing. */
   addRemoveCartItem(
     isAdd: boolean,
@@ -93,7 +93,7 @@ export class CartProvider {
       read: itemsOf,
       fail: ({ code }) => (code === ALREADY_IN_BAG ? 'already there' : undefined),
     });
-  }
+  },
 
   /** Changes a line, which goes by the ids that it had so far. The caller shows the outcome. */
   updateCartItem(line: ModelList, productId: number, sizeId: number): Promise<ResponseMessage> {
@@ -122,7 +122,7 @@ export class CartProvider {
       },
       fail: ({ text }) => ({ message: text }),
     });
-  }
+  },
 
   /** Tells whether the shop has taken the dates. */
   addEventDate(products: EventDate[]): Promise<boolean> {
@@ -141,11 +141,11 @@ export class CartProvider {
       read: (envelope) => tellDates(dataOf(envelope).code === DATE_MISSING ? NO_DATE : undefined),
       fail: () => false,
     });
-  }
-}
+  },
+};
 
 function tellDates(text = 'Event date added successfully'): true {
-  new ToastMsg().getLoginSuccess(text);
+  ToastMsg.getLoginSuccess(text);
   return true;
 }
 

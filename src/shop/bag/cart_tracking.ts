@@ -11,7 +11,7 @@ import { track } from '@/shop/tracking/track';
 const CART = 'Cart';
 
 /** What happens on the bag page. */
-export class CartTracking {
+export const CartTracking = {
   cartViewed(summary: ShopShipPageModel): void {
     const { customerId, details } = currentShopper;
     const label = details?.email || 'Guest User';
@@ -28,16 +28,16 @@ export class CartTracking {
         ...ga4Items(properties),
       },
     });
-  }
+  },
 
   removeFromCart(line: ModelList): void {
     bagLineEvent('Product Removed', line, { category: CART, ga4: 'remove_from_cart' });
-  }
+  },
 
   moveToWishlist(line: ModelList): void {
     const conversion = { eventType: 'conversion', ga4: 'add_to_wishlist' };
     bagLineEvent('Product Added to Wishlist', line, { category: CART, ...conversion });
-  }
+  },
 
   /** `fromWishList`: on the wishlist page, not among the wished products below the bag. */
   productAddFromWishlist(
@@ -47,14 +47,14 @@ export class CartTracking {
   ): void {
     const place = fromWishList ? { category: 'Wishlist', ga4: 'add_to_cart' } : { category: CART };
     bagLineEvent('Product Added', card, { ...place, pageType: CART, selectedSizeName });
-  }
+  },
 
   freeGiftClicked(gift: FreeGiftItem): void {
     const properties = freeGiftToSegment(gift, gift.name ?? '');
     void EngagementService.trackEvent('Free Gift Promo Clicked', properties);
-  }
+  },
 
   commonCartTrack(event: EventName, label: string): void {
     track(event, CART, label);
-  }
-}
+  },
+};

@@ -10,5 +10,5 @@ test.each([
   [404, { message: 'Closed' }, { message: 'Closed' }],
 ])('a gift card sent again, answered with %s and %j', async (status, body, result) => {
   answer(status, body);
-  expect(await new GiftCardNetworkProvider().resendGiftCard(7)).toEqual(result);
+  expect(await GiftCardNetworkProvider.resendGiftCard(7)).toEqual(result);
 });

@@ -30,7 +30,7 @@ export interface WrittenGiftCard {
 }
 
 /** The calls about gift cards. The caller shows the outcome. */
-export class GiftCardNetworkProvider {
+export const GiftCardNetworkProvider = {
   getCurrencyCodes(currencyCode: string): Promise<CurrencyCodeModel> {
     return backendCall<CurrencyCodeModel>({
       label: 'Currency-Code : ',
@@ -40,7 +40,7 @@ export class GiftCardNetworkProvider {
       read: CurrencyCodeModel.fromJson,
       fail: ({ text }) => ({ error: text }),
     });
-  }
+  },
 
   /** Empty after a failure: nobody misses it. */
   faqGiftCard(): Promise<GiftFaqModel> {
@@ -52,7 +52,7 @@ export class GiftCardNetworkProvider {
       read: GiftFaqModel.fromJson,
       fail: () => ({}),
     });
-  }
+  },
 
   /** To the bag, a card is a line without a product and a size. */
   addUpdateGiftCard2Cart(card: WrittenGiftCard, update: boolean): Promise<GiftCardAddCartModel> {
@@ -87,7 +87,7 @@ export class GiftCardNetworkProvider {
       },
       fail: ({ text }) => ({ error: text }),
     });
-  }
+  },
 
   /**
    * Turns a gift card into credit. One that was used before may be what she has just added: only her
@@ -96,7 +96,7 @@ export class GiftCardNetworkProvider {
   async reedemGiftCard(cardNumber: string, cardPin: string): Promise<ResponseMessage> {
     const before = await credit.look();
     if (before === undefined) {
-      const isOnline = await new InternetConnection().checkInternet();
+      const isOnline = await InternetConnection.checkInternet();
       return { message: isOnline ? FAILURE_TEXT : OFFLINE_TEXT };
     }
     const success = 'Gift card added successfully.';
@@ -116,7 +116,7 @@ export class GiftCardNetworkProvider {
       read: (envelope) => ({ message: '', success: dataMessage(envelope) ?? success }),
       fail: ({ text }) => ({ message: text }),
     });
-  }
+  },
 
   /** Sends a bought card to its receiver once more. In a success the shop says what it has done. */
   resendGiftCard(giftCardId: number): Promise<ResponseMessage> {
@@ -130,8 +130,8 @@ export class GiftCardNetworkProvider {
       fail: ({ kind, status, text }) =>
         kind === 'answered' && status === 200 ? { message: '', success: text } : { message: text },
     });
-  }
-}
+  },
+};
 
 const isWrittenSo = (line: GiftCardModel, card: WrittenGiftCard): boolean =>
   line.giftCardId === card.giftCardId &&

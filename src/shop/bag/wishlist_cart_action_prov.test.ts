@@ -105,12 +105,11 @@ test.each<[string, boolean, number, object | string, boolean, string, object?]>(
 
 test('the bag is told the size, and the measurements of what is made to measure', async () => {
   answer(200, bagged);
-  const provider = new CartProvider();
   const measured = new ModelList({ ...line, customized: true, customization: { waist: '28' } });
-  await provider.addRemoveCartItem(true, false, undefined, measured);
-  await provider.addRemoveCartItem(true, true, undefined, measured);
-  await provider.addRemoveCartItem(false, false, undefined, line);
-  await provider.addRemoveCartItem(false, false, { giftCardId: 4 }, undefined);
+  await CartProvider.addRemoveCartItem(true, false, undefined, measured);
+  await CartProvider.addRemoveCartItem(true, true, undefined, measured);
+  await CartProvider.addRemoveCartItem(false, false, undefined, line);
+  await CartProvider.addRemoveCartItem(false, false, { giftCardId: 4 }, undefined);
   const product = { id: 9, size_id: 3, quantity: 1 };
   expect(sent.mock.calls.map(([, init]) => JSON.parse(String(init?.body)))).toEqual([
     { products: product },

@@ -28,7 +28,7 @@ export class WishlistCartActionProv extends ChangeNotifier {
     { toastNotToShow = true }: WishlistOptions = {},
   ): Promise<boolean> {
     const items = await whileBusy(() =>
-      new ProfileProvider().addRemoveProToWishlist(context, remove, productId, toastNotToShow),
+      ProfileProvider.addRemoveProToWishlist(context, remove, productId, toastNotToShow),
     );
     if (items) BagCount.adoptWishlist(items);
     this.notifyListeners();
@@ -73,8 +73,7 @@ export class WishlistCartActionProv extends ChangeNotifier {
     product: ModelList | undefined,
     { fromCustomizationPage = false, giftCardItem }: BagOptions = {},
   ): Promise<BagChange> {
-    const provider = new CartProvider();
-    const change = await provider.addRemoveCartItem(
+    const change = await CartProvider.addRemoveCartItem(
       add,
       fromCustomizationPage,
       giftCardItem,

@@ -21,7 +21,7 @@ const bodyOf = (call: number): unknown =>
 test('the bag is priced with what the shopper says of the order, and reported once it is known', async () => {
   const report = vi.spyOn(EngagementService, 'trackEvent').mockResolvedValue();
   backend.answer(200, { status: 200, message: 'Success', data: summary });
-  const { data, error } = await new CheckoutProvider().getShippingPageList(
+  const { data, error } = await CheckoutProvider.getShippingPageList(
     { giftMessage: 'For you' },
     'bag',
   );
@@ -38,14 +38,14 @@ test('the bag is priced with what the shopper says of the order, and reported on
   );
 
   backend.answer(202, { message: 'Blocker', data: { message: 'Your bag is empty', code: 1602 } });
-  const empty = await new CheckoutProvider().getShippingPageList();
+  const empty = await CheckoutProvider.getShippingPageList();
   expect(empty).toEqual({ error: 'Your bag is empty', code: 1602 });
   expect(await backend.toast()).toBe('Your bag is empty');
 });
 
 test('a redemption is reported only when the shop has taken it', async () => {
   const report = vi.spyOn(EngagementService, 'trackEvent').mockResolvedValue();
-  const redeem = () => new CheckoutProvider().redeemRemoveItems(500, true, 'wallet');
+  const redeem = () => CheckoutProvider.redeemRemoveItems(500, true, 'wallet');
   backend.answer(202, { message: 'Blocker', data: { message: 'More than is to pay' } });
   expect(await redeem()).toEqual({ error: 'More than is to pay' });
   expect(report).not.toHaveBeenCalled();

@@ -35,7 +35,7 @@ export interface OrderNotes {
 }
 
 /** The calls that price the bag and change what is taken off it. */
-export class CheckoutProvider {
+export const CheckoutProvider = {
   /** Prices the bag. `opened`: the page that has just been opened to show it. */
   getShippingPageList(
     { isGift = false, giftMessage = '', orderInstructions = '' }: OrderNotes = {},
@@ -55,13 +55,13 @@ export class CheckoutProvider {
       quiet: ({ kind }) => kind !== 'refused' && (insights.isInDoubt || pricedBag.isInDoubt),
       read(envelope) {
         const summary = ShopShipPageModel.fromJson(envelope);
-        if (opened === 'bag') new CartTracking().cartViewed(summary);
-        if (opened === 'checkout') new CheckoutTracking().checkoutStarted(summary);
+        if (opened === 'bag') CartTracking.cartViewed(summary);
+        if (opened === 'checkout') CheckoutTracking.checkoutStarted(summary);
         return summary;
       },
       fail: ({ text, code }) => ({ error: text, code }),
     });
-  }
+  },
 
   /** Without an id, no address is chosen any more. */
   selectedAddress(
@@ -85,7 +85,7 @@ export class CheckoutProvider {
       read: () => ({ message: '', success }),
       fail: ({ text }) => ({ message: text }),
     });
-  }
+  },
 
   /** The caller shows the outcome. */
   couponApplyRemove(apply: boolean, coupon: string): Promise<CouponPointsResponse> {
@@ -104,12 +104,12 @@ export class CheckoutProvider {
       read: (envelope) => CouponPointsResponse.fromJson(envelope),
       fail: ({ text }) => ({ error: text }),
     });
-  }
+  },
 
   /** The caller shows the outcome. */
   redeemRemoveItems(amount: number, redeem: boolean, kind: string): Promise<CouponPointsResponse> {
     const done = (answer: CouponPointsResponse) => {
-      if (redeem) new PaymentPageTracking().commonTrack('Redeem Success', onlyCapitalize(kind));
+      if (redeem) PaymentPageTracking.commonTrack('Redeem Success', onlyCapitalize(kind));
       return answer;
     };
     return backendCall<CouponPointsResponse>({
@@ -132,8 +132,8 @@ export class CheckoutProvider {
       read: (envelope) => done(CouponPointsResponse.fromJson(envelope)),
       fail: ({ text }) => ({ error: text }),
     });
-  }
-}
+  },
+};
 
 /** Without an id, the order is billed to no address yet. */
 function isSelected(bag: BagSummaryData | undefined, id: number, type: SelectionType): boolean {

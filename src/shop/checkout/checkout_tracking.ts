@@ -9,7 +9,7 @@ import { track } from '@/shop/tracking/track';
 export const ADDRESS_STEP = 'Checkout Address Summary';
 
 /** What happens while the addresses of an order are chosen. */
-export class CheckoutTracking {
+export const CheckoutTracking = {
   checkoutStarted(summary: ShopShipPageModel): void {
     const currencyCode = summary.data?.currencyCode ?? 'INR';
     const properties = bagToSegment(summary, ADDRESS_STEP, { currencyCode });
@@ -23,22 +23,22 @@ export class CheckoutTracking {
         ...ga4Items(properties, ''),
       },
     });
-  }
+  },
 
   billingSameAsShipping(same: boolean): void {
     const event = `Billing Same As Shipping ${same ? 'Checked' : 'Unchecked'}` as const;
     track(event, ADDRESS_STEP, same ? 'checked' : 'unchecked');
-  }
+  },
 
   removeFromCart(line: ModelList): void {
     bagLineEvent('Product Removed', line, { category: ADDRESS_STEP });
-  }
+  },
 
   productAdd2Wishlist(line: ModelList, selectedSizeName?: string): void {
     const ga4 = 'add_to_wishlist';
     const conversion = { eventType: 'conversion', selectedSizeName, ga4 };
     bagLineEvent('Product Added to Wishlist', line, { category: ADDRESS_STEP, ...conversion });
-  }
+  },
 
   /** The address form is used outside checkout, too, and then names another place. */
   commonTrack<N extends EventName>(
@@ -48,5 +48,5 @@ export class CheckoutTracking {
     ...additionalData: DetailsOf<N>
   ): void {
     track(event, category, label, ...additionalData);
-  }
-}
+  },
+};

@@ -23,7 +23,7 @@ async function ask(): Promise<OrderConfModel> {
     const bag = await insights.look({ whether: 'your order was placed' });
     if (bag?.cartCount !== 0) return { error: FAILURE_TEXT, unheard: bag === undefined };
   }
-  const order = await new PaymentProvider().getPaymentStatus(mode, reference ?? 'NA', before);
+  const order = await PaymentProvider.getPaymentStatus(mode, reference ?? 'NA', before);
   if (order.error === undefined) orderAttempt.end();
   // The app was closed while it asked for it: the shop may only be about to hear.
   else if (begunAt < performance.timeOrigin && Date.now() - begunAt < REQUEST_LIMIT) {

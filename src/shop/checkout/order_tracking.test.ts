@@ -24,9 +24,9 @@ const bag = () => ShopShipPageModel.fromJson({ data: { currency_code: 'INR', lis
 const order = () => OrderConfModel.fromJson({ data: { items: [{ ...kurta, you_paid: '0' }] } });
 
 test.each([
-  ['view_cart', () => new CartTracking().cartViewed(bag())],
-  ['begin_checkout', () => new CheckoutTracking().checkoutStarted(bag())],
-  ['purchase', () => new OrderTracking().orderSuccess(order(), 'NA')],
+  ['view_cart', () => CartTracking.cartViewed(bag())],
+  ['begin_checkout', () => CheckoutTracking.checkoutStarted(bag())],
+  ['purchase', () => OrderTracking.orderSuccess(order(), 'NA')],
 ])('"%s" names a product and its price as every step to an order does', (ga4, tell) => {
   const told = vi.spyOn(EngagementService, 'trackEvent').mockResolvedValue();
   tell();

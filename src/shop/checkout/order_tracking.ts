@@ -14,7 +14,7 @@ const reportedBrands = ['Samsung', 'Motorola', 'Google', 'OnePlus'];
 const ORDER_PLACED = 'Order Placed';
 
 /** The placing of an order, and how it ends. */
-export class OrderTracking {
+export const OrderTracking = {
   /** The shop is about to be asked for the order. */
   orderInitiated(summary: ShopShipPageModel, paymentMode: string): void {
     const currencyCode = summary.data?.currencySymbol ?? '₹';
@@ -24,7 +24,7 @@ export class OrderTracking {
       user_type: 'User Logged In',
       ...properties,
     });
-  }
+  },
 
   orderSuccess(order: OrderConfModel, paymentMode: string): void {
     const { customerId } = currentShopper;
@@ -52,7 +52,7 @@ export class OrderTracking {
       { ...properties },
       { fbaseAnalyEveName: 'Purchase_Brand', parameters: purchase },
     );
-  }
+  },
 
   orderFailure(paymentMode: string): void {
     void EngagementService.trackEvent('Order Failed', {
@@ -62,5 +62,5 @@ export class OrderTracking {
       user_id: currentShopper.customerId,
       user_type: 'User Logged In',
     });
-  }
-}
+  },
+};

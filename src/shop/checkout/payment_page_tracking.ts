@@ -6,31 +6,31 @@ import { track } from '@/shop/tracking/track';
 export const PAYMENT_STEP = 'Checkout Payment Summary';
 
 /** What happens while an order is paid. */
-export class PaymentPageTracking {
+export const PaymentPageTracking = {
   promoCodeFailed(code: string, label: string, reason: string): void {
     track('Promo Code Failed', PAYMENT_STEP, label, {
       coupon_code: code,
       error_reason: reason,
       status: 'Failed',
     });
-  }
+  },
 
   promoCodeAppRemSuccess(code: string, applied: boolean, label: string): void {
     const event = applied ? 'Promo Code Applied' : 'Promo Code Removed';
     track(event, PAYMENT_STEP, label, { coupon_code: code, status: 'Success' });
-  }
+  },
 
   removeFromCart(line: ModelList): void {
     bagLineEvent('Product Removed From Cart', line, { category: PAYMENT_STEP });
-  }
+  },
 
   productAdd2Wishlist(line: ModelList, selectedSizeName?: string): void {
     const ga4 = 'add_to_wishlist';
     const conversion = { eventType: 'conversion', selectedSizeName, ga4 };
     bagLineEvent('Product Added to Wishlist', line, { category: PAYMENT_STEP, ...conversion });
-  }
+  },
 
   commonTrack(event: EventName, label: string): void {
     track(event, PAYMENT_STEP, label);
-  }
-}
+  },
+};

@@ -25,7 +25,7 @@ test('an order on delivery goes to the service that the shop has chosen, once', 
   backend.answer(200, ordered);
   for (const overNode of [false, true]) {
     vi.spyOn(remoteConfigGlobal, 'getBool').mockReturnValue(overNode);
-    const order = await new PaymentProvider().codPayment();
+    const order = await PaymentProvider.codPayment();
     expect(order.data).toMatchObject({
       orderId: 1207,
       paymentDetails: { mode: 'Cash On Delivery' },
@@ -41,7 +41,7 @@ test('an order on delivery goes to the service that the shop has chosen, once', 
 test('an order that the shop has confirmed stands, whatever else its answer holds', async () => {
   const purchases = reported();
   backend.answer(200, { message: 'Success', data: { order_id: 1207, total_items: 'two' } });
-  const order = await new PaymentProvider().vemraPointsPaymentMode();
+  const order = await PaymentProvider.vemraPointsPaymentMode();
   expect(order.error).toBeUndefined();
   expect(order.data).toMatchObject({ orderId: 1207, paymentDetails: { mode: 'Vemra Points' } });
   expect(purchases()).toEqual(['points']);
@@ -60,7 +60,7 @@ test('the purchase tells what was paid, even where the shop leaves out a sum', a
     items: [paid, { id: 10, you_paid: '0', you_pay: 99 }],
   };
   backend.answer(200, { message: 'Success', data });
-  await new PaymentProvider().getPaymentStatus('upi', '1207');
+  await PaymentProvider.getPaymentStatus('upi', '1207');
   const [name, properties, options] = report.mock.calls[0]!;
   expect(name).toBe('Order Completed');
   expect(properties).toMatchObject({
@@ -88,7 +88,7 @@ test.each([
   [200, '<html>', 'Something Went Wrong. Please try after some time!', undefined, true],
 ])('an order answered %i %j', async (status, body, error, code, unheard) => {
   backend.answer(status, body);
-  expect(await new PaymentProvider().codPayment()).toEqual({ error, code, unheard });
+  expect(await PaymentProvider.codPayment()).toEqual({ error, code, unheard });
   expect(await backend.toast()).toBeUndefined();
 });
 
@@ -98,7 +98,7 @@ test.each([
   [400, '"Already rated"', 'Already rated', false],
 ])('feedback answered %i %j', async (status, body, text, taken) => {
   backend.answer(status, body);
-  const { success, message } = await new PaymentProvider().sendFeedback({ rating: 5 });
+  const { success, message } = await PaymentProvider.sendFeedback({ rating: 5 });
   expect(taken ? success : message).toBe(text);
   expect(await backend.toast()).toBe(text);
 });

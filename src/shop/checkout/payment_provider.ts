@@ -31,7 +31,7 @@ import { LoginProvider } from '@/shop/account/login_provider';
 import { lineOfOrder, type LineOfOrder } from '@/shop/orders/my_order_provider';
 
 /** The calls behind the payment of an order. */
-export class PaymentProvider {
+export const PaymentProvider = {
   /** Where it fails, the shopper sees no coupons. */
   getApplicableCoupons(): Promise<ApplicableCouponsModel> {
     return backendCall<ApplicableCouponsModel>({
@@ -43,7 +43,7 @@ export class PaymentProvider {
       read: (envelope) => ApplicableCouponsModel.fromJson(envelope),
       fail: ({ text }) => ({ error: text }),
     });
-  }
+  },
 
   /** The ways to pay what is in the bag. The page tells the shopper what went wrong. */
   getPaymentMoeList(): Promise<PaymentOptionsModel> {
@@ -56,7 +56,7 @@ export class PaymentProvider {
       read: (envelope) => PaymentOptionsModel.fromJson(envelope),
       fail: ({ text, code }) => ({ error: text, code }),
     });
-  }
+  },
 
   /** Orders what is in the bag, to be paid when it arrives. Whoever orders tells the shopper. */
   codPayment(): Promise<OrderConfModel> {
@@ -65,13 +65,13 @@ export class PaymentProvider {
     return remoteConfigGlobal.getBool('cod_node_api')
       ? placeOrder({ label, url: vemraCODPaymentApiNode() }, way)
       : placeOrder({ label, method: 'POST', url: vemraCODPaymentApi() }, way);
-  }
+  },
 
   /** Orders a bag with nothing left to pay. Whoever orders tells the shopper. */
   vemraPointsPaymentMode(): Promise<OrderConfModel> {
     const call = { label: 'Paying throught vemra Points : ', url: vemraPointPaymentApi() };
     return placeOrder(call, 'Vemra Points', 'points');
-  }
+  },
 
   /**
    * Asks whether an order stands. Who doesn't know its number asks for "NA", her latest one, which
@@ -93,7 +93,7 @@ export class PaymentProvider {
       },
       fail: (failure) => ({ error: failure.text, unheard: isSilent(failure) }),
     });
-  }
+  },
 
   /** The number of her latest order, 0 if she has none; nothing while the shop doesn't say. */
   latestOrder(): Promise<number | undefined> {
@@ -102,7 +102,7 @@ export class PaymentProvider {
       read: (envelope) => standingOrder(envelope).data?.orderId,
       fail: (failure) => (isSilent(failure) ? undefined : 0),
     });
-  }
+  },
 
   /** What the shopper thinks of the shop, or of how a line of an order was delivered. */
   sendFeedback(feedback: object, delivered?: Partial<LineOfOrder>): Promise<ResponseMessage> {
@@ -123,8 +123,8 @@ export class PaymentProvider {
       read: (envelope) => ({ message: '', success: dataMessage(envelope) ?? 'Success' }),
       fail: ({ text }) => ({ message: text }),
     });
-  }
-}
+  },
+};
 
 const isSilent = (failure: Failure) => failure.kind === 'offline' || isUnheard(failure);
 
@@ -161,7 +161,7 @@ function placeOrder(call: Placement, way: string, reportedAs = way): Promise<Ord
       const { text, code } = failure;
       const unheard = isUnheard(failure);
       // The bag isn't what the app takes it for.
-      if (code !== undefined || unheard) void new LoginProvider().getBagCount();
+      if (code !== undefined || unheard) void LoginProvider.getBagCount();
       return { error: text, code, unheard };
     },
   });
@@ -181,6 +181,6 @@ function standingOrder(envelope: JsonObject, reference?: string): OrderConfModel
 
 /** The order has taken what was in the bag. */
 function placed(order: OrderConfModel, paymentMode: string): void {
-  void new LoginProvider().getBagCount();
-  void quietly(() => new OrderTracking().orderSuccess(order, paymentMode));
+  void LoginProvider.getBagCount();
+  void quietly(() => OrderTracking.orderSuccess(order, paymentMode));
 }

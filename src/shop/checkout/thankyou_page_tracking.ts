@@ -10,10 +10,10 @@ import { track } from '@/shop/tracking/track';
 const THANK_YOU_PAGE = 'Thank You Page';
 
 /** What the shopper does once her order stands. */
-export class ThankyouPageTracking {
+export const ThankyouPageTracking = {
   commonTrack(event: EventName, label: string): void {
     track(event, THANK_YOU_PAGE, label);
-  }
+  },
 
   /** `item` is the ordered product as Firebase reads it. */
   productClicked(label: string, product: Properties, item: Properties): void {
@@ -23,5 +23,5 @@ export class ThankyouPageTracking {
       { ...segmentAllCommonDataNoSessionChange(), ...about, ...product },
       { fbaseAnalyEveName: SELECT_ITEM, parameters: { ...about, items: [item] } },
     );
-  }
-}
+  },
+};

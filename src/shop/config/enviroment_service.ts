@@ -4,8 +4,8 @@ import { AppConfig } from './app_config';
 
 const service = (name: string) => `${settings.siteOrigin}/korvex/${name}/v1`;
 
-export class EnviromentService {
-  static production(): void {
+export const EnviromentService = {
+  production(): void {
     diagnostic('On Production Mode');
     new AppConfig().setAppConfig(
       service('account'),
@@ -17,5 +17,5 @@ export class EnviromentService {
       service('my-order'),
       service('profile'),
     );
-  }
-}
+  },
+};

@@ -12,7 +12,7 @@ it.each([
   [{ message: 'Success', data: { list: [] } }, { data: { list: [] } }, undefined],
 ])('the answer %j to the list of countries', async (body, list, text) => {
   answer(200, body);
-  const countries = await new SelectCountryProvider().getCountryCurrency();
+  const countries = await SelectCountryProvider.getCountryCurrency();
   if (list) expect(countries).toMatchObject(list);
   else expect(countries).toBeUndefined();
   expect(await toast()).toBe(text);
@@ -20,7 +20,7 @@ it.each([
 
 it('no country is chosen without a connection', async () => {
   vi.spyOn(connection, 'current').mockResolvedValue('none');
-  expect(await new SelectCountryProvider().selCountryChnage(223)).toBe(false);
+  expect(await SelectCountryProvider.selCountryChnage(223)).toBe(false);
   expect(await toast()).toBe(OFFLINE_TEXT);
   expect(sent).not.toHaveBeenCalled();
 });

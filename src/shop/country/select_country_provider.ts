@@ -10,7 +10,7 @@ const common = {
 } as const;
 
 /** The calls behind the choice of the country to shop in. */
-export class SelectCountryProvider {
+export const SelectCountryProvider = {
   getCountryCurrency(): Promise<CountryCurrencyList | undefined> {
     return backendCall<CountryCurrencyList | undefined>({
       ...common,
@@ -19,7 +19,7 @@ export class SelectCountryProvider {
       read: (envelope) => CountryCurrencyList.fromJson(envelope),
       fail: ({ kind, text }) => (kind === 'answered' ? { message: text } : undefined),
     });
-  }
+  },
 
   selCountryChnage(countryId: number): Promise<boolean> {
     return backendCall({
@@ -36,5 +36,5 @@ export class SelectCountryProvider {
       read: () => true,
       fail: () => false,
     });
-  }
-}
+  },
+};

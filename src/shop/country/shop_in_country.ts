@@ -6,7 +6,7 @@ import { locator } from '@/core/state/registry';
 
 /** Tells whether the shop has moved her there; the app then begins again with the prices of that country. */
 export async function shopInCountry(countryId: number): Promise<boolean> {
-  const hasMoved = await whileBusy(() => new SelectCountryProvider().selCountryChnage(countryId));
+  const hasMoved = await whileBusy(() => SelectCountryProvider.selCountryChnage(countryId));
   if (!hasMoved) return false;
   // Whoever has chosen a country isn't asked for another one in this run.
   globalData.globalCountryChanged = true;

@@ -14,7 +14,7 @@ export interface CelebrityQuery {
   filters?: readonly FilterModel[];
 }
 
-export class CelebrityProvider {
+export const CelebrityProvider = {
   /** The pages are counted from 1. */
   celebrityStyle(query: CelebrityQuery, page: number): Promise<CelebrityList> {
     return backendCall<CelebrityList>({
@@ -27,8 +27,8 @@ export class CelebrityProvider {
       read: ({ data }) => CelebrityList.fromJson(data),
       fail: ({ text }) => ({ ...CelebrityList.fromJson({}), error: text }),
     });
-  }
-}
+  },
+};
 
 function addressOf({ url, sort, filters }: CelebrityQuery, page: number): string {
   const { path } = readAddress(sort?.url || url);

@@ -7,7 +7,6 @@ import { testBackend } from '@/test_backend';
 import { DesignerProvider } from './designer_provider';
 
 const { sent, answer, toast } = testBackend();
-const provider = new DesignerProvider();
 const page = {} as PageContext;
 const success = (data: object) => ({ message: 'Success', data });
 const signIn = () =>
@@ -22,7 +21,7 @@ test('a list keeps the letters and the designers in the shop’s order', async (
     A: [],
   };
   answer(200, success({ list }));
-  const { designers, filters } = await provider.getDesigners('designers', '3,4');
+  const { designers, filters } = await DesignerProvider.getDesigners('designers', '3,4');
   expect([...designers!]).toEqual([
     [
       'S',
@@ -36,7 +35,9 @@ test('a list keeps the letters and the designers in the shop’s order', async (
   expect(filters).toEqual([]);
   expect(sent.mock.lastCall![0]).toMatch(/\/velquor\/v1\/designers\?id=3%2C4$/);
   answer(200, success({ list: [] }));
-  expect(await provider.getDesigners('featured-designers')).toMatchObject({ designers: new Map() });
+  expect(await DesignerProvider.getDesigners('featured-designers')).toMatchObject({
+    designers: new Map(),
+  });
 });
 
 test.each([
@@ -44,7 +45,7 @@ test.each([
   { status: 500, said: { message: 'Down', data: { message: 'Not today' } } },
 ])('an answer that is no list is asked for once more: $said.message', async ({ status, said }) => {
   answer(status, said);
-  expect(await provider.getDesigners('designers')).toEqual({
+  expect(await DesignerProvider.getDesigners('designers')).toEqual({
     error: 'Something Went Wrong. Please try after some time!',
   });
   expect(sent).toHaveBeenCalledTimes(2);
@@ -54,7 +55,7 @@ test.each([
 test('a shopper follows designers under her e-mail address', async () => {
   signIn();
   answer(200, { message: 'success', data: { message: 'Done' } });
-  expect(await provider.followUnfollowDesigner(page, true, 42)).toBe(true);
+  expect(await DesignerProvider.followUnfollowDesigner(page, true, 42)).toBe(true);
   const [url, request] = sent.mock.lastCall!;
   expect(url).toMatch(/\/profile\/v1\/users\/designers\/follow\/42$/);
   expect(request).toMatchObject({ method: 'POST', body: '{"email":"asha@x.example"}' });
@@ -62,7 +63,7 @@ test('a shopper follows designers under her e-mail address', async () => {
   expect(prefs().getBool('show_signup_bottom_sheet')).toBe(true);
 
   answer(202, { message: 'Blocker', data: { message: 'She has left', code: 1 } });
-  expect(await provider.followUnfollowDesigner(page, false, 42)).toBe(false);
+  expect(await DesignerProvider.followUnfollowDesigner(page, false, 42)).toBe(false);
   expect(sent.mock.lastCall![0]).toContain('/unfollow/42');
   expect(await toast()).toBe('She has left');
 });
@@ -70,7 +71,7 @@ test('a shopper follows designers under her e-mail address', async () => {
 test('whoever is on the list of those followed is followed', async () => {
   signIn();
   answer(200, { message: 'success', data: { list: { I: [{ id: 1, name: 'Ilaira' }] } } });
-  const { designers } = await provider.getFollowingDesigners(page);
+  const { designers } = await DesignerProvider.getFollowingDesigners(page);
   expect(designers?.get('I')).toEqual([{ id: 1, name: 'Ilaira', following: true }]);
   expect(sent.mock.lastCall![0]).toMatch(/\/users\/5\/designers$/);
 });

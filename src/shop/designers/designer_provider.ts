@@ -9,19 +9,19 @@ import { LOGGED_OUT, ToastMsg } from '@/shop/account/toast_msg';
 import { isSignedOut } from '@/shop/account/profile_provider';
 
 /** The shop's designers, and those whom a shopper follows. */
-export class DesignerProvider {
+export const DesignerProvider = {
   getDesigners(
     kind: 'designers' | 'featured-designers',
     filterId?: string,
   ): Promise<DesignerModel> {
     return fetchDesigners('Looking for Designer : ', designersApi(kind, filterId));
-  }
+  },
 
   async getFollowingDesigners(context: PageContext, filterId?: string): Promise<DesignerModel> {
     if (await isSignedOut(context)) return { error: LOGGED_OUT };
     const url = myDesignerApi(currentShopper.customerId, filterId);
     return fetchDesigners('My Followed Designer : ', url, true);
-  }
+  },
 
   /** Tells whether the shop has done it. */
   async followUnfollowDesigner(
@@ -41,13 +41,13 @@ export class DesignerProvider {
         (designers) => designers.has(designerId) === isFollow || undefined,
       ),
       read(envelope) {
-        new ToastMsg().getLoginSuccess(dataMessage(envelope) ?? '');
+        ToastMsg.getLoginSuccess(dataMessage(envelope) ?? '');
         return true;
       },
       fail: () => false,
     });
-  }
-}
+  },
+};
 
 /** Whom the shopper follows, by their ids. */
 const followed = new Owner(async () => {

@@ -9,8 +9,6 @@ import { testBackend } from '@/test_backend';
 import { LandingNetworkProvider } from './landing_provider';
 
 const { sent, answer, toast } = testBackend();
-const provider = new LandingNetworkProvider();
-
 const page = (title: string) => ({ message: 'Success', data: { screen_title: title, cards: [] } });
 const asked = () => sent.mock.calls.map(([url]) => String(url));
 const minutesAgo = (minutes: number) => localTimeText(new Date(Date.now() - minutes * 60_000));
@@ -19,26 +17,28 @@ beforeEach(() => remoteConfigGlobal.setDefaults({ landing_cache: true, landing_c
 
 test('a page is fetched once and then comes from the store, also without a connection', async () => {
   answer(200, page('Countries'));
-  await provider.getlandingPage('/countries');
+  await LandingNetworkProvider.getlandingPage('/countries');
   expect(asked()).toEqual([expect.stringMatching(/\/countries$/)]);
   expect(prefs().getString('countries')).toBeUndefined();
 
   vi.mocked(connection.current).mockResolvedValue('none');
-  expect((await provider.getlandingPage('countries')).data?.screen_title).toBe('Countries');
-  expect((await provider.getlandingPage('/in/sale')).error).toBe(OFFLINE_TEXT);
+  expect((await LandingNetworkProvider.getlandingPage('countries')).data?.screen_title).toBe(
+    'Countries',
+  );
+  expect((await LandingNetworkProvider.getlandingPage('/in/sale')).error).toBe(OFFLINE_TEXT);
   expect(sent).toHaveBeenCalledTimes(1);
 });
 
 test('what cannot be read is neither taken from the store nor put there', async () => {
   answer(200, page('Home'));
-  await provider.getlandingPage('/home');
+  await LandingNetworkProvider.getlandingPage('/home');
   const key = prefs().keys.find((name) => name.endsWith('home'))!;
   prefs().set(key, '{"data": {"cards": 5}}');
-  expect((await provider.getlandingPage('/home')).data?.screen_title).toBe('Home');
+  expect((await LandingNetworkProvider.getlandingPage('/home')).data?.screen_title).toBe('Home');
 
   answer(200, { message: 'Success', data: { cards: 5 } });
   remoteConfigGlobal.setDefaults({});
-  expect((await provider.getlandingPage('/home')).error).toBe(FAILURE_TEXT);
+  expect((await LandingNetworkProvider.getlandingPage('/home')).error).toBe(FAILURE_TEXT);
   expect(JSON.parse(prefs().getString(key)!)).toEqual(page('Home'));
 });
 
@@ -48,28 +48,28 @@ test.each([
   [404, { message: 'Not Found' }, FAILURE_TEXT],
 ])('%i %j is told to the shopper as "%s"', async (status, body, text) => {
   answer(status, body);
-  expect((await provider.getlandingPage('/home')).error).toBe(text);
+  expect((await LandingNetworkProvider.getlandingPage('/home')).error).toBe(text);
 });
 
 test('reviews are kept for half an hour', async () => {
   answer(200, { reviews: [{ stars: '4.5', title: 'Lovely' }] });
-  expect((await provider.fetchReviews()).reviews?.[0]?.stars).toBe(4.5);
+  expect((await LandingNetworkProvider.fetchReviews()).reviews?.[0]?.stars).toBe(4.5);
   prefs().set('trustReviewTime', minutesAgo(30));
-  await provider.fetchReviews();
+  await LandingNetworkProvider.fetchReviews();
   expect(sent).toHaveBeenCalledTimes(1);
 
   prefs().set('trustReviewData', '<html>');
-  expect((await provider.fetchReviews()).reviews).toHaveLength(1);
+  expect((await LandingNetworkProvider.fetchReviews()).reviews).toHaveLength(1);
   prefs().set('trustReviewTime', minutesAgo(31));
   answer(403, {});
-  expect(await provider.fetchReviews()).toEqual({ error: FAILURE_TEXT });
+  expect(await LandingNetworkProvider.fetchReviews()).toEqual({ error: FAILURE_TEXT });
   expect(sent).toHaveBeenCalledTimes(3);
   expect(sent.mock.lastCall?.[1]?.headers).toEqual({ ApiKey: expect.any(String) });
 });
 
 test('an enquiry is sent, counted, or refused with the reason for a field', async () => {
   const send = () =>
-    provider.submitWeddingOutfit('a@b.co', 'home', 'Hello', '9876543210', 4, 'Ask');
+    LandingNetworkProvider.submitWeddingOutfit('a@b.co', 'home', 'Hello', '9876543210', 4, 'Ask');
   answer(200, { message: 'Success' });
   expect(await send()).toBe(true);
   expect(JSON.parse(String(sent.mock.lastCall?.[1]?.body))).toEqual({
@@ -91,7 +91,9 @@ test('an enquiry is sent, counted, or refused with the reason for a field', asyn
 test('a subscription says how it went', async () => {
   answer(200, { message: 'Success' });
   const thanks = { message: '', success: 'Thanks for submitting' };
-  expect(await provider.getSubscription('a@b.co')).toEqual(thanks);
+  expect(await LandingNetworkProvider.getSubscription('a@b.co')).toEqual(thanks);
   answer(400, { message: 'Bad', data: { message: 'Already subscribed' } });
-  expect(await provider.getUnSubscription('a@b.co')).toEqual({ message: 'Already subscribed' });
+  expect(await LandingNetworkProvider.getUnSubscription('a@b.co')).toEqual({
+    message: 'Already subscribed',
+  });
 });

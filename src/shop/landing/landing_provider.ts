@@ -30,7 +30,7 @@ const REVIEW_MINUTES = 30;
 const THANKS = 'Thanks for submitting';
 
 /** The calls behind the landing pages. */
-export class LandingNetworkProvider {
+export const LandingNetworkProvider = {
   /** `fresh`: what the device has kept is passed over. */
   async getlandingPage(path: string, { fresh = false } = {}): Promise<LandingViewModel> {
     const key = path.replace(/^\//, '');
@@ -51,7 +51,7 @@ export class LandingNetworkProvider {
         fail: ({ text }) => ({ error: text }),
       })
     );
-  }
+  },
 
   /** What shoppers say about the shop, from the outside service that collects it. */
   async fetchReviews(): Promise<TrustReview> {
@@ -78,7 +78,7 @@ export class LandingNetworkProvider {
     } catch {
       return { error: FAILURE_TEXT };
     }
-  }
+  },
 
   /** Sends the enquiry of a landing page; true when the shop has taken it. */
   submitWeddingOutfit(
@@ -105,16 +105,16 @@ export class LandingNetworkProvider {
       },
       fail: () => false,
     });
-  }
+  },
 
   getSubscription(email: string): Promise<ResponseMessage> {
     return newsletter(subcribeNewsLetterAPI(), email, true);
-  }
+  },
 
   getUnSubscription(email: string): Promise<ResponseMessage> {
     return newsletter(unsubcribeNewsLetterAPI(), email, false);
-  }
-}
+  },
+};
 
 /** Page paths are the server's to choose, so they must not meet the app's own preferences. */
 const cacheKey = (key: string) => `landing/${key}`;

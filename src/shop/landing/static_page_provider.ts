@@ -4,15 +4,15 @@ import { backendCall, topMessage } from '@/shop/backend/backend_call';
 import { FAILURE_TEXT } from '@/core/state/failure_texts';
 
 /** The pages of text that the shop keeps for the side menu. */
-export class StaticPageProvider {
+export const StaticPageProvider = {
   aboutVemra(): Promise<AboutVemraModel> {
     return staticPage(aboutUsApi(), AboutVemraModel);
-  }
+  },
 
   contactUs(): Promise<ContactUsModel> {
     return staticPage(contactUsApi(), ContactUsModel);
-  }
-}
+  },
+};
 
 interface StaticPage {
   description?: string;

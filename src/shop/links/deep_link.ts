@@ -65,7 +65,7 @@ export class DeepLink {
   }
 
   private async openInPlaceOf(context: PageContext, url: string): Promise<void> {
-    if (currentShopper.isGuest) await new SessionDetails().browseAsGuestCounter(1);
+    if (currentShopper.isGuest) await SessionDetails.browseAsGuestCounter(1);
     void routePushReplace(context, DynamicLink({ url }));
     globalData.globalDeepLinkPending = true;
   }

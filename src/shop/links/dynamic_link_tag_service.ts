@@ -8,7 +8,7 @@ import { headerPrint } from '@/shop/config/header_print';
 import { settings } from '@/platform/settings';
 
 /** Asks the shop which page an address of its site stands for. */
-export class DynamicLinkTagService {
+export const DynamicLinkTagService = {
   tagService(url: string = settings.siteOrigin): Promise<TagServiceModel> {
     headerPrint(`Deepilink-path ~/ url ::  ${maskedLink(url)}`);
     return backendCall<TagServiceModel>({
@@ -27,5 +27,5 @@ export class DynamicLinkTagService {
       },
       fail: () => ({}),
     });
-  }
-}
+  },
+};

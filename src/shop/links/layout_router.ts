@@ -32,11 +32,11 @@ export async function layoutRouter(
 
 async function leaveTheApp(urlTag: string, url: string, title: string): Promise<void> {
   if (urlTag === 'app_store') {
-    void new UserTrackingDetails().trackScreen(title);
+    void UserTrackingDetails.trackScreen(title);
     await launchUrl(settings.storeLink);
   }
   if (urlTag === 'external_browser') {
-    void new UserTrackingDetails().trackScreen(title, { title: 'external_browser' });
+    void UserTrackingDetails.trackScreen(title, { title: 'external_browser' });
     void launchURLSafariChrome(url);
   }
 }

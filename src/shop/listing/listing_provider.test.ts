@@ -9,8 +9,6 @@ import { testBackend } from '@/test_backend';
 import { ListingProvider } from './listing_provider';
 
 const { sent, answer, toast } = testBackend();
-const provider = new ListingProvider();
-
 beforeEach(() => remoteConfigGlobal.setDefaults({}));
 
 const url = '/designers/asha-rao/12';
@@ -22,7 +20,7 @@ const result = (...names: string[]) => ({
 });
 const names = (listing?: { list?: { name?: string }[] }) => listing?.list?.map(({ name }) => name);
 const open = async (page?: number) => {
-  const listing = provider.listingCacheWrapper(request(page), url);
+  const listing = ListingProvider.listingCacheWrapper(request(page), url);
   await vi.advanceTimersByTimeAsync(0);
   const { data, error } = await listing;
   return error ?? names(data);
@@ -79,25 +77,25 @@ test.each<[string, () => void, string, number]>([
 
 test('a search lists without quick filters and tells of a failure in a toast', async () => {
   answer(200, { results: [{ ...result('Gown'), nbPages: 2 }] });
-  const found = await provider.getSearchListDetails('gown', request(), 1);
+  const found = await ListingProvider.getSearchListDetails('gown', request(), 1);
   expect(found).toMatchObject({ totalRecords: '1', pageLinks: ['p=1', 'p=2'] });
   expect(names(found)).toEqual(['Gown']);
   answer(500, {});
-  expect(await provider.getSearchListDetails('gown', request(), 1)).toEqual({});
+  expect(await ListingProvider.getSearchListDetails('gown', request(), 1)).toEqual({});
   expect(await toast()).toBe("Unable to Fetch Product's. Please try after some time");
 });
 
 test('designer rows come in the order of the designers, or not at all', async () => {
   answer(200, { message: 'Success', data: { list: [12, '14'] } });
-  const designers = await provider.freshNewDesigns();
+  const designers = await ListingProvider.freshNewDesigns();
   expect(designers).toEqual([12, 14]);
   answer(200, { results: [result('Gown'), result('Saree')] });
-  const rows = await provider.newPageDesignerLogics(designers, 2);
+  const rows = await ListingProvider.newPageDesignerLogics(designers, 2);
   expect(rows.map(names)).toEqual([['Gown'], ['Saree']]);
   expect(JSON.parse(String(sent.mock.lastCall![1]!.body))).toMatchObject({
     requests: [{ filters: expect.stringMatching(/parentDesignerID:12$/), page: 2 }, {}],
   });
-  expect(await provider.newPageDesignerLogics([1, 2, 3], 0)).toEqual([]);
+  expect(await ListingProvider.newPageDesignerLogics([1, 2, 3], 0)).toEqual([]);
 });
 
 test.each<[number, object, string | string[]]>([
@@ -111,20 +109,22 @@ test.each<[number, object, string | string[]]>([
   [200, { message: 'Other' }, FAILURE_TEXT],
 ])('popular styles: %i %j', async (status, body, shown) => {
   answer(status, body);
-  const { data, error } = await provider.popuplarStylesCall('/popular-styles');
+  const { data, error } = await ListingProvider.popuplarStylesCall('/popular-styles');
   expect(error ?? names(data)).toEqual(shown);
   expect(String(sent.mock.lastCall![0])).toMatch(/\/velquor\/v1\/popular-styles$/);
 });
 
 test('banners and styles of the home page are left out when they fail', async () => {
   answer(200, { code: 1, message: 'success', data: [{ layout: 'banner_cards' }] });
-  expect((await provider.getPLPBanners(url)).data).toMatchObject([{ layout: 'banner_cards' }]);
+  expect((await ListingProvider.getPLPBanners(url)).data).toMatchObject([
+    { layout: 'banner_cards' },
+  ]);
   expect(String(sent.mock.lastCall![0])).toMatch(/\/browse\/v1\/banner\/designers\/asha-rao\/12$/);
   answer(202, { message: 'Blocker', data: {} });
-  expect(await provider.getPLPBanners(url)).toEqual({});
+  expect(await ListingProvider.getPLPBanners(url)).toEqual({});
 
   answer(200, { message: 'Success', data: [{ id: 5, name: 'Gown' }] });
-  expect(names({ list: await provider.homePagePopularStylesApiCall(3) })).toEqual(['Gown']);
+  expect(names({ list: await ListingProvider.homePagePopularStylesApiCall(3) })).toEqual(['Gown']);
   answer(200, { message: 'Success', data: {} });
-  expect(await provider.homePagePopularStylesApiCall(3)).toEqual([]);
+  expect(await ListingProvider.homePagePopularStylesApiCall(3)).toEqual([]);
 });

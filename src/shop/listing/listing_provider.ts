@@ -27,12 +27,12 @@ import { customSnackBar } from '@/core/popups/toast';
 const UNFETCHED_TEXT = "Unable to Fetch Product's. Please try after some time";
 
 /** The calls behind the listings: products from the hosted search index, the rest from the shop. */
-export class ListingProvider {
+export const ListingProvider = {
   /** The first page comes from the store while it is fresh; the index then renews it for next time. */
   async listingCacheWrapper(request: ListingRequest, url: string): Promise<ListingViewModel> {
-    const fetched = this.getListingProducts(request, url);
+    const fetched = ListingProvider.getListingProducts(request, url);
     return (await cachedListing(request)) ?? fetched;
-  }
+  },
 
   getListingProducts(request: ListingRequest, url: string): Promise<ListingViewModel> {
     return indexCall<ListingViewModel>({
@@ -50,7 +50,7 @@ export class ListingProvider {
       },
       fail: (text) => ({ error: text }),
     });
-  }
+  },
 
   /** What a search lists, for the pages that have no quick filters. */
   getSearchListDetails(
@@ -75,7 +75,7 @@ export class ListingProvider {
         return {};
       },
     });
-  }
+  },
 
   /** Of each designer, in their order, one page of the latest products. */
   newPageDesignerLogics(designerIds: number[], page: number): Promise<ListModelData[]> {
@@ -88,7 +88,7 @@ export class ListingProvider {
         ),
       fail: () => [],
     });
-  }
+  },
 
   /** The designers with the latest products. */
   freshNewDesigns(): Promise<number[]> {
@@ -100,7 +100,7 @@ export class ListingProvider {
       read: (envelope) => asList(dataOf(envelope).list).map((id) => parseWhole(textForm(id))),
       fail: () => [],
     });
-  }
+  },
 
   popuplarStylesCall(path: string): Promise<ListingViewModel> {
     return backendCall<ListingViewModel>({
@@ -116,7 +116,7 @@ export class ListingProvider {
       },
       fail: ({ text }) => ({ error: text }),
     });
-  }
+  },
 
   /** The banners that stand above the listing of this path. */
   getPLPBanners(path: string): Promise<PlpCardsModel> {
@@ -128,7 +128,7 @@ export class ListingProvider {
       read: (envelope) => PlpCardsModel.fromJson(envelope),
       fail: () => ({}),
     });
-  }
+  },
 
   homePagePopularStylesApiCall(categoryId: number | string): Promise<ModelList[]> {
     return backendCall<ModelList[]>({
@@ -139,8 +139,8 @@ export class ListingProvider {
       read: ({ data }) => asList(data, 'data').map((product) => ModelList.fromJson(product)),
       fail: () => [],
     });
-  }
-}
+  },
+};
 
 const isFirstPage = ({ body }: ListingRequest) => !body.requests[0]?.page;
 

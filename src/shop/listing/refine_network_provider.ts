@@ -3,7 +3,7 @@ import { indexCall } from './index/index_call';
 import type { ListingRequest } from './index/algolia_search_request';
 import { AlgoliaSearchResponse } from './index/algolia_search_response';
 
-export class RefineNetworkProvider {
+export const RefineNetworkProvider = {
   /** What a listing would show, and count, if it were narrowed so. */
   algoliaSearchFilter(request: ListingRequest, url: string): Promise<ListingViewModel> {
     return indexCall<ListingViewModel>({
@@ -14,5 +14,5 @@ export class RefineNetworkProvider {
         ),
       fail: (error) => ({ error }),
     });
-  }
-}
+  },
+};

@@ -37,7 +37,7 @@ export class HomeProvider extends ChangeNotifier {
 
   changePageBottomBar(index: number, context?: PageContext, fromDeepLink = false): void {
     if (index === PROFILE_TAB) this.askGuestToSignIn(context, fromDeepLink);
-    else void new UserTrackingDetails().trackScreen(screenNames[index] ?? 'null');
+    else void UserTrackingDetails.trackScreen(screenNames[index] ?? 'null');
     this.currentIndex = index;
     this.notifyListeners();
   }
@@ -51,8 +51,8 @@ export class HomeProvider extends ChangeNotifier {
   async bottomsheetBrowseAsGuest(context: PageContext): Promise<void> {
     track('Browse as a Guest', 'Login Signup Nudge', 'Clicked');
     globalData.globalLoginNudgeDismissed = true;
-    await new SessionDetails().setFirstTimeLoginPopUpState(true);
-    void new UserTrackingDetails().trackGuest();
+    await SessionDetails.setFirstTimeLoginPopUpState(true);
+    void UserTrackingDetails.trackGuest();
     context.close();
   }
 

@@ -25,7 +25,7 @@ test.each([
           : { message: 'blocker', data: { message: TOO_LATE } },
       ),
     );
-    const result = await new MyOrderProvider().cancelOrderItem({ ...order, ...wish, status });
+    const result = await MyOrderProvider.cancelOrderItem({ ...order, ...wish, status });
     expect(result.message).toBe(message);
   },
 );

@@ -37,32 +37,32 @@ interface Cancellation extends LineOfOrder {
 }
 
 /** What the shopper has ordered. Pages are counted from 0. */
-export class MyOrderProvider {
+export const MyOrderProvider = {
   fetchAllMyOrder(page: number): Promise<MyOrderModel> {
     return fetchOrders(fetchAllOrderApi(page));
-  }
+  },
 
   /** A text that can't stand in an address, such as "..", fails like any call. */
   async searchAllMyOrder(page: number, searchText: string): Promise<MyOrderModel> {
     return fetchOrders(searchOrderApi(page, searchText));
-  }
+  },
 
   fetchOrderById(orderId: number): Promise<MyOrderModel> {
     return fetchOrders(getOrderbyIDAPI(orderId));
-  }
+  },
 
   /** The order with one of its lines. */
   fetchOrderDetail({ orderId, orderDetailId }: LineOfOrder): Promise<MyOrderModel> {
     return fetchOrders(getOrderProductOrderDetailApi(orderId, orderDetailId));
-  }
+  },
 
   fetchCancelReasons(): Promise<CancelReasonList> {
     return fetchAnswer('Getting reasons : ', getReasonCancelApi(), CancelReasonList);
-  }
+  },
 
   fetchFaq(): Promise<FaqModel> {
     return fetchAnswer('Getting help : ', oderFAQApi(), FaqModel);
-  }
+  },
 
   cancelOrderItem(cancellation: Cancellation): Promise<ResponseMessage> {
     const { orderId, orderDetailId, status, reasonId, comments, refundTarget } = cancellation;
@@ -82,8 +82,8 @@ export class MyOrderProvider {
       read: (envelope) => ({ message: '', success: dataMessage(envelope) ?? 'Success' }),
       fail: ({ text }) => ({ message: text }),
     });
-  }
-}
+  },
+};
 
 const lines = new Map<string, Owner<OrderLineItems>>();
 

@@ -4,7 +4,6 @@ import { testBackend } from '@/test_backend';
 import { ReturnRepoProvider } from './return_repo_provider';
 
 const { sent, answer, toast } = testBackend();
-const provider = new ReturnRepoProvider();
 const line = { orderId: 7, orderDetailId: 71 };
 
 const lastChange = () => {
@@ -20,7 +19,7 @@ test.each([
   [{ message: 'Not now' }, { error: 'Not now' }],
 ])('a return that is answered with %j', async (envelope, result) => {
   answer(200, envelope);
-  expect(await provider.returnInit(line, { reason_id: 1 })).toEqual(result);
+  expect(await ReturnRepoProvider.returnInit(line, { reason_id: 1 })).toEqual(result);
   expect(lastChange().path).toBe('/user/orders/7/71/return-item');
   // Whoever sends it tells the shopper.
   expect(await toast()).toBeUndefined();
@@ -28,7 +27,7 @@ test.each([
 
 test('photos go together, and whatever keeps them from the shop has words', async () => {
   const photos = ['one', 'two'].map((text) => new File([text], 'photo.jpg'));
-  const upload = () => provider.uploadImagesReturn(line, photos);
+  const upload = () => ReturnRepoProvider.uploadImagesReturn(line, photos);
   answer(200, { message: 'Images', data: { images: ['/1.jpg'] } });
   expect(await upload()).toBeUndefined();
   const { path, request } = lastChange();
@@ -63,8 +62,8 @@ test('photos have more time than words', async () => {
     await new Promise((resolve) => setTimeout(resolve, 120_000));
     return Response.json(taken);
   });
-  const uploaded = provider.uploadImagesReturn(line, [new File(['one'], 'photo.jpg')]);
-  const returned = provider.returnInit(line, { reason_id: 1 });
+  const uploaded = ReturnRepoProvider.uploadImagesReturn(line, [new File(['one'], 'photo.jpg')]);
+  const returned = ReturnRepoProvider.returnInit(line, { reason_id: 1 });
   await vi.waitFor(() => expect(sent).toHaveBeenCalledTimes(2));
   await vi.advanceTimersByTimeAsync(120_000);
   expect(await uploaded).toBeUndefined();
@@ -73,10 +72,10 @@ test('photos have more time than words', async () => {
 
 test('the day of the delivery opens the way, whatever the shop says of it', async () => {
   answer(200, { message: 'SUCCESS', data: { return_eligibility: { returnable: 1 } } });
-  expect(await provider.selDeliveryDate(line, '2027-02-14')).toEqual({ returnable: 1 });
+  expect(await ReturnRepoProvider.selDeliveryDate(line, '2027-02-14')).toEqual({ returnable: 1 });
   expect(lastChange().request.body).toBe('{"delivered_date":"2027-02-14"}');
   answer(200, { message: 'success', data: { return_eligibility: { message: 'Late' } } });
-  expect(await provider.selDeliveryDate(line, '2027-02-14')).toEqual({
+  expect(await ReturnRepoProvider.selDeliveryDate(line, '2027-02-14')).toEqual({
     message: 'Late',
     returnable: 0,
   });

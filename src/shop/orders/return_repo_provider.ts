@@ -38,10 +38,10 @@ export interface ReturnAnswer {
 }
 
 /** The calls behind a return. Whoever asks tells the shopper what went wrong with one of hers. */
-export class ReturnRepoProvider {
+export const ReturnRepoProvider = {
   fetchReturnReasons(): Promise<CancelReasonList> {
     return fetchAnswer('Getting return reasons : ', getReasonReturnApi(), CancelReasonList);
-  }
+  },
 
   /** `date`: when the line arrived, such as "2027-02-14". */
   selDeliveryDate(line: LineIds, date: string): Promise<Eligibility> {
@@ -65,7 +65,7 @@ export class ReturnRepoProvider {
       },
       fail: ({ text }) => ({ error: text }),
     });
-  }
+  },
 
   /** The shop has taken what it says it has, whatever else stands in its answer. */
   returnInit(line: LineIds, body: object): Promise<ReturnAnswer> {
@@ -86,7 +86,7 @@ export class ReturnRepoProvider {
       }),
       fail: ({ text }) => ({ error: text }),
     });
-  }
+  },
 
   /** Tells why the shop hasn't got the photos; nothing once it has. */
   uploadImagesReturn(line: LineIds, photos: readonly File[]): Promise<string | undefined> {
@@ -111,8 +111,8 @@ export class ReturnRepoProvider {
       read: () => undefined,
       fail: ({ text }) => text || FAILURE_TEXT,
     });
-  }
-}
+  },
+};
 
 const quietly = (label: string) =>
   ({

@@ -8,7 +8,7 @@ export const askForPrice = (productPath: string | undefined): void =>
 
 /** A support link without a number opens as it is. */
 export function openChat(linkTo: (phone: string) => string): void {
-  const link = new SupportDetails().getWhatsAppDetails();
+  const link = SupportDetails.getWhatsAppDetails();
   const phone = new URL(link).searchParams.get('phone');
   void launchUrl(phone ? linkTo(phone) : link);
 }

@@ -17,8 +17,6 @@ const model = ProductItemDetailModel.fromJson({
   data: { id: 9, name: 'Saree', secondary_name: 'Silk', mrp: '20,000', you_pay: '18,000' },
 });
 const size = ProductSize.fromJson({ id: 3, name: 'XL', mrp: '22,000', you_pay: '19,800' });
-const tracking = new PdpTracking();
-
 const ofSize = { price: 19_800, item_discount: 2_200, size: 'XL' };
 const ofProduct = { price: 18_000, item_discount: 2_000, size: 'default' };
 const item = (variant: string, price: number) => ({
@@ -28,28 +26,28 @@ const item = (variant: string, price: number) => ({
 test.each<[string, () => void, object, string, object]>([
   [
     'Product Viewed',
-    () => tracking.productViewed(model, false),
+    () => PdpTracking.productViewed(model, false),
     { ...ofProduct, queryID: '', event_label: 'Silk', isVideo: false },
     'view_item',
     { ...item('default', 18_000), event_isVideo: false },
   ],
   [
     'Product Added',
-    () => tracking.productAddedToCart(model, size),
+    () => PdpTracking.productAddedToCart(model, size),
     { ...ofSize, queryID: 'q1', event_category: 'Product Page' },
     'add_to_cart',
     { ...item('XL', 19_800), value: 19_800 },
   ],
   [
     'Product Added to Wishlist',
-    () => tracking.productAddedRemovedToWishlist(model, size, true, { fromSizeGuide: true }),
+    () => PdpTracking.productAddedRemovedToWishlist(model, size, true, { fromSizeGuide: true }),
     { ...ofSize, event_category: 'Size Chart', eventType: 'conversion' },
     'add_to_wishlist',
     item('default', 18_000),
   ],
   [
     'Product Removed from Wishlist',
-    () => tracking.productAddedRemovedToWishlist(model, undefined, false),
+    () => PdpTracking.productAddedRemovedToWishlist(model, undefined, false),
     ofProduct,
     'Product_Removed_from_Wishlist',
     { event_label: 'Silk' },
@@ -57,14 +55,16 @@ test.each<[string, () => void, object, string, object]>([
   [
     'Product Size Clicked',
     () =>
-      tracking.productSizeClicked(model, size, true, { sizeGuideData: { list: [{ sizeId: 3 }] } }),
+      PdpTracking.productSizeClicked(model, size, true, {
+        sizeGuideData: { list: [{ sizeId: 3 }] },
+      }),
     { ...ofSize, eventType: 'Size Chart', size_information_available: true, position: 1 },
     'Product_Size_Clicked',
     { event_category: 'Product Page' },
   ],
   [
     'Need Help Clicked',
-    () => tracking.commonProductCall(model, 'Need Help Clicked'),
+    () => PdpTracking.commonProductCall(model, 'Need Help Clicked'),
     { ...ofProduct, event_label: 'Silk' },
     'Need_Help_Clicked',
     { event_label: 'Silk' },
@@ -78,9 +78,9 @@ test.each<[string, () => void, object, string, object]>([
 });
 
 test('nothing is told of a product that has not come', async () => {
-  tracking.productViewed(undefined, true);
-  tracking.commonProductCall(undefined, 'Product Shared');
-  tracking.couponCopy('FIRST10');
+  PdpTracking.productViewed(undefined, true);
+  PdpTracking.commonProductCall(undefined, 'Product Shared');
+  PdpTracking.couponCopy('FIRST10');
   await vi.waitFor(() => expect(recordedCalls('Segment', 'track')).toHaveLength(1));
   expect(recordedCalls('Segment', 'track')[0]!.args).toMatchObject({ event: 'Coupon Copy' });
 });

@@ -25,10 +25,10 @@ interface SizeOrigin {
 }
 
 /** What happens on the product page, and on the cards of its rails. */
-export class PdpTracking {
+export const PdpTracking = {
   productViewed(model: Model, querrYReq: boolean): void {
     productEvent('Product Viewed', model, { querrYReq, eventType: 'view', ga4: 'view_item' });
-  }
+  },
 
   productAddedToCart(model: Model, size: ProductSize | undefined, origin?: Origin): void {
     if (!model) return;
@@ -38,7 +38,7 @@ export class PdpTracking {
       queryId: globalData.globalVisualSearchReqId,
       pid: String(model.data?.id ?? ''),
     });
-  }
+  },
 
   productAddedRemovedToWishlist(
     model: Model,
@@ -49,11 +49,11 @@ export class PdpTracking {
     const conversion = { eventType: 'conversion', ga4: 'add_to_wishlist' };
     if (added) productEvent('Product Added to Wishlist', model, { ...origin, ...conversion, size });
     else productEvent('Product Removed from Wishlist', model, { ...origin, size });
-  }
+  },
 
   productPriceOnRequest(model: Model, size: ProductSize | undefined, origin?: Origin): void {
     productEvent('Price On Request Clicked', model, { ...origin, eventType: 'conversion', size });
-  }
+  },
 
   productSizeClicked(
     model: Model,
@@ -68,19 +68,19 @@ export class PdpTracking {
         sizeGuideData?.list?.some(({ sizeId }) => sizeId === size.id) ?? false,
       ...ProductSize.toSegment(size, place, size.name, model?.data),
     });
-  }
+  },
 
   productDesignerClicked(model: Model): void {
-    this.commonProductCall(model, 'Designer Clicked', model?.data?.designerName);
-  }
+    PdpTracking.commonProductCall(model, 'Designer Clicked', model?.data?.designerName);
+  },
 
   productCategoryClicked(model: Model): void {
-    this.commonProductCall(model, 'Product Category Clicked', model?.data?.categoryName);
-  }
+    PdpTracking.commonProductCall(model, 'Product Category Clicked', model?.data?.categoryName);
+  },
 
   productColorClicked(model: Model): void {
-    this.commonProductCall(model, 'Product Color Clicked', model?.data?.colorName);
-  }
+    PdpTracking.commonProductCall(model, 'Product Color Clicked', model?.data?.colorName);
+  },
 
   /** A collection of the curated rail; positions count from 0. */
   curatesViewedClicked(model: Model, position: number, label: string): void {
@@ -88,15 +88,15 @@ export class PdpTracking {
     const about = { eventCat: 'PDP - Curated by Vemra', eventType: 'click' };
     const properties = ProductItemDetailModel.toSegment(model, label, false, about);
     send('Curates Clicked', { ...properties, position: position + 1 });
-  }
+  },
 
   couponCopy(code: string): void {
     track('Coupon Copy', 'Product Page', code);
-  }
+  },
 
   measuringUnitChanged(unit: string): void {
     track('Measuring Unit Changed', 'Size Chart', unit);
-  }
+  },
 
   productExtrasViewedClicked(
     card: ModelList,
@@ -107,7 +107,7 @@ export class PdpTracking {
   ): void {
     const more = { querryReq: false, extra, firebaseExtra };
     productClickedQuickView(card, category, position, more);
-  }
+  },
 
   prodRecViewAddRem2Wishlist(
     card: ModelList,
@@ -116,7 +116,7 @@ export class PdpTracking {
     querryReq: boolean,
   ): void {
     productAddedRemovedToWishlist(card, added, category, 0, { querryReq });
-  }
+  },
 
   /** Anything else on the page of a product; it goes by the product's second title. */
   commonProductCall(
@@ -127,7 +127,7 @@ export class PdpTracking {
   ): void {
     if (!model) return;
     send(event, ProductItemDetailModel.toSegment(model, label, false, { extraParams }));
-  }
+  },
 
   commonCall<N extends EventName>(
     category: string,
@@ -136,8 +136,8 @@ export class PdpTracking {
     ...extra: DetailsOf<N>
   ): void {
     track(event, category, label, ...extra);
-  }
-}
+  },
+};
 
 interface ProductEvent extends Origin {
   eventType?: string;

@@ -6,16 +6,14 @@ import { testBackend } from '@/test_backend';
 import { ProductDetailProvider } from './product_detail_provider';
 
 const { sent, answer } = testBackend();
-const provider = new ProductDetailProvider();
-
 const product = { product_id: 9, name: 'Saree', product_price: 100, gallery: ['/a.jpg|image'] };
 const success = { status: 200, message: 'SUCCESS', data: product };
 const gone = { status: 200, message: 'Blocker', data: { message: 'It has gone', code: 1701 } };
 const load = (url = '/noor/saree/9?from=mail#top', options = {}) =>
-  provider.getPDPDetails(true, url, options);
+  ProductDetailProvider.getPDPDetails(true, url, options);
 
 const viewed = async () =>
-  (await provider.recentlyViewed()).data?.list?.map(({ id, image }) => [id, image]);
+  (await ProductDetailProvider.recentlyViewed()).data?.list?.map(({ id, image }) => [id, image]);
 
 test('a product that was loaded is reported and remembered', async () => {
   forgetRecordedCalls();
@@ -54,10 +52,10 @@ test('prices and offers come from a service that means its letter case', async (
   const offer = { code: 'FIRST10', message: '10% off' };
   const data = { id: 9, mrp: '100', promo_collection: [offer] };
   answer(200, { message: 'Success', data });
-  expect((await provider.getPDPQuickPrices(9)).data?.mrp).toBe('100');
+  expect((await ProductDetailProvider.getPDPQuickPrices(9)).data?.mrp).toBe('100');
   expect(String(sent.mock.lastCall![0])).toMatch(/\/velquor\/v1\/products\/9\/quick-price$/);
-  expect((await provider.getPDPCoupons(9)).data?.promoCollection).toEqual([offer]);
+  expect((await ProductDetailProvider.getPDPCoupons(9)).data?.promoCollection).toEqual([offer]);
   answer(200, { message: 'success', data });
-  expect(await provider.getPDPQuickPrices(9)).toEqual({ error: FAILURE_TEXT });
-  expect(await provider.getPDPCoupons(9)).toEqual({});
+  expect(await ProductDetailProvider.getPDPQuickPrices(9)).toEqual({ error: FAILURE_TEXT });
+  expect(await ProductDetailProvider.getPDPCoupons(9)).toEqual({});
 });

@@ -39,7 +39,7 @@ interface RecentlyViewed {
 }
 
 /** The calls behind the product page. The page itself tells the shopper what went wrong. */
-export class ProductDetailProvider {
+export const ProductDetailProvider = {
   /** `attachQueryId`: the last search led here. */
   async getPDPDetails(
     attachQueryId: boolean,
@@ -57,14 +57,14 @@ export class ProductDetailProvider {
       read(envelope) {
         const model = ProductItemDetailModel.fromJson(envelope, { fromNode: true });
         if (!trackRecOFF) {
-          new PdpTracking().productViewed(model, attachQueryId);
+          PdpTracking.productViewed(model, attachQueryId);
           movingToRecentProduct(envelope, model);
         }
         return model;
       },
       fail: ({ text, code }) => ({ error: text, code }),
     });
-  }
+  },
 
   /** What each size costs right now. */
   getPDPQuickPrices(productId: number): Promise<ProductItemDetailModel> {
@@ -74,7 +74,7 @@ export class ProductDetailProvider {
       read: (envelope) => ProductItemDetailModel.fromJson(envelope),
       fail: ({ text }) => ({ error: text }),
     });
-  }
+  },
 
   /** How the designer of such a product measures the sizes. */
   getSizeGuide(product: ProductData): Promise<SizeGuideResponse> {
@@ -85,7 +85,7 @@ export class ProductDetailProvider {
       read: (envelope) => SizeGuideResponse.fromJson(envelope),
       fail: ({ text }) => ({ error: text }),
     });
-  }
+  },
 
   /** What the designer has to know to make a product to measure. */
   getCustomizeSize(productId: number): Promise<CustomizeSizeForm> {
@@ -96,7 +96,7 @@ export class ProductDetailProvider {
       read: (envelope) => CustomizeSizeForm.fromJson(envelope),
       fail: ({ text }) => ({ error: text }),
     });
-  }
+  },
 
   /** The offers on a product; none when the call fails. */
   getPDPCoupons(productId: number): Promise<PromoCollectionModel> {
@@ -106,19 +106,19 @@ export class ProductDetailProvider {
       read: (envelope) => PromoCollectionModel.fromJson(envelope),
       fail: () => ({}),
     });
-  }
+  },
 
   /** What the device has kept, newest first. */
   async recentlyViewed(): Promise<RecentlyViewed> {
-    if (!(await new InternetConnection().checkInternet())) return { error: OFFLINE_TEXT };
+    if (!(await InternetConnection.checkInternet())) return { error: OFFLINE_TEXT };
     try {
       return { data: { list: [...getRecentlyViewedProducts()] } };
     } catch (error) {
       crashlytics.recordError(error);
       return { error: FAILURE_TEXT };
     }
-  }
-}
+  },
+};
 
 const quietly = (label: string) =>
   ({

@@ -11,8 +11,6 @@ import { currentShopper } from './current_shopper';
 import { logoutUser } from '@/shop/account/logout_user';
 import { SessionDetails, SupportDetails } from './session_details';
 
-const session = new SessionDetails();
-
 beforeEach(async () => {
   locator.register(Preferences, await Preferences.open());
   prefs().clear();
@@ -42,31 +40,30 @@ test('who signs in is known until she leaves, under the keys of earlier versions
 });
 
 test('an answer without a trail id keeps the known one', async () => {
-  await session.saveTrailId('trail-1');
-  await session.saveTrailId(null);
-  expect(await session.getTrailID()).toBe('trail-1');
+  await SessionDetails.saveTrailId('trail-1');
+  await SessionDetails.saveTrailId(null);
+  expect(await SessionDetails.getTrailID()).toBe('trail-1');
 });
 
 test('remembered credentials stay out of the plain preferences', async () => {
-  await session.saveLoginDetails('asha@shop.in', 'Silk&Gold1');
+  await SessionDetails.saveLoginDetails('asha@shop.in', 'Silk&Gold1');
   expect(await credentialStore.read('UserPassword')).toBe('Silk&Gold1');
   expect(prefs().keys).toEqual([]);
 });
 
 test('contacts that the backend does not name fall back to those of the build', async () => {
-  const support = new SupportDetails();
-  const builtIn = new URL(support.getWhatsAppDetails());
+  const builtIn = new URL(SupportDetails.getWhatsAppDetails());
   expect(builtIn.href.startsWith(settings.messagingSendLink)).toBe(true);
   expect(`+${builtIn.searchParams.get('phone')}`).toBe(settings.supportWhatsapp);
 
-  await session.saveSupportDetails('https://chat.example/?phone=91', 'a@shop.in', '+911');
-  expect(support.getWhatsAppDetails()).toBe('https://chat.example/?phone=91');
+  await SessionDetails.saveSupportDetails('https://chat.example/?phone=91', 'a@shop.in', '+911');
+  expect(SupportDetails.getWhatsAppDetails()).toBe('https://chat.example/?phone=91');
   for (const link of ['', '911145678900', '+91 11 4567', 'https://', 'intent://chat#Intent;end']) {
-    await session.saveSupportDetails(link);
-    expect(support.getWhatsAppDetails()).toBe(builtIn.href);
+    await SessionDetails.saveSupportDetails(link);
+    expect(SupportDetails.getWhatsAppDetails()).toBe(builtIn.href);
   }
-  await session.saveSupportDetails('https://chat.example/?phone=91');
-  expect([support.getEmailSupport(), support.getMobileSupport()]).toEqual([
+  await SessionDetails.saveSupportDetails('https://chat.example/?phone=91');
+  expect([SupportDetails.getEmailSupport(), SupportDetails.getMobileSupport()]).toEqual([
     settings.supportEmail,
     undefined,
   ]);
@@ -76,7 +73,7 @@ test.each([
   [true, 'Session Expired'],
   [false, 'Logout Clicked'],
 ])('a logout makes the device a guest again (expired: %s)', async (expired, event) => {
-  await session.browseAsGuestCounter(3);
+  await SessionDetails.browseAsGuestCounter(3);
   currentShopper.signedIn(UserLogin.fromJson({ customer_id: 42, email: 'asha@shop.in' }));
   prefs().set('recently-viewed', '{}');
   for (const form of ['email_address', 'custom_size_7_1']) prefs().set(form, 'hers');
@@ -91,8 +88,8 @@ test.each([
   expect(prefs().keys).not.toContain('recently-viewed');
   expect(prefs().keys.includes('email_address')).toBe(expired);
   expect(prefs().keys.includes('custom_size_7_1')).toBe(expired);
-  expect(await session.getLocalLoggedOutState()).toBe(true);
-  expect(await session.getFirstTimeLoginPopUpState()).toBe(true);
+  expect(await SessionDetails.getLocalLoggedOutState()).toBe(true);
+  expect(await SessionDetails.getFirstTimeLoginPopUpState()).toBe(true);
   expect([BagCount.bagCount.value, BagCount.wishlistCount.value]).toEqual([0, 0]);
   expect(BagCount.findProdInWishlist(7) || BagCount.checkInBagProdSize(7, 1)).toBe(false);
   const events = recordedCalls('Segment', 'track').map(({ args }) => args);

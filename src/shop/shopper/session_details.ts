@@ -22,48 +22,48 @@ const EMAIL = 'UserEmail';
 const PASSWORD = 'UserPassword';
 
 /** The session as it outlives a run. A write is seen by every later read at once. */
-export class SessionDetails {
+export const SessionDetails = {
   /** An answer without a trail id leaves the stored one as it is. */
   async saveTrailId(trailId: string | null | undefined): Promise<void> {
     if (trailId) prefs().set('XTrailId', trailId);
-  }
+  },
 
   async getTrailID(): Promise<string> {
     return prefs().getString('XTrailId') ?? '';
-  }
+  },
 
   async clearTrailID(): Promise<void> {
     prefs().remove('XTrailId');
-  }
+  },
 
   /** Clears what early versions of the app left behind. */
   async clearSessionData(): Promise<void> {
     for (const key of legacyKeys) prefs().remove(key);
-  }
+  },
 
   async browseAsGuestCounter(count: number): Promise<void> {
     prefs().set('guestCounter', count);
-  }
+  },
 
   async getbrowseAsGuestCounter(): Promise<number> {
     return prefs().getInt('guestCounter') ?? 0;
-  }
+  },
 
   async setFirstTimeLoginPopUpState(flag: boolean): Promise<void> {
     prefs().set('firstTimeLoginPop', flag);
-  }
+  },
 
   async getFirstTimeLoginPopUpState(): Promise<boolean> {
     return prefs().getBool('firstTimeLoginPop') ?? false;
-  }
+  },
 
   async setLocalLoggedOutState(): Promise<void> {
     prefs().set('localLoggedOutState', true);
-  }
+  },
 
   async getLocalLoggedOutState(): Promise<boolean> {
     return prefs().getBool('localLoggedOutState') ?? false;
-  }
+  },
 
   /** The stored contacts are those of the latest answer: one that it lacks is forgotten. */
   async saveSupportDetails(whatsApp?: string, email?: string, mobile?: string): Promise<void> {
@@ -72,11 +72,11 @@ export class SessionDetails {
       if (contact === undefined) prefs().remove(key);
       else prefs().set(key, contact);
     }
-  }
+  },
 
   async saveSideNavigation(tree: SideNavigationModel): Promise<void> {
     prefs().set('sideNavigation', JSON.stringify(SideNavigationModel.toJson(tree)));
-  }
+  },
 
   /** The start-shopping page shows the last one. */
   async saveIntroScreens(screens: IntroModel[]): Promise<void> {
@@ -85,32 +85,32 @@ export class SessionDetails {
     prefs().set('header', header);
     prefs().set('content', content);
     prefs().set('img', image);
-  }
+  },
 
   /** Remembered for the sign-in form, never in the plain preferences. */
   async saveLoginDetails(email: string, password: string): Promise<void> {
     await credentialStore.write(EMAIL, email);
     await credentialStore.write(PASSWORD, password);
-  }
+  },
 
   async getLoginDetails(): Promise<{ email: string; password: string }> {
     const email = await credentialStore.read(EMAIL);
     const password = await credentialStore.read(PASSWORD);
     return { email: email ?? '', password: password ?? '' };
-  }
+  },
 
   async clearPassword(): Promise<void> {
     await credentialStore.remove(PASSWORD);
-  }
+  },
 
   async clearLoginDetails(): Promise<void> {
     await credentialStore.remove(EMAIL);
     await credentialStore.remove(PASSWORD);
-  }
-}
+  },
+};
 
 /** The shop's contacts: those of the bootstrap, or else the build's own. */
-export class SupportDetails {
+export const SupportDetails = {
   /** A stored text that is no link, such as a bare number, counts as absent. */
   getWhatsAppDetails(): string {
     const stored = prefs().getString('whatsAppSupport') ?? '';
@@ -118,19 +118,21 @@ export class SupportDetails {
     // Nothing can be completed to an address from here.
     const link = webAddressOrNone(stored, 'about:blank');
     return link ?? `${settings.messagingSendLink}?phone=${builtIn}`;
-  }
+  },
 
   /** The number behind that link, as people read it. */
   callSupportWhatsapp(): string {
-    const phone = new URL(this.getWhatsAppDetails()).searchParams.get('phone')?.replace(/\D/g, '');
+    const phone = new URL(SupportDetails.getWhatsAppDetails()).searchParams
+      .get('phone')
+      ?.replace(/\D/g, '');
     return phone ? `+${phone}` : settings.supportWhatsapp;
-  }
+  },
 
   getEmailSupport(): string {
     return prefs().getString('emailSupport') ?? settings.supportEmail;
-  }
+  },
 
   getMobileSupport(): string | undefined {
     return prefs().getString('mobileSupport');
-  }
-}
+  },
+};

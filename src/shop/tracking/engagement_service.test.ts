@@ -141,7 +141,7 @@ test.each([
     { userId: '0', traits: { name: 'User', email: null, Birthdate: null } },
   ],
 ])('what is not known of a shopper is not told: %o', async (user: UserLogin, identity) => {
-  await new UserTrackingDetails().identityUserTracking(user);
+  await UserTrackingDetails.identityUserTracking(user);
   await vi.waitFor(() => expect(told('Segment', 'identify')).toMatchObject([identity]));
   EngagementService.loginUser(user);
   expect(told('Singular', 'setCustomUserId')).toEqual(

@@ -23,19 +23,19 @@ interface AuthDetails {
 const startOf = (fromCart: boolean) => (fromCart ? 'Cart' : 'Welcome screen');
 
 /** Tells the analytics services who the shopper is and which screen is open. */
-export class UserTrackingDetails {
+export const UserTrackingDetails = {
   getAnonyID(): Promise<string> {
     return getAnonyID();
-  }
+  },
 
   async trackScreen(name: string, { id, pageNo, title }: ScreenDetails = {}): Promise<void> {
     void EngagementService.trackScreen(name, { title, id, page_no: pageNo });
-  }
+  },
 
   identityUserTracking(user: UserLogin): Promise<void> {
     return quietly(async () => {
       const id = known(user.customer_id);
-      const count = await new SessionDetails().getbrowseAsGuestCounter();
+      const count = await SessionDetails.getbrowseAsGuestCounter();
       await firebaseAnalytics.setUserId(id ?? null);
       void EngagementService.identify(id ?? '0', {
         name: known(user.firstname) ?? 'User',
@@ -48,28 +48,28 @@ export class UserTrackingDetails {
         address: null,
       });
     });
-  }
+  },
 
   trackCommonAuthEvent(
     name: EventName,
     { eventCategory, fromCart = false, label = '' }: AuthDetails = {},
   ): void {
     track(name, eventCategory || startOf(fromCart), label);
-  }
+  },
 
   trackSingUpFailure(email: string, fromCart: boolean, message: string, method: string) {
     return trackFailure('Signup Failure', email, fromCart, message, method);
-  }
+  },
 
   trackSigningFailure(email: string, fromCart: boolean, message: string, method: string) {
     return trackFailure('Login Failure', email, fromCart, message, method);
-  }
+  },
 
   async trackSingUpSuccess(email: string, fromCart: boolean, method: string): Promise<void> {
     const properties = { event_category: startOf(fromCart), event_label: method, email };
     await quietly(() => firebaseAnalytics.logEvent('sign_up', { ...properties, method }));
     void EngagementService.trackEvent('Signup Success', properties);
-  }
+  },
 
   async trackSingInSuccess(
     customerId: string,
@@ -86,7 +86,7 @@ export class UserTrackingDetails {
     };
     await quietly(() => firebaseAnalytics.logEvent('login', properties));
     void EngagementService.trackEvent('Login Success', properties);
-  }
+  },
 
   /** `filledFields` counts what the shopper has told of herself. */
   trackProfileUpdated(user: UserLogin, filledFields: number): void {
@@ -97,15 +97,15 @@ export class UserTrackingDetails {
       Birthdate: birthdate(user.dob),
       Gender: known(user.gender) ?? null,
     });
-  }
+  },
 
   trackGuest(): Promise<void> {
     return quietly(async () => {
-      const count = await new SessionDetails().getbrowseAsGuestCounter();
+      const count = await SessionDetails.getbrowseAsGuestCounter();
       void EngagementService.trackEvent('Browse as a Guest', { event_category: 'Signup', count });
     });
-  }
-}
+  },
+};
 
 function trackFailure(
   event: string,

@@ -25,7 +25,7 @@ export async function getAnonyID(): Promise<string> {
 export async function visitorIds(): Promise<Properties & { customer_id: string }> {
   return {
     anonymousId: await getAnonyID(),
-    trail_id: digestOf(known(await new SessionDetails().getTrailID())),
+    trail_id: digestOf(known(await SessionDetails.getTrailID())),
     customer_id: currentShopper.customerId,
   };
 }

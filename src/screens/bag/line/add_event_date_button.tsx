@@ -23,7 +23,7 @@ export function AddEventDateButton(props: EventDateProps) {
 }
 
 function eventDate(context: PageContext, props: EventDateProps): Promise<void> {
-  const close = () => new CartTracking().commonCartTrack('Ordering this for an event', 'Cancel');
+  const close = () => CartTracking.commonCartTrack('Ordering this for an event', 'Cancel');
   return openSheet(
     context,
     (sheets, { EventDateSheet }) => {

@@ -83,11 +83,11 @@ async function addEventDateApiCall(sheet: PageContext, dates: Dates): Promise<vo
     quantity: 1 as const,
   }));
   const isSaved = await whileBusy(async () => {
-    if (!(await new CartProvider().addEventDate(products))) return false;
+    if (!(await CartProvider.addEventDate(products))) return false;
     await appModel(ShoppingBagProv).load();
     return true;
   });
   if (!isSaved) return;
-  new CartTracking().commonCartTrack('Ordering this for an event', ' Save');
+  CartTracking.commonCartTrack('Ordering this for an event', ' Save');
   sheet.close();
 }

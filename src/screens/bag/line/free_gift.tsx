@@ -49,7 +49,7 @@ function openGift(context: PageContext, gift: FreeGiftItem): Promise<void> {
   return openSheet(
     context,
     (sheets, { FeeGiftItemPopup }) => {
-      new CartTracking().freeGiftClicked(gift);
+      CartTracking.freeGiftClicked(gift);
       return sheets.vemraCustomBottomSheet(
         context,
         <FeeGiftItemPopup gift={gift} />,

@@ -44,7 +44,7 @@ export function GiftComments() {
   );
 }
 
-const tell = (event: EventName): void => new CartTracking().commonCartTrack(event, 'Gift');
+const tell = (event: EventName): void => CartTracking.commonCartTrack(event, 'Gift');
 
 interface CommentProps {
   label: string;

@@ -42,7 +42,7 @@ export default function OrderConfirmation({ model, isOnline, isCod }: OrderConfi
   const leave = () => goHome(context);
   useBackHandler(leave);
   usePageLife(() => {
-    void new UserTrackingDetails().trackScreen('Order Confirmed');
+    void UserTrackingDetails.trackScreen('Order Confirmed');
     setOrderPageVisited();
     setThankYouVisited({ setFlag: false });
     showReviewPopup(ASK_FOR_REVIEW_AFTER);

@@ -9,9 +9,6 @@ import { ThankyouPageTracking } from '@/shop/checkout/thankyou_page_tracking';
 import { UserTrackingDetails } from '@/shop/tracking/user_tracking_details';
 import { noPDPCrash } from '@/shop/product/no_pdp_crash';
 
-const tracking = new ThankyouPageTracking();
-const screens = new UserTrackingDetails();
-
 /** Where a placed order leads: a product page, its details, all orders, or home. */
 
 export function orderedProductRoute(
@@ -19,7 +16,7 @@ export function orderedProductRoute(
   line: ModelList | ExtraItemPayModel,
 ): void {
   const { name, url, product, item } = told(line);
-  tracking.productClicked(name ?? 'NA', product, item);
+  ThankyouPageTracking.productClicked(name ?? 'NA', product, item);
   if (url) void routePushTo(context, PDPPage({ url }));
   else noPDPCrash();
 }
@@ -37,20 +34,20 @@ function told(line: ModelList | ExtraItemPayModel) {
 
 export function orderDetailRoute(context: PageContext, { data }: OrderConfModel): void {
   const orderId = data?.orderId ?? 0;
-  tracking.commonTrack('Track Your Order Clicked', 'Track Your Order');
-  void screens.trackScreen('Order Detail', { id: orderId });
+  ThankyouPageTracking.commonTrack('Track Your Order Clicked', 'Track Your Order');
+  void UserTrackingDetails.trackScreen('Order Detail', { id: orderId });
   const productId = data?.items?.[0]?.id ?? 0;
   void routePushTo(context, OrderDetailsPage({ orderId, productId }));
 }
 
 export function myOrdersRoute(context: PageContext): void {
-  tracking.commonTrack('My Orders Clicked', 'My Orders');
-  void screens.trackScreen('Order List');
+  ThankyouPageTracking.commonTrack('My Orders Clicked', 'My Orders');
+  void UserTrackingDetails.trackScreen('Order List');
   void routePushTo(context, OrderPage());
 }
 
 export function shopMoreRoute(context: PageContext): void {
-  tracking.commonTrack('Shop More Clicked', 'Shop More');
+  ThankyouPageTracking.commonTrack('Shop More Clicked', 'Shop More');
   goHome(context);
 }
 

@@ -71,7 +71,7 @@ function FullBox({ applied, best }: { applied?: CouponDetails; best: ApplicableC
   const { promoCode } = best;
   const apply = async () => {
     const counts = await appModel(CouponsProv).apply(promoCode, 'Applicable Coupon');
-    if (counts) new CustomPopup().couponApplied(context, promoCode);
+    if (counts) CustomPopup.couponApplied(context, promoCode);
   };
   const remove = () => appModel(CouponsProv).remove(applied?.code ?? '');
   return (

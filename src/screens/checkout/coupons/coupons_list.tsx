@@ -25,7 +25,7 @@ export default function CouponsList() {
   const apply = async (code: string, origin: Origin) => {
     if (!(await coupons.apply(code, origin))) return;
     context.close();
-    new CustomPopup().couponApplied(context, code);
+    CustomPopup.couponApplied(context, code);
   };
   const tap = (code: string) => void apply(code, 'Available Coupon');
   return (

@@ -22,7 +22,7 @@ type Origin = 'Manual Coupon' | 'Available Coupon' | 'Applicable Coupon';
 /** The coupons for the bag, and what becomes of the one that the shopper has chosen. */
 export class CouponsProv extends ScreenLoad<ApplicableCouponsModel> {
   constructor() {
-    super(() => new PaymentProvider().getApplicableCoupons());
+    super(() => PaymentProvider.getApplicableCoupons());
   }
 
   /** What an earlier visit has shown was for another bag. */
@@ -43,18 +43,18 @@ export class CouponsProv extends ScreenLoad<ApplicableCouponsModel> {
 async function change(apply: boolean, code: string, label: string): Promise<boolean> {
   hideKeyBoard();
   const { error, data } = await whileBusy(async () => {
-    const answer = await new CheckoutProvider().couponApplyRemove(apply, code);
+    const answer = await CheckoutProvider.couponApplyRemove(apply, code);
     // What never left the phone has changed nothing.
     if (answer.error !== OFFLINE_TEXT) await appModel(ShoppingBagProv).reprice();
     return answer;
   });
   if (error) {
-    new PaymentPageTracking().promoCodeFailed(code, label, error);
+    PaymentPageTracking.promoCodeFailed(code, label, error);
     customSnackBar(error);
     return false;
   }
   if (!DONE.includes(data?.code)) return false;
-  new PaymentPageTracking().promoCodeAppRemSuccess(code, apply, label);
+  PaymentPageTracking.promoCodeAppRemSuccess(code, apply, label);
   const done = `Coupon Code ${apply ? 'Applied' : 'Removed'} Successfully`;
   customSnackBar(data?.message ?? done);
   return true;

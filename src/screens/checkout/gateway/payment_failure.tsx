@@ -6,7 +6,7 @@ import styles from './payment_failure.module.css';
 
 /** Tells on the page where the payment was started that it has failed; `onRetry` pays once more. */
 export function paymentFailure(context: PageContext, onRetry: () => void): void {
-  const close = () => new PaymentPageTracking().commonTrack('Retry Payment Initiated', 'Cancel');
+  const close = () => PaymentPageTracking.commonTrack('Retry Payment Initiated', 'Cancel');
   const body = <PaymentFailed onRetry={onRetry} />;
   void new CustomBottomSheet().vemraCommon(context, body, 'Payment Failed', { close });
 }

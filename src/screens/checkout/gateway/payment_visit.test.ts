@@ -11,14 +11,14 @@ const order = { message: 'Success', data: { orderId: 7, isGift: false } };
 const unheard = { error: 'Request Timeout', unheard: true };
 const unpaid = { error: 'Not paid' };
 
-const asked = vi.fn<PaymentProvider['getPaymentStatus']>();
+const asked = vi.fn<typeof PaymentProvider.getPaymentStatus>();
 const end = { confirmed: vi.fn(), failed: vi.fn(), left: vi.fn(), postponed: vi.fn() };
 
 beforeEach(() => {
   locator.register(Preferences, new Preferences(undefined, new Map()));
   vi.useFakeTimers();
   vi.resetAllMocks();
-  vi.spyOn(PaymentProvider.prototype, 'getPaymentStatus').mockImplementation(asked);
+  vi.spyOn(PaymentProvider, 'getPaymentStatus').mockImplementation(asked);
   asked.mockResolvedValue(order);
   return () => vi.useRealTimers();
 });

@@ -25,7 +25,7 @@ export default function PaymentWebView(props: PaymentWebViewProps) {
   const visit = usePaymentVisit(props);
   useBackHandler(() => visit.back());
   usePageLife(() => {
-    void new UserTrackingDetails().trackScreen('Payment Screen');
+    void UserTrackingDetails.trackScreen('Payment Screen');
     // What comes next is to be there at once.
     OrderConfirmation.kind.preload().catch(() => undefined);
   });
@@ -50,7 +50,7 @@ function usePaymentVisit({ openerContext, onRetry, ...payment }: PaymentWebViewP
         failed(reason) {
           orderAttempt.end();
           customSnackBar(reason);
-          new OrderTracking().orderFailure(payment.mode ?? 'NA');
+          OrderTracking.orderFailure(payment.mode ?? 'NA');
           context.close();
           paymentFailure(openerContext, onRetry);
         },

@@ -40,18 +40,18 @@ export class OrderPlacement {
 
   /** An order that stands already can't be taken for the one that comes next. */
   async noteLatestOrder(): Promise<void> {
-    this.latestOrder = await new PaymentProvider().latestOrder();
+    this.latestOrder = await PaymentProvider.latestOrder();
   }
 
   onDelivery(context: PageContext): Promise<void> {
     const mode = 'Cash On Delivery';
-    const send = () => new PaymentProvider().codPayment();
+    const send = () => PaymentProvider.codPayment();
     return this.once(context, mode, () => this.order(context, { mode, isCod: true, send }));
   }
 
   /** For a bag with nothing left to pay. */
   byPoints(context: PageContext): Promise<void> {
-    const send = () => new PaymentProvider().vemraPointsPaymentMode();
+    const send = () => PaymentProvider.vemraPointsPaymentMode();
     return this.once(context, 'Vemra Points', () =>
       this.order(context, { mode: 'points', isCod: false, send }),
     );
@@ -74,7 +74,7 @@ export class OrderPlacement {
     this.isUnderWay = true;
     try {
       if (!(await this.findOut(context))) return;
-      new OrderTracking().orderInitiated(appModel(ShoppingBagProv).answer ?? {}, way);
+      OrderTracking.orderInitiated(appModel(ShoppingBagProv).answer ?? {}, way);
       await place();
     } finally {
       this.isUnderWay = false;
@@ -132,7 +132,7 @@ function refused(context: PageContext, { code, error }: OrderConfModel): void {
     return;
   }
   const tell = (label: string) => {
-    if (code === BAG_CHANGED) new PaymentPageTracking().commonTrack('Cart Change Prompt', label);
+    if (code === BAG_CHANGED) PaymentPageTracking.commonTrack('Cart Change Prompt', label);
   };
   const showBag = async () => {
     tell('View Cart Clicked');
@@ -140,5 +140,5 @@ function refused(context: PageContext, { code, error }: OrderConfModel): void {
     routeToBag(context);
   };
   tell('Prompt Viewed');
-  new CustomPopup().popup1Button(context, 'Note', [error ?? ''], 60, () => void showBag());
+  CustomPopup.popup1Button(context, 'Note', [error ?? ''], 60, () => void showBag());
 }

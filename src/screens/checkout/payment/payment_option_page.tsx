@@ -37,7 +37,7 @@ export default function PaymentOptionPage() {
   usePageLife(() => {
     appModel(PaymentProv).opens();
     appModel(CouponsProv).opens();
-    void new UserTrackingDetails().trackScreen('Payment');
+    void UserTrackingDetails.trackScreen('Payment');
   });
   const payment = useScreenLoad(appModel(PaymentProv));
   const coupons = useScreenLoad(appModel(CouponsProv));
@@ -61,7 +61,7 @@ export default function PaymentOptionPage() {
     await Promise.all([bag.load(), payment.load(), coupons.load()]);
   };
   const togglePanel = () => {
-    if (!isPanelOpen) new PaymentPageTracking().commonTrack('Order Details View Opened', '');
+    if (!isPanelOpen) PaymentPageTracking.commonTrack('Order Details View Opened', '');
     setPanelOpen(!isPanelOpen);
   };
   const placeOrder = () => {

@@ -80,12 +80,12 @@ export class PaymentProv extends ScreenLoad<PaymentOptionsModel> {
   checkTerms(): void {
     this.termsAccepted = !this.termsAccepted;
     const label = this.termsAccepted ? 'Checked' : 'Unchecked';
-    new PaymentPageTracking().commonTrack('Un-Check Terms And Condition Checkbox', label);
+    PaymentPageTracking.commonTrack('Un-Check Terms And Condition Checkbox', label);
     this.notifyListeners();
   }
 
   openTermsPage(context: PageContext): void {
-    new PaymentPageTracking().commonTrack('Clicked On T&C Link', '');
+    PaymentPageTracking.commonTrack('Clicked On T&C Link', '');
     void routePushTo(context, sitePage('Terms and Conditions', '/terms-and-conditions'));
   }
 
@@ -112,7 +112,7 @@ export class PaymentProv extends ScreenLoad<PaymentOptionsModel> {
   private push2Pay(context: PageContext): void {
     const { orders, selectedPayment: way } = this;
     if (this.paymentGroups.length > 1 && this.selPayemntMethod === 'Indian') {
-      new PaymentPageTracking().commonTrack('International PayU', way?.title ?? '');
+      PaymentPageTracking.commonTrack('International PayU', way?.title ?? '');
     }
     if (appModel(ShoppingBagProv).isPaid) void orders.byPoints(context);
     else if (PaymentData.isCashOnDelivery(way)) void orders.onDelivery(context);
@@ -126,7 +126,7 @@ export class PaymentProv extends ScreenLoad<PaymentOptionsModel> {
   }
 
   private async getOptions(): Promise<PaymentOptionsModel> {
-    const options = await new PaymentProvider().getPaymentMoeList();
+    const options = await PaymentProvider.getPaymentMoeList();
     if (options.error !== undefined) customSnackBar(options.error);
     if (options.code === BAG_EMPTY) void appModel(ShoppingBagProv).load();
     return options;
@@ -139,5 +139,5 @@ function tellWhoOrders(): void {
   const { mobileCode, mobile } = appModel(ShoppingBagProv).answer?.data?.shippingAddress ?? {};
   if (!details || !mobile) return;
   const reachable = { ...details, mobile: `${mobileCode ?? ''}-${mobile}` };
-  void new UserTrackingDetails().identityUserTracking(reachable);
+  void UserTrackingDetails.identityUserTracking(reachable);
 }

@@ -37,7 +37,7 @@ export function Paymentlisting({ summary, currencySign }: PaymentlistingProps) {
 export function PaymentStrip() {
   const context = usePageContext();
   const goBack = (to: 'Cart Page' | 'Shipping Page') => {
-    new PaymentPageTracking().commonTrack('Header Navigation clicked', to);
+    PaymentPageTracking.commonTrack('Header Navigation clicked', to);
     if (to === 'Cart Page') routeToBag(context);
     else routePop(context);
   };

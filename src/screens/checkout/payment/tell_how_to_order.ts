@@ -7,5 +7,5 @@ export function tellHowToOrder(context: PageContext): void {
   const { supportEmail, supportWhatsapp } = settings;
   const ways = `sending an email to ${supportEmail} or by messaging us on WhatsApp at ${supportWhatsapp}`;
   const note = `You can get in touch with us to make an order by ${ways}`;
-  new CustomPopup().popup1Button(context, 'Note:', [note], 120);
+  CustomPopup.popup1Button(context, 'Note:', [note], 120);
 }

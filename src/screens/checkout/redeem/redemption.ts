@@ -44,7 +44,7 @@ const kindOf = (item: RedeemableItems) => RedeemableItems.nameOf(item).toLowerCa
 
 async function change(amount: number, redeem: boolean, kind: string): Promise<void> {
   const { error, data } = await whileBusy(async () => {
-    const answer = await new CheckoutProvider().redeemRemoveItems(amount, redeem, kind);
+    const answer = await CheckoutProvider.redeemRemoveItems(amount, redeem, kind);
     // What never left the phone has changed nothing.
     if (answer.error !== OFFLINE_TEXT) await bag().reprice();
     return answer;
@@ -65,14 +65,9 @@ async function requestOtp(
   const kind = kindOf(item);
   const name = onlyCapitalize(kind);
   const onVerified = async (sheet: PageContext) => {
-    new PaymentPageTracking().commonTrack('Redeem OTP Verified', name);
+    PaymentPageTracking.commonTrack('Redeem OTP Verified', name);
     sheet.close();
-    new CustomPopup().popup1Button(
-      context,
-      'Note :',
-      [`You VEMRA ${name} verified successfully`],
-      25,
-    );
+    CustomPopup.popup1Button(context, 'Note :', [`You VEMRA ${name} verified successfully`], 25);
     await bag().reprice();
     const same = bag().answer?.data?.redeemableItems?.find(({ title }) => title === item.title);
     if (same) await redeemRemovePoints(context, same, typed);

@@ -45,7 +45,7 @@ const pages = new Map<string | undefined, PageFactory<RefineGroupProps>>([
 export default function RefinePage(props: Refined) {
   const context = usePageContext();
   const refine = useModel(useOwnModel(() => new RefineProvider(props)));
-  usePageLife(() => void new UserTrackingDetails().trackScreen('Refine Page'));
+  usePageLife(() => void UserTrackingDetails.trackScreen('Refine Page'));
   useEffect(() => {
     const preload = ({ kind }: PageFactory<RefineGroupProps>) => kind.preload();
     whenIdle(() => Promise.all([...pages.values()].map(preload)));

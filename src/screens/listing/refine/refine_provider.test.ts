@@ -31,7 +31,7 @@ async function open(narrowedBy: Partial<AlgoliaBodyClassInit> = {}, prices?: Pri
   shopHas(9, prices);
   const state = new AlgoliaBodyClassInit({ indexName: 'Products', filters: [], ...narrowedBy });
   const request = state.getAlgoliaClassBody(URL, 0);
-  const listing = await new ListingProvider().getListingProducts(request, URL);
+  const listing = await ListingProvider.getListingProducts(request, URL);
   sent.mockClear();
   const refine = new RefineProvider({ url: URL, state, filters: listing.data!.filters!, listing });
   const values = (name: GroupName) => valuesOf(refine.group(name)!);

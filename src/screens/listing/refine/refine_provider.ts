@@ -237,7 +237,7 @@ export class RefineProvider extends ChangeNotifier {
     const key = JSON.stringify(request.body);
     const known = this.asked.get(key);
     if (known) return known;
-    const arrival = new RefineNetworkProvider().algoliaSearchFilter(request, this.plpUrl);
+    const arrival = RefineNetworkProvider.algoliaSearchFilter(request, this.plpUrl);
     const asked: Asked = { arrival };
     void arrival.then((answer) => {
       if (answer.error === undefined) asked.answer = answer;

@@ -52,7 +52,7 @@ export const VemraPatternOne = memo(function VemraPatternOne(props: VemraPattern
   const isFromWishlist = sourceTitle === FROM_WISHLIST;
   const showsDesigner = hideDesigner === undefined;
   const wished = (added: boolean) =>
-    new PdpTracking().prodRecViewAddRem2Wishlist(product, added, `${sourceTitle} PDP`, reQuerry);
+    PdpTracking.prodRecViewAddRem2Wishlist(product, added, `${sourceTitle} PDP`, reQuerry);
   return (
     <article className={styles.card} style={{ width: size.width }}>
       <button type="button" className={styles.open} onClick={() => openProduct(context, props)}>
@@ -117,14 +117,13 @@ function openProduct(context: PageContext, props: VemraPatternOneProps): void {
   const { product, position, parentContext, fromBottomSheet, reQuerry = true } = props;
   const { url, image, sourceTitle } = product;
   if (fromBottomSheet) parentContext?.close();
-  const tracking = new PdpTracking();
   if (sourceTitle === NEW_DESIGNERS) {
     const row = { row_number: props.rowNumber ?? 0 };
-    tracking.productExtrasViewedClicked(product, 'New Page', position, row);
+    PdpTracking.productExtrasViewedClicked(product, 'New Page', position, row);
   } else {
     const section = fromBottomSheet ? { section_name: sourceTitle } : {};
     const category = `${sourceTitle} PDP`;
-    tracking.productExtrasViewedClicked(product, category, position, section, section);
+    PdpTracking.productExtrasViewedClicked(product, category, position, section, section);
   }
   if (!url) noPDPCrash();
   else void routePushTo(context, PDPPage({ url, attachQueryId: reQuerry, imageUrl: image }));

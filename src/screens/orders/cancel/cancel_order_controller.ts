@@ -24,7 +24,7 @@ export class CancelOrderController extends ScreenLoad<CancelReasonList> {
 
   constructor(private readonly about: OrderLineProps) {
     super(async () => {
-      const reasons = await new MyOrderProvider().fetchCancelReasons();
+      const reasons = await MyOrderProvider.fetchCancelReasons();
       return reasons.items?.length ? reasons : { error: NO_REASONS };
     });
   }
@@ -67,7 +67,7 @@ export class CancelOrderController extends ScreenLoad<CancelReasonList> {
     });
     this.mayHaveChanged = true;
     const { success } = await whileBusy(() =>
-      new MyOrderProvider().cancelOrderItem({
+      MyOrderProvider.cancelOrderItem({
         orderId: order.orderId ?? 0,
         orderDetailId: line.orderDetailId ?? 0,
         status: statusWord(line),

@@ -31,7 +31,7 @@ export default function CancellationPage(props: OrderLineProps) {
     else void controller.cancelOrderItem(context);
   };
   useBackHandler(leave);
-  usePageLife(() => void new UserTrackingDetails().trackScreen('Cancel Order'));
+  usePageLife(() => void UserTrackingDetails.trackScreen('Cancel Order'));
 
   const { cancellable = false, message, actionNote } = line.cancelEligibility ?? {};
   return (

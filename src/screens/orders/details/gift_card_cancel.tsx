@@ -4,9 +4,8 @@ import styles from './gift_card_cancel.module.css';
 
 /** A gift card can't be cancelled here; customer care can be asked. */
 export function GiftCardCancel() {
-  const support = new SupportDetails();
-  const phone = support.getMobileSupport();
-  const whatsApp = new URL(support.getWhatsAppDetails()).href;
+  const phone = SupportDetails.getMobileSupport();
+  const whatsApp = new URL(SupportDetails.getWhatsAppDetails()).href;
   return (
     <div className={styles.note}>
       <h3>Important Message : </h3>
@@ -17,7 +16,7 @@ export function GiftCardCancel() {
       </p>
       <div className={styles.ways}>
         {phone && <BoxHelp title="Call us" value={phone} link={`tel:${phone}`} />}
-        <BoxHelp title="Whatsapp us" value={support.callSupportWhatsapp()} link={whatsApp} />
+        <BoxHelp title="Whatsapp us" value={SupportDetails.callSupportWhatsapp()} link={whatsApp} />
       </div>
     </div>
   );

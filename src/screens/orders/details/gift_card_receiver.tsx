@@ -21,7 +21,7 @@ export function GiftCardReceiver({ line, order }: GiftCardReceiverProps) {
   if (!recipientEmail || giftDetailId === undefined) return null;
   const resend = async () => {
     const { success, message } = await whileBusy(() =>
-      new GiftCardNetworkProvider().resendGiftCard(giftDetailId),
+      GiftCardNetworkProvider.resendGiftCard(giftDetailId),
     );
     customSnackBar(success || message || 'Unable to resend, Please try again after sometime');
     if (success) track('Resend Gift Card Clicked', 'Order Detail', recipientEmail);

@@ -65,10 +65,10 @@ function alreadyKnown(order: OrderData, lineId: number | undefined): Answer | un
 }
 
 async function fetchDetails({ orderId, orderDetailId }: Wanted): Promise<Answer> {
-  const provider = new MyOrderProvider();
-  const fetchLine = (id: number) => provider.fetchOrderDetail({ orderId, orderDetailId: id });
+  const fetchLine = (id: number) =>
+    MyOrderProvider.fetchOrderDetail({ orderId, orderDetailId: id });
   const [whole, named] = await Promise.all([
-    provider.fetchOrderById(orderId),
+    MyOrderProvider.fetchOrderById(orderId),
     orderDetailId === undefined ? undefined : fetchLine(orderDetailId),
   ]);
   const fullOrderData = whole.data?.[0];

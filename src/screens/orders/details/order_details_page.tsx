@@ -29,7 +29,7 @@ export default function OrderDetailsPage(props: OrderDetailsProps) {
   const back = () => void routeUntillHomeOrBackWillpop(context, fromDeepLink);
   useBackHandler(back);
   usePageLife(() => {
-    void new UserTrackingDetails().trackScreen('Order Detail', { id });
+    void UserTrackingDetails.trackScreen('Order Detail', { id });
     whenIdle(fetchAhead);
   });
   return (

@@ -107,7 +107,7 @@ function submitOrderReviewRating(suggestion: string, line: OrderLineItems, rate:
     phone_no: known(mobile) ?? null,
     order_item_id: String(line.orderDetailId ?? 0),
   };
-  return whileBusy(() => new PaymentProvider().sendFeedback(feedback, line));
+  return whileBusy(() => PaymentProvider.sendFeedback(feedback, line));
 }
 
 /** Who is content may tell others. */

@@ -43,6 +43,6 @@ export default function NeedHelpPage() {
 }
 
 async function fetchFaq(): Promise<FaqModel> {
-  const faq = await new MyOrderProvider().fetchFaq();
+  const faq = await MyOrderProvider.fetchFaq();
   return faq.data ? faq : { error: 'FAQ Not Found' };
 }

@@ -26,15 +26,14 @@ export default function NeedHelpQAPage({ qaList, activity }: NeedHelpQAProps) {
 }
 
 function ContactUS() {
-  const support = new SupportDetails();
-  const phone = support.getMobileSupport();
-  const email = support.getEmailSupport();
-  const whatsApp = new URL(support.getWhatsAppDetails()).href;
+  const phone = SupportDetails.getMobileSupport();
+  const email = SupportDetails.getEmailSupport();
+  const whatsApp = new URL(SupportDetails.getWhatsAppDetails()).href;
   return (
     <section className={styles.contact}>
       <h2>Contact Us</h2>
       <Way label="Reach out to us on whatsapp." link={whatsApp}>
-        {support.callSupportWhatsapp()}
+        {SupportDetails.callSupportWhatsapp()}
       </Way>
       {phone && (
         <Way label="In case you want to give a call." link={`tel:${phone}`}>

@@ -82,8 +82,9 @@ export class Exchange extends ChangeNotifier {
   }
 
   private async find(url: string) {
-    const provider = new ProductDetailProvider();
-    const answer = await whileBusy(() => provider.getPDPDetails(false, url, { trackRecOFF: true }));
+    const answer = await whileBusy(() =>
+      ProductDetailProvider.getPDPDetails(false, url, { trackRecOFF: true }),
+    );
     this.hold(answer.data);
     return { error: FAILURE_TEXT, ...answer };
   }

@@ -31,7 +31,7 @@ export default function ReturnFlow(props: OrderLineProps) {
   const back = () => context.close(controller.mayHaveChanged);
   useBackHandler(back);
   usePageLife(() => {
-    void new UserTrackingDetails().trackScreen('Raise Return');
+    void UserTrackingDetails.trackScreen('Raise Return');
     whenIdle(() => ReturnConfirmation.kind.preload());
   });
 

@@ -34,11 +34,9 @@ import { ReturnPhotos } from './return_photos';
 /** The day of the delivery is asked for first; the note tells whether the line can come back. */
 type Step = 'date' | 'note' | 'form';
 
-const provider = new ReturnRepoProvider();
-
 /** One line of an order on its way back, from the day that it arrived to the shop's answer. */
 export class ReturnPageController extends ChangeNotifier {
-  readonly reasons = new ScreenLoad(() => provider.fetchReturnReasons());
+  readonly reasons = new ScreenLoad(() => ReturnRepoProvider.fetchReturnReasons());
   readonly comments = new ValueNotifier('');
   readonly photos = new ReturnPhotos();
   readonly exchange: Exchange;
@@ -134,10 +132,10 @@ export class ReturnPageController extends ChangeNotifier {
     const { deliveredDate } = this;
     if (!deliveredDate) return customSnackBar('Please confirm item delivery date');
     const { error, ...eligibility } = await whileBusy(() =>
-      provider.selDeliveryDate(this.props.orderLine, deliveredDate),
+      ReturnRepoProvider.selDeliveryDate(this.props.orderLine, deliveredDate),
     );
     if (error !== undefined) {
-      new CustomPopup().popup1Button(context, 'Note:', [error], 60);
+      CustomPopup.popup1Button(context, 'Note:', [error], 60);
       return;
     }
     this.returnEligibility = eligibility;
@@ -162,11 +160,12 @@ export class ReturnPageController extends ChangeNotifier {
   private async submit(): Promise<ReturnAnswer> {
     const { orderLine } = this.props;
     const files = this.photos.images.map(({ file }) => file);
-    const lost = files.length > 0 && (await provider.uploadImagesReturn(orderLine, files));
+    const lost =
+      files.length > 0 && (await ReturnRepoProvider.uploadImagesReturn(orderLine, files));
     if (lost) return { error: lost };
     this.report();
     this.mayHaveChanged = true;
-    return provider.returnInit(orderLine, this.getReturnBody());
+    return ReturnRepoProvider.returnInit(orderLine, this.getReturnBody());
   }
 
   private report(): void {
@@ -201,7 +200,7 @@ export const alterationTerms =
 export const alterationBill = 'You can share the corresponding invoice to us.';
 
 const tellOfAlteration = (context: PageContext): void =>
-  new CustomPopup().popup1Button(context, 'Note :. ', [
+  CustomPopup.popup1Button(context, 'Note :. ', [
     alterationTerms,
     alterationBill,
     settings.supportEmail,

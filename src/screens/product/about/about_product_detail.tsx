@@ -38,7 +38,7 @@ function Origin() {
   const context = usePageContext();
   const { productDetail } = usePdp().provider;
   const openAbout = () => {
-    new PdpTracking().commonProductCall(productDetail, 'About Vemra Page Clicked');
+    PdpTracking.commonProductCall(productDetail, 'About Vemra Page Clicked');
     void routePushTo(context, AboutVemra({ title: 'About Vemra' }));
   };
   return (

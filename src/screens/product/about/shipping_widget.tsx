@@ -31,16 +31,15 @@ export function ShippingExpandableWidget() {
 }
 
 function EarlyDelivery() {
-  const support = new SupportDetails();
   return (
     <p>
       For customizations & early delivery, reach out to us on WhatsApp at{' '}
       <button
         type="button"
         className={styles.link}
-        onClick={() => void launchUrl(new URL(support.getWhatsAppDetails()).href)}
+        onClick={() => void launchUrl(new URL(SupportDetails.getWhatsAppDetails()).href)}
       >
-        {support.callSupportWhatsapp()}
+        {SupportDetails.callSupportWhatsapp()}
       </button>
     </p>
   );
@@ -52,7 +51,7 @@ function ReturnPolicy() {
   const policy = productDetail?.data?.returnPolicy;
   if (policy === '') return null;
   const openPolicy = () => {
-    new PdpTracking().commonProductCall(productDetail, 'Return Exchanges Page Clicked');
+    PdpTracking.commonProductCall(productDetail, 'Return Exchanges Page Clicked');
     void routePushTo(context, sitePage('Return Policy', '/returns-exchanges'));
   };
   return (

@@ -8,7 +8,7 @@ import { WishlistCartActionProv } from '@/shop/bag/wishlist_cart_action_prov';
 import { appModel } from '@/core/state/app_models';
 import { PdpTracking } from '@/shop/product/pdp_tracking';
 
-type Origin = Parameters<PdpTracking['productAddedToCart']>[2];
+type Origin = Parameters<typeof PdpTracking.productAddedToCart>[2];
 
 /**
  * Tells whether it is in the bag now; only what the shop has put there is reported. If it isn't, the
@@ -22,7 +22,7 @@ export async function addSizeToBag(
 ): Promise<boolean> {
   const line = ModelList.fromJson(ProductData.toJsonSelectedSize(product.data!, size));
   const isAdded = await appModel(WishlistCartActionProv).addRemoveProdToCart(true, line, true);
-  if (isAdded) new PdpTracking().productAddedToCart(product, size, origin);
+  if (isAdded) PdpTracking.productAddedToCart(product, size, origin);
   const isInBag = BagCount.checkInBagProdSize(line.id, size.id);
   if (!isInBag) void prices.load();
   return isInBag;

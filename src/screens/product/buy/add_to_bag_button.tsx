@@ -16,7 +16,7 @@ export function AddToBagButton() {
   const wished = (added: boolean) => {
     const origin = { querrYReq: page.attachQueryId };
     const { productDetail } = provider;
-    new PdpTracking().productAddedRemovedToWishlist(productDetail, selectedSize, added, origin);
+    PdpTracking.productAddedRemovedToWishlist(productDetail, selectedSize, added, origin);
   };
   const buy = (isInBag: boolean) => void addProductCart(context, models, isInBag);
   return (

@@ -5,6 +5,6 @@ import type { PdpModels } from '../pdp_models';
 export function priceOnReqCall({ provider, sizeSelection, page }: PdpModels): void {
   const { productDetail } = provider;
   const size = sizeSelection.selectedSize ?? sizeSelection.sizes[0];
-  new PdpTracking().productPriceOnRequest(productDetail, size, { querrYReq: page.attachQueryId });
+  PdpTracking.productPriceOnRequest(productDetail, size, { querrYReq: page.attachQueryId });
   askForPrice(productDetail?.data?.url ?? page.url);
 }

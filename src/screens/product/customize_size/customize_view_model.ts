@@ -45,7 +45,7 @@ export class CustomizeViewModel extends ScreenLoad<CustomizeSizeForm> {
   private untouched: string | undefined;
 
   constructor(private readonly opened: CustomizeProps) {
-    super(() => new ProductDetailProvider().getCustomizeSize(opened.product.id ?? 0));
+    super(() => ProductDetailProvider.getCustomizeSize(opened.product.id ?? 0));
     const { size_id: sizeId } = opened.preCustomizedData ?? {};
     this.originalSizeId = typeof sizeId === 'number' ? sizeId : undefined;
   }

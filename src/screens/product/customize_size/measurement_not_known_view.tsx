@@ -17,7 +17,7 @@ export function MeasurementNotKnownView({ url }: { url: string | undefined }) {
       </button>
       <button type="button" onClick={() => mailOnCustomization(url)}>
         <Icon src={productImages.icMessage} height={20} />
-        {new SupportDetails().getEmailSupport()}
+        {SupportDetails.getEmailSupport()}
       </button>
     </div>
   );

@@ -22,7 +22,7 @@ export function SizeChoice({ product, model, data }: SizeChoiceProps) {
   const sign = globalData.globalCurrencySign ?? '₹';
   const choose = (size: ProductSize) => {
     const origin = { fromCustomize: true, sizeGuideData: data.sizeChart };
-    new PdpTracking().productSizeClicked({ data: product }, size, false, origin);
+    PdpTracking.productSizeClicked({ data: product }, size, false, origin);
     model.selectSize(size);
   };
   return (

@@ -49,10 +49,9 @@ export async function submitCustomization(
 }
 
 function report({ product, mode }: CustomizeProps, form: CustomizeViewModel): void {
-  const tracking = new PdpTracking();
   const count = String(form.customizationCount);
   const event = 'Customize Size Submitted';
-  if (mode === 'cart') new CartTracking().commonCartTrack(event, count);
-  else tracking.commonProductCall({ data: product }, event, count);
-  tracking.productAddedToCart({ data: product }, form.selectedSize, { fromSizeGuide: true });
+  if (mode === 'cart') CartTracking.commonCartTrack(event, count);
+  else PdpTracking.commonProductCall({ data: product }, event, count);
+  PdpTracking.productAddedToCart({ data: product }, form.selectedSize, { fromSizeGuide: true });
 }

@@ -74,5 +74,5 @@ async function shareProduct({ provider, page }: PdpModels): Promise<void> {
     await copyText(text);
     customSnackBar('Link copied');
   }
-  new PdpTracking().commonProductCall(productDetail, 'Product Shared', 'android');
+  PdpTracking.commonProductCall(productDetail, 'Product Shared', 'android');
 }

@@ -9,7 +9,7 @@ type Product = ProductItemDetailModel | undefined;
 
 /** The link leads to a chat with the shop; the message names the product. */
 function chatLink(product: Product): string {
-  const link = new URL(new SupportDetails().getWhatsAppDetails());
+  const link = new URL(SupportDetails.getWhatsAppDetails());
   const url = product?.data?.url;
   if (url) {
     const words = [link.searchParams.get('text'), settings.siteOrigin + url];
@@ -24,7 +24,7 @@ export const contactActions = [
     caption: 'Call Us',
     icon: productImages.pdpPhoneCall,
     event: 'Need Help Phone Clicked',
-    link: () => `tel:${new SupportDetails().getMobileSupport() ?? settings.supportWhatsapp}`,
+    link: () => `tel:${SupportDetails.getMobileSupport() ?? settings.supportWhatsapp}`,
   },
   {
     caption: 'Chat with us',
@@ -36,11 +36,11 @@ export const contactActions = [
     caption: 'Mail us',
     icon: productImages.pdpMail,
     event: 'Need Help Mail Clicked',
-    link: () => `mailto:${new SupportDetails().getEmailSupport()}`,
+    link: () => `mailto:${SupportDetails.getEmailSupport()}`,
   },
 ] as const;
 
 export function contact(product: Product, { event, link }: (typeof contactActions)[number]): void {
-  new PdpTracking().commonProductCall(product, event);
+  PdpTracking.commonProductCall(product, event);
   void launchUrl(link(product));
 }

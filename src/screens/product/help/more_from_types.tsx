@@ -15,10 +15,9 @@ export function MoreFromTypes() {
   const options = productDetail?.data?.moreOptions?.filter((option) => option.pageTitle) ?? [];
   if (options.length === 0) return null;
   const open = (option: MoreOption) => {
-    const tracking = new PdpTracking();
-    if (option.title?.includes('DESIGNER')) tracking.productDesignerClicked(productDetail);
-    else if (option.url?.includes('color_id')) tracking.productColorClicked(productDetail);
-    else tracking.productCategoryClicked(productDetail);
+    if (option.title?.includes('DESIGNER')) PdpTracking.productDesignerClicked(productDetail);
+    else if (option.url?.includes('color_id')) PdpTracking.productColorClicked(productDetail);
+    else PdpTracking.productCategoryClicked(productDetail);
     const { pageTitle: name = 'VEMRA', url } = option;
     if (url) void routePushTo(context, PLPDesignView({ name, url }));
   };

@@ -47,7 +47,7 @@ function contactClicked(
     </div>
   );
   return openSheet(context, (sheets) => {
-    new PdpTracking().commonProductCall(product, 'Need Help Clicked');
+    PdpTracking.commonProductCall(product, 'Need Help Clicked');
     return sheets.vemraCommon(context, help, '', { label: 'Need help shopping this product?' });
   });
 }

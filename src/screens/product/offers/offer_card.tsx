@@ -14,10 +14,10 @@ export function VemraOffersUI({ code, description }: { code?: string; descriptio
   const context = usePageContext();
   if (!code || !description) return null;
   const copy = async () => {
-    new PdpTracking().couponCopy(code);
+    PdpTracking.couponCopy(code);
     heavyImpact();
     await copyText(code);
-    new ToastMsg().getLoginSuccess('Code Copied to Clipboard');
+    ToastMsg.getLoginSuccess('Code Copied to Clipboard');
   };
   const openTerms = () =>
     void routePushTo(context, sitePage('Terms and Conditions', '/terms-and-conditions'));

@@ -15,7 +15,7 @@ export class PDPPromo extends ChangeNotifier {
   async getPromoData(): Promise<void> {
     if (this.productId === undefined) return;
     await afterFrame();
-    const answer = await new ProductDetailProvider().getPDPCoupons(this.productId);
+    const answer = await ProductDetailProvider.getPDPCoupons(this.productId);
     const offers = answer.data?.promoCollection ?? [];
     this.coupons = offers.filter(({ code, message }) => code && message);
     this.loading = false;

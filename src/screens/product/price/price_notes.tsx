@@ -13,14 +13,14 @@ const matching = [
 ];
 
 export function loyaltyClicked(context: PageContext, product?: ProductItemDetailModel): void {
-  new PdpTracking().commonProductCall(product, 'Earn Loyalty Points Clicked');
+  PdpTracking.commonProductCall(product, 'Earn Loyalty Points Clicked');
   const points = product?.data?.loyaltyPointsInfo?.list ?? [];
   const terms = { link: 'T&C*', title: 'Loyalty & Referral T&C' };
   openNotes(context, 'Loyalty Points', <Notes points={points.map(String)} {...terms} />);
 }
 
 export function priceMatchClicked(context: PageContext, product?: ProductItemDetailModel): void {
-  new PdpTracking().commonProductCall(product, 'Price Match Guarantee Clicked');
+  PdpTracking.commonProductCall(product, 'Price Match Guarantee Clicked');
   const terms = { link: 'T&C Apply', title: 'Price Match T&C' };
   openNotes(context, 'Match Price', <Notes points={matching} {...terms} />);
 }

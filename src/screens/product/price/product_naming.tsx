@@ -29,7 +29,7 @@ export function ProductNamingWidget() {
 function clickOndesignerName(context: PageContext, { provider }: PdpModels): void {
   const { productDetail } = provider;
   const { designerUrl: url, designerName: name } = productDetail?.data ?? {};
-  new PdpTracking().productDesignerClicked(productDetail);
+  PdpTracking.productDesignerClicked(productDetail);
   if (url) void routePushTo(context, PLPDesignView({ name: name || 'VEMRA', url }));
 }
 

@@ -18,7 +18,6 @@ const MOST_RECENT = 11;
 
 /** What goes with the page's product. What fails brings nothing. */
 export class PDPBottomProducts {
-  private readonly shop = new ProductRailsProvider();
   private similar: Promise<ModelList[]> | undefined;
   private similarAndFaster: Promise<SimilarProducts> | undefined;
 
@@ -30,12 +29,18 @@ export class PDPBottomProducts {
   }
 
   async getBougthTogetherProducts(): Promise<ModelList[]> {
-    if (!this.getSubcatVisenze) return this.shop.buyTogether(this.productId);
-    return this.told('Best Paired With', await this.shop.buyTogetherVisenze(this.productId));
+    if (!this.getSubcatVisenze) return ProductRailsProvider.buyTogether(this.productId);
+    return this.told(
+      'Best Paired With',
+      await ProductRailsProvider.buyTogetherVisenze(this.productId),
+    );
   }
 
   async shopTheLookProducts(): Promise<ModelList[]> {
-    return this.told('Shop The Look', await this.shop.shopTheLookProducts(this.productId));
+    return this.told(
+      'Shop The Look',
+      await ProductRailsProvider.shopTheLookProducts(this.productId),
+    );
   }
 
   /** The rail and the button above the pictures show the same ones. */
@@ -55,17 +60,17 @@ export class PDPBottomProducts {
 
   getCuratesViewed(): Promise<CuratePdpSingle[]> {
     const { categoryId = 0, rootCategoryId = 0, subCategoryId = 0 } = this.product;
-    return this.shop.curatesViewed(categoryId, rootCategoryId, subCategoryId);
+    return ProductRailsProvider.curatesViewed(categoryId, rootCategoryId, subCategoryId);
   }
 
   async getCustomerViewed(): Promise<ModelList[]> {
     const { id } = this.product;
-    return id === undefined ? [] : this.shop.customerViewed(id);
+    return id === undefined ? [] : ProductRailsProvider.customerViewed(id);
   }
 
   /** The page's own product is among those that the device has kept. */
   async getRecentViewed(): Promise<ModelList[]> {
-    const { data } = await new ProductDetailProvider().recentlyViewed();
+    const { data } = await ProductDetailProvider.recentlyViewed();
     const recent = data?.list?.slice(0, MOST_RECENT) ?? [];
     if (recent.length < FEWEST_RECENT) return [];
     return recent.filter(({ id }) => id !== this.productId);
@@ -86,7 +91,7 @@ export class PDPBottomProducts {
 
   private async findSimilar(): Promise<ModelList[]> {
     if (this.getSubcatVisenze || this.isListed('visenze_similar')) {
-      const found = await this.shop.similarProducts(this.productId);
+      const found = await ProductRailsProvider.similarProducts(this.productId);
       if (this.told('Similar Products', found).length > 0) return found;
     }
     return (await this.getSimilarFasterDeliveryStyles()).similar;
@@ -111,7 +116,7 @@ export class PDPBottomProducts {
     found: ModelList[],
   ): ModelList[] {
     const result = found.length > 0 ? 'Result Loaded' : 'No Results';
-    new PdpTracking().commonCall('Product Page', result, `${rail} API Called`, {
+    PdpTracking.commonCall('Product Page', result, `${rail} API Called`, {
       product_id: this.productId,
       subCat: String(this.product.categoryId ?? null),
     });

@@ -39,12 +39,12 @@ export function shipin24Hours(context: PageContext, { provider }: PdpModels, lab
   const { categoryId = 0 } = productDetail?.data ?? {};
   const place = { section_name: 'Drawer' };
   const event = 'Ships in 24 Hours Intervention Clicked';
-  new PdpTracking().commonProductCall(productDetail, event, label, place);
+  PdpTracking.commonProductCall(productDetail, event, label, place);
   open(context, {
     title: IN_24_HOURS,
     find: () => getShippingin24Hours(categoryId),
     viewAll() {
-      new PdpTracking().commonProductCall(productDetail, 'View All Clicked', IN_24_HOURS, place);
+      PdpTracking.commonProductCall(productDetail, 'View All Clicked', IN_24_HOURS, place);
       const url = shipsIn24Hours(categoryId);
       void routePushTo(context, PLPDesignView({ name: IN_24_HOURS, url }));
     },

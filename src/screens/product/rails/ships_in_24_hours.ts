@@ -11,6 +11,6 @@ export async function getShippingin24Hours(categoryId: number): Promise<ModelLis
   const url = shipsIn24Hours(categoryId);
   const state = AlgoliaBodyClassInit.getAlgoliaReuest(await getAlgoliaUserToken(), url);
   const request = state.getAlgoliaClassBody(url);
-  const { data } = await new ListingProvider().getListingProducts(request, url);
+  const { data } = await ListingProvider.getListingProducts(request, url);
   return data?.list ?? [];
 }

@@ -21,7 +21,7 @@ export function VemraCurates3in1({ rail: { title, curates } }: { rail: CuratesRa
   const context = usePageContext();
   const { provider } = usePdp();
   const clickOnCurates = ({ curateName: name = 'VEMRA', url }: CuratePdpSingle, place: number) => {
-    new PdpTracking().curatesViewedClicked(provider.productDetail, place, name);
+    PdpTracking.curatesViewedClicked(provider.productDetail, place, name);
     if (url) void routePushTo(context, PLPDesignView({ name, url }));
   };
   return (

@@ -28,9 +28,9 @@ export function CartWishListButtons(props: CartWishListButtonsProps) {
   const context = usePageContext();
   const detail = { data: product };
   const wished = (added: boolean) =>
-    new PdpTracking().productAddedRemovedToWishlist(detail, size, added, origin);
+    PdpTracking.productAddedRemovedToWishlist(detail, size, added, origin);
   const ask = () => {
-    new PdpTracking().productPriceOnRequest(detail, size, origin);
+    PdpTracking.productPriceOnRequest(detail, size, origin);
     askForPrice(product.url);
   };
   const buy = async (isInBag: boolean) => {

@@ -6,7 +6,7 @@ import { MeasurementUnitValueNotifier, units, type Unit } from './size_chart';
 export function CustomSwitchWidget({ unit }: { unit: Unit }) {
   const change = (chosen: Unit) => {
     MeasurementUnitValueNotifier.currentUnit.value = chosen;
-    new PdpTracking().measuringUnitChanged(chosen);
+    PdpTracking.measuringUnitChanged(chosen);
   };
   return <UnitSwitch unit={unit} onChange={change} />;
 }

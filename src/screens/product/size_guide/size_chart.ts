@@ -16,7 +16,7 @@ export class SizeChart extends ScreenLoad<SizeGuideResponse> {
   constructor(product: () => ProductData | undefined) {
     super(async () => {
       const known = product();
-      return known ? new ProductDetailProvider().getSizeGuide(known) : { error: FAILURE_TEXT };
+      return known ? ProductDetailProvider.getSizeGuide(known) : { error: FAILURE_TEXT };
     });
   }
 }

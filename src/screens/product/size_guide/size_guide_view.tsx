@@ -36,7 +36,7 @@ export default function SizeGuideView({ product, prices, chart, sizeId }: SizeGu
   useBackHandler(() => close());
   usePageLife(() => {
     const { id, url } = product;
-    void new UserTrackingDetails().trackScreen('Size Guide', { id: String(id ?? ''), title: url });
+    void UserTrackingDetails.trackScreen('Size Guide', { id: String(id ?? ''), title: url });
   });
   const guide = (data: SizeGuideData) => (
     <Guide

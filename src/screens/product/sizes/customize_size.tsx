@@ -13,7 +13,7 @@ export function CustomizeSize() {
   return (
     <CustomizeChip
       product={product}
-      onTap={() => new PdpTracking().productSizeClicked({ data: product }, customized, false)}
+      onTap={() => PdpTracking.productSizeClicked({ data: product }, customized, false)}
       onChosen={(sizeId) => sizeSelection.selectById(sizeId)}
     />
   );

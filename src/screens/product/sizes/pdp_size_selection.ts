@@ -78,7 +78,7 @@ export class PDPSizeSelection extends QuickPrices {
   selectSizes(size: ProductSize, fromSizeChart = false): void {
     const { productDetail } = this.provider;
     const sizeGuideData = this.sizeChart.answer?.data;
-    new PdpTracking().productSizeClicked(productDetail, size, fromSizeChart, { sizeGuideData });
+    PdpTracking.productSizeClicked(productDetail, size, fromSizeChart, { sizeGuideData });
     this.choose(size);
   }
 

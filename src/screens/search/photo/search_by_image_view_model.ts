@@ -66,7 +66,7 @@ export class SearchByImageViewModel extends ChangeNotifier {
         return this.searchPhoto();
       });
       if (!isFound || retake) return;
-      void new UserTrackingDetails().trackScreen('Search by Image');
+      void UserTrackingDetails.trackScreen('Search by Image');
       void routePushTo(context, SearchByImage());
     });
   }
@@ -121,7 +121,7 @@ export class SearchByImageViewModel extends ChangeNotifier {
   private async getImageApiCAll(box?: string): Promise<PhotoAnswer> {
     const { imageId } = this;
     const photo = this.imageFile!.file;
-    const answer = await new SearchImageRepo().getSearchByImage({ photo, imageId, box });
+    const answer = await SearchImageRepo.getSearchByImage({ photo, imageId, box });
     visenzeEventsImageSearch.sendEvent('result_load', { queryId: answer.reqid ?? '' });
     return answer;
   }

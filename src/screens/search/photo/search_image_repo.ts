@@ -23,12 +23,12 @@ export interface PhotoAnswer extends VisezeModel {
 
 const failed = (error: string): PhotoAnswer => ({ error, products: [] });
 
-export class SearchImageRepo {
+export const SearchImageRepo = {
   /** Never throws; what has failed carries an error. */
   async getSearchByImage({ photo, imageId, box }: PhotoQuery): Promise<PhotoAnswer> {
     const url = visenzeSearchByApiApi(visenzeSearchQuerry(box));
     try {
-      if (!(await new InternetConnection().checkInternet())) return failed(OFFLINE_TEXT);
+      if (!(await InternetConnection.checkInternet())) return failed(OFFLINE_TEXT);
       headerPrint(`Similar-Visenze Products : ${url}`);
       const body = new FormData();
       if (imageId) body.set('im_id', imageId);
@@ -45,8 +45,8 @@ export class SearchImageRepo {
       crashlytics.recordError(error);
       return failed(FAILURE_TEXT);
     }
-  }
-}
+  },
+};
 
 function found(told: unknown): PhotoAnswer {
   const answer = VisezeModel.fromJson(told);

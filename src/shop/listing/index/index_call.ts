@@ -26,7 +26,7 @@ export interface IndexCall<T> {
 export async function indexCall<T>(call: IndexCall<T>): Promise<T> {
   const { body, hostKey, recordTimeout = false, read, fail } = call;
   try {
-    if (!(await new InternetConnection().checkInternet())) return fail(OFFLINE_TEXT);
+    if (!(await InternetConnection.checkInternet())) return fail(OFFLINE_TEXT);
     const { url, headers } = endpoint(hostKey);
     headerPrint(`Hosted search index : ${url}`);
     const answer = await controllers

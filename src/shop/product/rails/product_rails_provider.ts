@@ -19,16 +19,16 @@ import { headerPrint } from '@/shop/config/header_print';
 import { crashlytics } from '@/platform/services/crashlytics';
 
 /** What goes with a product. Nobody is told when nothing can be had: there is just nothing. */
-export class ProductRailsProvider {
+export const ProductRailsProvider = {
   buyTogether(productId: number): Promise<ModelList[]> {
     const read = (envelope: JsonObject) => cardsIn(dataOf(envelope).list);
     return quietCall('Bought Together: ', buyTogetherApi(productId), read);
-  }
+  },
 
   customerViewed(productId: number): Promise<ModelList[]> {
     const read = ({ data }: JsonObject) => cardsIn(data);
     return quietCall('Customer Also Viewed Products : ', customerViewedApi(productId), read);
-  }
+  },
 
   curatesViewed(
     categoryId: number,
@@ -37,20 +37,20 @@ export class ProductRailsProvider {
   ): Promise<CuratePdpSingle[]> {
     const url = curatesViewedApi(categoryId, rootCategoryId, subCategoryId);
     return quietCall('Curates Viewed : ', url, CuratesPdpModel.fromJson);
-  }
+  },
 
   shopTheLookProducts(productId: number): Promise<ModelList[]> {
     return recommended('Shop-the-look', '2383', productId);
-  }
+  },
 
   buyTogetherVisenze(productId: number): Promise<ModelList[]> {
     return recommended('BGT', '2384', productId);
-  }
+  },
 
   similarProducts(productId: number): Promise<ModelList[]> {
     return recommended('Similar', '2385', productId);
-  }
-}
+  },
+};
 
 const cardsIn = (products: JsonObject[string]): ModelList[] =>
   asList(products ?? []).map(ProductModelNode.toModelList);
@@ -69,7 +69,7 @@ async function recommended(
   productId: number,
 ): Promise<ModelList[]> {
   try {
-    if (!(await new InternetConnection().checkInternet())) return [];
+    if (!(await InternetConnection.checkInternet())) return [];
     const url = visenzeRecommendationsApi(productId, visenzeQuerry(placementId));
     headerPrint(`${label}-Visenze Products : ${productId}`);
     const answer = await controllers.find(BaseClientAlgolia).post(url);

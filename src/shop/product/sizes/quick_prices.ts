@@ -10,7 +10,7 @@ export class QuickPrices extends ScreenLoad<ProductItemDetailModel> {
     super(async () => {
       if (productId === undefined) return { error: FAILURE_TEXT };
       await afterFrame();
-      return new ProductDetailProvider().getPDPQuickPrices(productId);
+      return ProductDetailProvider.getPDPQuickPrices(productId);
     });
   }
 }

@@ -8,8 +8,8 @@ import { recordedCalls } from '@/platform/services/recorder';
 import { drawOnPage } from '@/test_page';
 import { FormBlockPage, HTMLLayout, InsiderLowerWidget } from './form_chunk';
 
-const submitted = vi.fn<LandingNetworkProvider['submitWeddingOutfit']>();
-const subscribed = vi.fn<LandingNetworkProvider['getSubscription']>();
+const submitted = vi.fn<typeof LandingNetworkProvider.submitWeddingOutfit>();
+const subscribed = vi.fn<typeof LandingNetworkProvider.getSubscription>();
 const place = { blockIndex: 3, pageName: 'Wedding' };
 const card = CardLayout.fromJson({ heading: 'An outfit in mind?' });
 
@@ -18,9 +18,8 @@ beforeEach(async () => {
   customSnackBar(undefined);
   submitted.mockReset().mockResolvedValue(true);
   subscribed.mockReset();
-  const { prototype } = LandingNetworkProvider;
-  vi.spyOn(prototype, 'submitWeddingOutfit').mockImplementation(submitted);
-  vi.spyOn(prototype, 'getSubscription').mockImplementation(subscribed);
+  vi.spyOn(LandingNetworkProvider, 'submitWeddingOutfit').mockImplementation(submitted);
+  vi.spyOn(LandingNetworkProvider, 'getSubscription').mockImplementation(subscribed);
 });
 afterEach(cleanup);
 

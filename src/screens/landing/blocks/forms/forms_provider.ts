@@ -13,7 +13,7 @@ export class FormProvider {
   async submitWeddingForm({ blockIndex, pageName }: Place, heading = ''): Promise<boolean> {
     const { email, contactNumber, message } = this;
     loadingView();
-    const accepted = await new LandingNetworkProvider().submitWeddingOutfit(
+    const accepted = await LandingNetworkProvider.submitWeddingOutfit(
       email.value,
       pageName,
       message.value,

@@ -49,7 +49,7 @@ export function InsiderLowerWidget({ rowIndex }: { rowIndex: number }) {
 /** What to tell the shopper. */
 async function subscribe(email: string, blockIndex: number): Promise<string> {
   loadingView();
-  const answer = await new LandingNetworkProvider().getSubscription(email);
+  const answer = await LandingNetworkProvider.getSubscription(email);
   popOutloadingView();
   const message = answer.success || answer.message || FAILURE_TEXT;
   track(TITLE, 'Landing Page', TITLE, landingPlace(blockIndex, 'Home', 0, message));

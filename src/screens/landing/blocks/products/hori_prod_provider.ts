@@ -41,7 +41,7 @@ export class HoriProductsLandingProv extends ChangeNotifier {
 async function popularStylesOf(category: number): Promise<ModelList[]> {
   try {
     const { ListingProvider } = await import('@/shop/listing/listing_provider');
-    return await new ListingProvider().homePagePopularStylesApiCall(category);
+    return await ListingProvider.homePagePopularStylesApiCall(category);
   } catch (error) {
     crashlytics.recordError(error);
     return [];

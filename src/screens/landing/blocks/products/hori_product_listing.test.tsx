@@ -32,7 +32,7 @@ afterEach(cleanup);
 
 test('the last tapped chip decides, whichever answer comes last', async () => {
   const answers = new Map<unknown, (products: ModelList[]) => void>();
-  const ask = vi.spyOn(ListingProvider.prototype, 'homePagePopularStylesApiCall');
+  const ask = vi.spyOn(ListingProvider, 'homePagePopularStylesApiCall');
   ask.mockImplementation((id) => new Promise((resolve) => answers.set(id, resolve)));
   const answer = (id: number, name: string) =>
     act(async () => answers.get(id)!([new ModelList({ name })]));
@@ -69,7 +69,7 @@ test.each([
   ['the link of the block', undefined, { view_all: sarees }, { name: 'Sarees', url: sarees.url }],
   ['the link of the chosen chip', 'Men', {}, { name: 'Men', url: '/collection/men' }],
 ])('VIEW ALL opens %s', async (_, chip, card, page) => {
-  vi.spyOn(ListingProvider.prototype, 'homePagePopularStylesApiCall').mockResolvedValue([]);
+  vi.spyOn(ListingProvider, 'homePagePopularStylesApiCall').mockResolvedValue([]);
   const { opened } = draw({ headerWithViewAll: true, withChips: true }, { card });
   if (chip) tap(chip);
   tap('VIEW ALL');

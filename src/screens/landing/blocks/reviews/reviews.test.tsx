@@ -34,7 +34,7 @@ class Observer {
 beforeEach(async () => {
   await setupLocator();
   opened.mockClear();
-  vi.spyOn(LandingNetworkProvider.prototype, 'fetchReviews').mockResolvedValue({ reviews });
+  vi.spyOn(LandingNetworkProvider, 'fetchReviews').mockResolvedValue({ reviews });
   vi.stubGlobal('IntersectionObserver', Observer);
 });
 afterEach(cleanup);
@@ -55,7 +55,7 @@ test.each([
 
 test('a block loads once it is near, opens a review and hands all to their page', async () => {
   const page = drawOnPage(<TrustpilotReviewWidget rowNumber={2} />);
-  expect(LandingNetworkProvider.prototype.fetchReviews).not.toHaveBeenCalled();
+  expect(LandingNetworkProvider.fetchReviews).not.toHaveBeenCalled();
   act(comeNear);
   fireEvent.click(await screen.findByText('Late'));
   expect(screen.getByText('January 5, 2024')).toBeTruthy();
@@ -67,7 +67,7 @@ test('a block loads once it is near, opens a review and hands all to their page'
 
   fireEvent.click(screen.getByText('VIEW ALL'));
   expect(page.opened()).toEqual({ name: '/TrustPilotListPage', reviews, tapsDisabled: false });
-  expect(LandingNetworkProvider.prototype.fetchReviews).toHaveBeenCalledTimes(1);
+  expect(LandingNetworkProvider.fetchReviews).toHaveBeenCalledTimes(1);
 });
 
 test('with its taps disabled, a review leads nowhere', async () => {
@@ -78,11 +78,11 @@ test('with its taps disabled, a review leads nowhere', async () => {
 });
 
 test('the list page fetches what it was not given, and again on demand', async () => {
-  vi.mocked(LandingNetworkProvider.prototype.fetchReviews).mockResolvedValueOnce({
+  vi.mocked(LandingNetworkProvider.fetchReviews).mockResolvedValueOnce({
     error: 'Try later',
   });
   drawOnPage(<TrustPilotListPage />);
   fireEvent.click(await screen.findByText(/retry/i));
   expect(await screen.findByText('Lovely')).toBeTruthy();
-  expect(LandingNetworkProvider.prototype.fetchReviews).toHaveBeenCalledTimes(2);
+  expect(LandingNetworkProvider.fetchReviews).toHaveBeenCalledTimes(2);
 });

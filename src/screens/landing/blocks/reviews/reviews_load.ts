@@ -4,4 +4,4 @@ import { ScreenLoad } from '@/core/state/screen_load';
 
 /** What shoppers say about the shop. */
 export const reviewsLoad = (): ScreenLoad<TrustReview> =>
-  new ScreenLoad(() => new LandingNetworkProvider().fetchReviews());
+  new ScreenLoad(() => LandingNetworkProvider.fetchReviews());
