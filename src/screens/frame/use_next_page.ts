@@ -8,6 +8,9 @@ import { UserTrackingDetails } from '@/shop/tracking/user_tracking_details';
 /** Shorter than this, the way to the end is soon gone. */
 const NEAR = 1500;
 
+/** After a long frame, looks follow at once and tell no speed; over so many milliseconds they do. */
+const GLANCE = 100;
+
 /** How long a page may be on its way while the list is flung, in milliseconds. */
 const UNDER_WAY = 1000;
 
@@ -38,12 +41,14 @@ export function useNextPage<T extends { error?: string }, I>(
     };
     const element = scroller.current!;
     const near = remoteConfigGlobal.getInt('scrollpixels') || NEAR;
-    let before = { top: element.scrollTop, time: performance.now() };
+    const looks: { top: number; time: number }[] = [];
     const look = () => {
       const { scrollTop: top, clientHeight, scrollHeight } = element;
       const time = performance.now();
-      const speed = Math.max(0, top - before.top) / Math.max(1, time - before.time);
-      before = { top, time };
+      while (looks.length > 1 && looks[1]!.time <= time - GLANCE) looks.shift();
+      const before = looks[0] ?? { top, time };
+      const speed = Math.max(0, top - before.top) / Math.max(GLANCE, time - before.time);
+      looks.push({ top, time });
       const left = scrollHeight - clientHeight - top;
       if (left <= near + speed * UNDER_WAY) ask();
     };

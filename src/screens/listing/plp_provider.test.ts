@@ -104,5 +104,5 @@ test.each([
   ['/ships-in-24-hours', [], [1]],
 ])('%s offers %j, with a banner of the sale after %j', async (url, chips, places) => {
   const { listing, names } = await open(url);
-  expect([names(), listing.saleBannerPlaces]).toEqual([chips, places]);
+  expect([names(), listing.saleBanners.places]).toEqual([chips, places]);
 });

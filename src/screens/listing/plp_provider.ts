@@ -81,9 +81,8 @@ export class PLPProvider extends ProductListing {
     void this.refresh();
   }
 
-  override get saleBannerPlaces(): number[] {
-    const isTheSale = this.listingUrl.toLowerCase().includes('clearance-sale');
-    return isTheSale ? [] : super.saleBannerPlaces;
+  protected override get hasSaleBanners(): boolean {
+    return !this.listingUrl.toLowerCase().includes('clearance-sale');
   }
 
   /** Where nothing is found, nothing is counted. */
