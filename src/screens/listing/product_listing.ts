@@ -59,6 +59,11 @@ export abstract class ProductListing extends PagedLoad<ListingViewModel, ModelLi
     return chips;
   }
 
+  /** Which of an answer's products join those that stand. */
+  protected added(products: ModelList[]): ModelList[] {
+    return products;
+  }
+
   /** A chip that isn't nested is the only one of its kind. */
   selectQuickFilters(chip: RefineModel): void {
     const isSelected = this.selectedQuickFilters.some(({ name }) => name === chip.name);
@@ -90,12 +95,13 @@ export abstract class ProductListing extends PagedLoad<ListingViewModel, ModelLi
   }
 
   private read(data: ListModelData | undefined, page: number) {
-    const items = data?.list ?? [];
+    const answered = data?.list ?? [];
+    const items = this.added(answered);
     const chips = this.isNarrowable ? this.offered(data?.quickFilters ?? []) : [];
     this.markApplied(chips);
     this.offer(chips);
     if (data?.queryId) globalData.globalSearchQueryId = data.queryId;
-    clickTrackHandler(this.listingUrl, this.screen, String(page), items);
+    clickTrackHandler(this.listingUrl, this.screen, String(page), answered);
     if (this.hasSaleBanners) this.saleBanners.follow(page + 1, this.items.length + items.length);
     return { items, maxPages: data?.pageLinks?.length ?? 1 };
   }
