@@ -12,13 +12,16 @@ export function useSettledBanners(
     const element = scroller.current!;
     const isMoved = ({ dataset }: HTMLElement) =>
       Number(dataset.key) >= first && Number(dataset.key) <= last;
+    const stop = () => element.removeEventListener('scroll', look);
     const look = () => {
       // Products are drawn long before they come on the screen.
       const drawn = element.querySelectorAll<HTMLElement>('[data-key]');
-      if (![...drawn].some(isMoved)) listing.settleBanners();
+      if ([...drawn].some(isMoved)) return;
+      stop();
+      listing.settleBanners();
     };
-    look();
     element.addEventListener('scroll', look, { passive: true });
-    return () => element.removeEventListener('scroll', look);
+    look();
+    return stop;
   }, [listing, scroller, first, last]);
 }
