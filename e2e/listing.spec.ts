@@ -97,6 +97,28 @@ test('a page that comes moves nothing on the screen, and the banner finds its pl
   await expect(banner).toBeInViewport({ ratio: 1 });
 });
 
+test('a picture that takes too long says so where it is looked at, and comes all the same', async ({
+  shop,
+  page,
+}) => {
+  await shop.steer({ remote: { imagetimeout: 2 } });
+  let send = () => {};
+  const isSent = new Promise<void>((resolve) => (send = resolve));
+  await page.route('**/uploads/product/**', async (route) => {
+    await isSent;
+    await route.continue();
+  });
+  await openMenuEntry(shop, 'Kids');
+  const [seen, below] = [products(shop).first(), products(shop).last()];
+  const failure = 'Image Not Found';
+  await expect(seen.getByText(failure)).toBeHidden();
+  await expect(seen.getByText(failure)).toBeVisible();
+  await expect(below.getByText(failure)).toHaveCount(0);
+  send();
+  await expect(seen.getByText(failure)).toBeHidden();
+  await expect(seen.locator('img').first()).toHaveCSS('opacity', '1');
+});
+
 test('of two chips in a row both count, though the first answer comes last', async ({
   shop,
   page,

@@ -8,7 +8,7 @@ import { UserTrackingDetails } from '@/shop/tracking/user_tracking_details';
 /** Shorter than this, the way to the end is soon gone. */
 const NEAR = 1500;
 
-/** After a long frame, looks follow at once and tell no speed; over so many milliseconds they do. */
+/** Scroll events bunch after a long frame: they tell the speed only over so many milliseconds. */
 const GLANCE = 100;
 
 /** How long a page may be on its way while the list is flung, in milliseconds. */
