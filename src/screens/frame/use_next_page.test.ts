@@ -16,12 +16,14 @@ async function pagesAfter(moves: [pixels: number, milliseconds: number][]): Prom
     scrollHeight: { value: 6600 },
     clientHeight: { value: 600 },
   });
-  const { unmount } = renderHook(() => useNextPage(list, { current: element }));
+  const { rerender, unmount } = renderHook(() => useNextPage(list, { current: element }));
   for (const [pixels, milliseconds] of moves) {
     vi.advanceTimersByTime(milliseconds);
     element.scrollTop += pixels;
     element.dispatchEvent(new Event('scroll'));
   }
+  await new Promise((resolve) => void setTimeout(resolve));
+  rerender();
   unmount();
   return fetch.mock.calls.length;
 }
@@ -29,8 +31,8 @@ async function pagesAfter(moves: [pixels: number, milliseconds: number][]): Prom
 const frames = (count: number, pixels: number) =>
   Array.from({ length: count }, (): [number, number] => [pixels, 16]);
 
-test('a fling asks for the next page early, a swipe does not, however its events bunch', async () => {
+test('a fling asks for page after page early, a swipe does not, however its events bunch', async () => {
   expect(await pagesAfter(frames(20, 20))).toBe(1);
   expect(await pagesAfter([...frames(8, 20), [60, 60], [20, 1], [20, 1]])).toBe(1);
-  expect(await pagesAfter(frames(20, 80))).toBe(2);
+  expect(await pagesAfter(frames(20, 80))).toBe(3);
 });

@@ -27,6 +27,8 @@ export function useNextPage<T extends { error?: string }, I>(
   const { items } = list;
   const isOffline = useConnectivity() === ConnectivityStatus.Offline;
   const lastTracked = useRef(1);
+  // A fling goes on when a page has come.
+  const latest = useRef<{ top: number; time: number }[]>([]);
   useEffect(() => {
     if (isOffline) return;
     const ask = () => {
@@ -41,7 +43,7 @@ export function useNextPage<T extends { error?: string }, I>(
     };
     const element = scroller.current!;
     const near = remoteConfigGlobal.getInt('scrollpixels') || NEAR;
-    const looks: { top: number; time: number }[] = [];
+    const looks = latest.current;
     const look = () => {
       const { scrollTop: top, clientHeight, scrollHeight } = element;
       const time = performance.now();
