@@ -62,6 +62,63 @@ test('a listing goes on and on, and back from a product leads to the very same p
   await expect.poll(async () => (await seen()).equals(before)).toBe(true);
 });
 
+test('a page that comes moves nothing on the screen, and the banner finds its place unseen', async ({
+  shop,
+  page,
+}) => {
+  // The next page is asked for at once.
+  await shop.steer({ remote: { scrollpixels: 9000 } });
+  let send = () => {};
+  const isSeen = new Promise<void>((resolve) => (send = resolve));
+  await page.route(INDEX, async (route) => {
+    if (route.request().postDataJSON().requests[0].page) await isSeen;
+    await route.continue();
+  });
+  await openMenuEntry(shop, 'Kids');
+  const list = shop.top.locator('main');
+  const scrollTo = (top: number) => list.evaluate((element, to) => (element.scrollTop = to), top);
+  const banner = shop.top.getByRole('button', { name: 'Clearance Sale' });
+  const below = products(shop).nth(6);
+  await scrollTo(750);
+  await expect(banner).toBeInViewport({ ratio: 1 });
+  await expect(below).toBeInViewport();
+  const places = async () => [await banner.boundingBox(), await below.boundingBox()];
+  const before = await places();
+  send();
+  await expect.poll(() => list.evaluate((element) => element.scrollHeight)).toBeGreaterThan(10_000);
+  expect(await places()).toEqual(before);
+
+  await scrollTo(5500);
+  await expect(banner).toHaveCount(0);
+  await scrollTo(750);
+  await expect(below).toBeInViewport();
+  await expect(banner).not.toBeInViewport();
+  await scrollTo(1800);
+  await expect(banner).toBeInViewport({ ratio: 1 });
+});
+
+test('a picture that takes too long says so where it is looked at, and comes all the same', async ({
+  shop,
+  page,
+}) => {
+  await shop.steer({ remote: { imagetimeout: 2 } });
+  let send = () => {};
+  const isSent = new Promise<void>((resolve) => (send = resolve));
+  await page.route('**/uploads/product/**', async (route) => {
+    await isSent;
+    await route.continue();
+  });
+  await openMenuEntry(shop, 'Kids');
+  const [seen, below] = [products(shop).first(), products(shop).last()];
+  const failure = 'Image Not Found';
+  await expect(seen.getByText(failure)).toBeHidden();
+  await expect(seen.getByText(failure)).toBeVisible();
+  await expect(below.getByText(failure)).toHaveCount(0);
+  send();
+  await expect(seen.getByText(failure)).toBeHidden();
+  await expect(seen.locator('img').first()).toHaveCSS('opacity', '1');
+});
+
 test('of two chips in a row both count, though the first answer comes last', async ({
   shop,
   page,

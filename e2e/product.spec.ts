@@ -101,6 +101,7 @@ test('pictures follow the finger, grow under it, and shrink back', async ({ shop
   await openProduct(shop, 100_701);
   const gallery = shop.top.getByRole('region', { name: 'Pictures' });
   const pager = gallery.locator('div').first();
+  await expect(pager.locator('img').last()).toHaveAttribute('src', /tr:w-575\.0,dpr-2\/uploads/);
   const at = () => pager.evaluate((pages) => pages.scrollLeft / pages.clientWidth);
   const swipe = await shop.touch(gallery, { x: 300, y: 200 });
   await swipe.moveBy(-200, 0);

@@ -75,6 +75,7 @@ test('no product is dearer than the price that was chosen', async ({ shop }) => 
   await openWomen(shop);
   await refineBy(shop, 'Price');
   const [lowest, highest] = [shop.top.getByLabel('Min Value'), shop.top.getByLabel('Max Value')];
+  await expect(shop.top.locator('label')).toContainText(['₹', '₹']);
   await lowest.fill('1900');
   await highest.fill('1100');
   await button(shop, 'APPLY').tap();

@@ -1,3 +1,5 @@
+import { readEach } from './read_each';
+
 /**
  * Records of the backend, declared as tables: a field's name, its JSON key and its kind. Reading is
  * strict: an absent or null key leaves the field empty, a value of another JSON type fails the
@@ -103,6 +105,15 @@ export function list<T>(key: string, shape: Shape<T>): Field<Optional<T[]>> {
     read: (value) =>
       value == null ? undefined : asList(value, key).map((item) => shape.fromJson(item)),
     write: (value) => value?.map((item) => shape.toJson(item)) ?? null,
+  };
+}
+
+/** An element that can't be read is left out. */
+export function readableList<T>(key: string, shape: Shape<T>): Field<Optional<T[]>> {
+  return {
+    ...list(key, shape),
+    read: (value) =>
+      value == null ? undefined : readEach(asList(value, key), (item) => shape.fromJson(item)),
   };
 }
 

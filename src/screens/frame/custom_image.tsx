@@ -6,12 +6,15 @@ import { shellImages } from '@/images/shell';
 import { settings } from '@/platform/settings';
 import styles from './custom_image.module.css';
 import { Icon } from '@/core/widgets/icon';
+import { expectPicture } from './expected_pictures';
 import { lastRatio, rememberRatio } from './picture_ratios';
 
 interface ImageProps {
   url?: string;
   /** How wide the picture is shown, in CSS pixels, and so asked for; the screen's width if left out. */
   width?: number;
+  /** The picture's pixels to each of these; as many as the screen has if left out. */
+  density?: number;
   /** Width to height of the room that is kept. Without one, the picture decides once it is there. */
   ratio?: number;
   /** Names where a picture of any shape stands: the room is kept as the last one there has had it. */
@@ -40,8 +43,11 @@ export const wholeUrl = (url: string): string =>
   url.startsWith('/') ? settings.imageOrigin + url : url;
 
 /** The address of a picture in the size in which this screen shows it. */
-function shownUrl(url: string, width = screenWidth()): string {
-  const quality = Math.min(devicePixelRatio, 3);
+function shownUrl(
+  url: string,
+  width = screenWidth(),
+  quality = Math.min(devicePixelRatio, 3),
+): string {
   return getSizedUrl(wholeUrl(url), Math.round(width), { quality });
 }
 
@@ -81,6 +87,7 @@ interface NetworkImageProps extends ImageProps {
 function NetworkImage({ url, placeholder, failure, ...props }: NetworkImageProps) {
   const {
     width,
+    density,
     ratio,
     place,
     usualRatio,
@@ -92,6 +99,7 @@ function NetworkImage({ url, placeholder, failure, ...props }: NetworkImageProps
   } = props;
   const connectivity = useConnectivity();
   const [failed, setFailed] = useState<string>();
+  const [late, setLate] = useState<string>();
   // Another address starts anew without a redraw in between, and so does another connection.
   const attempt = `${connectivity} ${url}`;
   const room: CSSProperties = { aspectRatio: ratio, height };
@@ -128,21 +136,28 @@ function NetworkImage({ url, placeholder, failure, ...props }: NetworkImageProps
         />
       )}
       <img
-        ref={giveUpWhenGone}
+        ref={expectUntilGone}
         className={styles.picture}
         style={{
           objectFit: fit,
           objectPosition: alignment,
           aspectRatio: expected && `auto ${expected}`,
         }}
-        src={shownUrl(url, width)}
+        src={shownUrl(url, width, density)}
         alt={alt}
         loading={eager ? 'eager' : 'lazy'}
         decoding="async"
         draggable={false}
         onLoad={arrived}
-        onError={() => setFailed(attempt)}
+        onError={({ currentTarget }) =>
+          currentTarget.complete ? setFailed(attempt) : setLate(url)
+        }
       />
+      {late === url && (
+        <span className={`${styles.failure} ${styles.late}`} aria-hidden>
+          {failure}
+        </span>
+      )}
     </span>
   );
 }
@@ -151,10 +166,15 @@ function NetworkImage({ url, placeholder, failure, ...props }: NetworkImageProps
  * What has scrolled away before it came must not keep others waiting. Without its `src`, Chromium
  * would never let go of the picture, nor of the page that it was on.
  */
-const giveUpWhenGone = (picture: HTMLImageElement) => () =>
-  queueMicrotask(() => {
-    if (!picture.isConnected && !picture.complete) picture.src = '';
-  });
+function expectUntilGone(picture: HTMLImageElement) {
+  const giveUp = expectPicture(picture);
+  return () => {
+    giveUp();
+    queueMicrotask(() => {
+      if (!picture.isConnected && !picture.complete) picture.src = '';
+    });
+  };
+}
 
 /**
  * Shows a picture once it is decoded; softly where it is looked at, at once where it is still on its

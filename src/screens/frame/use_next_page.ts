@@ -8,6 +8,9 @@ import { UserTrackingDetails } from '@/shop/tracking/user_tracking_details';
 /** Shorter than this, the way to the end is soon gone. */
 const NEAR = 1500;
 
+/** Scroll events bunch after a long frame: they tell the speed only over so many milliseconds. */
+const GLANCE = 100;
+
 /** How long a page may be on its way while the list is flung, in milliseconds. */
 const UNDER_WAY = 1000;
 
@@ -24,6 +27,8 @@ export function useNextPage<T extends { error?: string }, I>(
   const { items } = list;
   const isOffline = useConnectivity() === ConnectivityStatus.Offline;
   const lastTracked = useRef(1);
+  // A fling goes on when a page has come.
+  const latest = useRef<{ top: number; time: number }[]>([]);
   useEffect(() => {
     if (isOffline) return;
     const ask = () => {
@@ -38,12 +43,14 @@ export function useNextPage<T extends { error?: string }, I>(
     };
     const element = scroller.current!;
     const near = remoteConfigGlobal.getInt('scrollpixels') || NEAR;
-    let before = { top: element.scrollTop, time: performance.now() };
+    const looks = latest.current;
     const look = () => {
       const { scrollTop: top, clientHeight, scrollHeight } = element;
       const time = performance.now();
-      const speed = Math.max(0, top - before.top) / Math.max(1, time - before.time);
-      before = { top, time };
+      while (looks.length > 1 && looks[1]!.time <= time - GLANCE) looks.shift();
+      const before = looks[0] ?? { top, time };
+      const speed = Math.max(0, top - before.top) / Math.max(GLANCE, time - before.time);
+      looks.push({ top, time });
       const left = scrollHeight - clientHeight - top;
       if (left <= near + speed * UNDER_WAY) ask();
     };

@@ -26,6 +26,7 @@ import { ProductGrid, ProductGridSkeleton } from './tiles/product_grid';
 import { QuickFilterBar, QuickFilterBarSkeleton } from './quick_filter_bar';
 import { SalePLPbanner, saleBannerHeight } from './sale_plp_banner';
 import { SingleProfuctview } from './tiles/single_product_view';
+import { useSettledBanners } from './use_settled_banners';
 
 interface ListingBodyProps {
   listing: ProductListing;
@@ -107,6 +108,7 @@ function Products({ listing, top, scroller }: ContentProps) {
     [listingUrl],
   );
   const wide = useWideEntries(listing);
+  useSettledBanners(listing, scroller);
 
   if (!answer && state !== DataState.error) return <ProductGridSkeleton />;
   if (answer && items.length > 0) {
@@ -142,9 +144,10 @@ const NothingLeft = ({ listing }: Pick<ListingBodyProps, 'listing'>) => (
 function useWideEntries(listing: ProductListing): WideEntry[] {
   const context = usePageContext();
   const { page, screen } = listing;
+  const { map, places } = listing.saleBanners;
   const end = useListEnd(listing);
   return useMemo(() => {
-    const { image, title, url, url_tag } = listing.saleBannerMap;
+    const { image, title, url, url_tag } = map;
     const banner = (
       <SalePLPbanner
         image={image}
@@ -155,7 +158,7 @@ function useWideEntries(listing: ProductListing): WideEntry[] {
       />
     );
     return [
-      ...listing.saleBannerPlaces.map((after) => ({
+      ...places.map((after) => ({
         key: `sale ${after}`,
         after,
         height: saleBannerHeight,
@@ -163,5 +166,5 @@ function useWideEntries(listing: ProductListing): WideEntry[] {
       })),
       end,
     ];
-  }, [listing, context, page, screen, end]);
+  }, [map, places, context, page, screen, end]);
 }

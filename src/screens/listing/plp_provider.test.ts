@@ -98,11 +98,22 @@ test('a chip that the address applies is marked, stays so on every page, and can
   expect(selected()).toEqual([]);
 });
 
+test('a search shows each product once, and goes on though a page brings nothing new', async () => {
+  const { listing } = await open('/search?q=gown');
+  const page = (productID: number) => ({ hits: [{ productID }], nbPages: 4 });
+  answer(200, { results: [page(1), page(1)] });
+  await listing.more();
+  expect([listing.items.length, listing.hasMore]).toEqual([1, true]);
+  answer(200, { results: [page(2), page(1)] });
+  await listing.more();
+  expect([listing.items.map(({ id }) => id), listing.hasMore]).toEqual([[1, 2], true]);
+});
+
 test.each([
   ['/ready-to-ship', ['On Sale', 'Garden', 'Pets'], [1]],
   ['/Clearance-Sale', ['Ready To Ship', 'On Sale', 'Garden', 'Pets'], []],
   ['/ships-in-24-hours', [], [1]],
 ])('%s offers %j, with a banner of the sale after %j', async (url, chips, places) => {
   const { listing, names } = await open(url);
-  expect([names(), listing.saleBannerPlaces]).toEqual([chips, places]);
+  expect([names(), listing.saleBanners.places]).toEqual([chips, places]);
 });

@@ -1,6 +1,7 @@
 import type { CardLayout } from '@/shop/landing/landing_model';
 import type { ListingViewModel } from '@/shop/listing/listing_view_model';
 import type { RefineModel } from '@/shop/listing/refine_model';
+import type { ModelList } from '@/shop/product/model_list';
 import type { PageContext } from '@/core/navigation/page_context';
 import { RefinePage } from '@/shop/navigation/pages';
 import { routePushTo } from '@/shop/navigation/router';
@@ -81,15 +82,21 @@ export class PLPProvider extends ProductListing {
     void this.refresh();
   }
 
-  override get saleBannerPlaces(): number[] {
-    const isTheSale = this.listingUrl.toLowerCase().includes('clearance-sale');
-    return isTheSale ? [] : super.saleBannerPlaces;
+  protected override get hasSaleBanners(): boolean {
+    return !this.listingUrl.toLowerCase().includes('clearance-sale');
   }
 
   /** Where nothing is found, nothing is counted. */
   protected override adopt(listing: ListingViewModel): void {
     super.adopt(listing);
     if (listing.data?.filters?.length) this.facets = listing.data.filters;
+  }
+
+  /** Each page of a search leads with products of its own choice, and those may stand already. */
+  protected override added(products: ModelList[]): ModelList[] {
+    if (!this.listingUrl.includes('search')) return products;
+    const standing = new Set(this.items.map(({ id }) => id));
+    return products.filter(({ id }) => id === undefined || !standing.has(id));
   }
 
   protected override narrow(on: boolean, chip: RefineModel): void {

@@ -5,7 +5,7 @@ import type { RefineModel } from '@/shop/listing/refine_model';
 import { PagedLoad } from '@/core/state/paged_load';
 import { clickTrackHandler, filterClicked } from '@/shop/listing/click_trackhandler';
 import type { DesignerRows } from './designer_rows';
-import { readSaleBannerMap, saleBannerPlaces } from './sale_banners';
+import { SaleBanners } from './sale_banners';
 
 /** What a listing page shows and how its chips narrow it, wherever the products come from. */
 export abstract class ProductListing extends PagedLoad<ListingViewModel, ModelList> {
@@ -14,7 +14,7 @@ export abstract class ProductListing extends PagedLoad<ListingViewModel, ModelLi
   /** Those that lead to products, or back to them. */
   usableFilters: readonly RefineModel[] = [];
   selectedQuickFilters: readonly RefineModel[] = [];
-  readonly saleBannerMap = readSaleBannerMap();
+  readonly saleBanners = new SaleBanners();
   private isMarked = false;
 
   constructor(
@@ -46,9 +46,9 @@ export abstract class ProductListing extends PagedLoad<ListingViewModel, ModelLi
   /** Makes the next answer follow a chip that was switched on or off. */
   protected abstract narrow(on: boolean, chip: RefineModel): void;
 
-  /** How many products stand before each of the sale's banners. */
-  get saleBannerPlaces(): number[] {
-    return saleBannerPlaces(this.saleBannerMap, this.page, this.items.length);
+  /** Whether banners between its products lead to the sale. */
+  protected get hasSaleBanners(): boolean {
+    return true;
   }
 
   /** What events tell of a chip. */
@@ -57,6 +57,11 @@ export abstract class ProductListing extends PagedLoad<ListingViewModel, ModelLi
   /** Which of an answer's chips are on offer. */
   protected offered(chips: RefineModel[]): RefineModel[] {
     return chips;
+  }
+
+  /** Which of an answer's products join those that stand. */
+  protected added(products: ModelList[]): ModelList[] {
+    return products;
   }
 
   /** A chip that isn't nested is the only one of its kind. */
@@ -75,6 +80,11 @@ export abstract class ProductListing extends PagedLoad<ListingViewModel, ModelLi
     void this.refresh();
   }
 
+  settleBanners(): void {
+    this.saleBanners.settle();
+    this.notifyListeners();
+  }
+
   private addRemoveQuickFilter(on: boolean, chip: RefineModel): void {
     const others = this.selectedQuickFilters.filter(({ name }) => name !== chip.name);
     this.selectedQuickFilters = on ? [...others, chip] : others;
@@ -85,12 +95,14 @@ export abstract class ProductListing extends PagedLoad<ListingViewModel, ModelLi
   }
 
   private read(data: ListModelData | undefined, page: number) {
-    const items = data?.list ?? [];
+    const answered = data?.list ?? [];
+    const items = this.added(answered);
     const chips = this.isNarrowable ? this.offered(data?.quickFilters ?? []) : [];
     this.markApplied(chips);
     this.offer(chips);
     if (data?.queryId) globalData.globalSearchQueryId = data.queryId;
-    clickTrackHandler(this.listingUrl, this.screen, String(page), items);
+    clickTrackHandler(this.listingUrl, this.screen, String(page), answered);
+    if (this.hasSaleBanners) this.saleBanners.follow(page + 1, this.items.length + items.length);
     return { items, maxPages: data?.pageLinks?.length ?? 1 };
   }
 

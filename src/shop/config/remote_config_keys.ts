@@ -9,6 +9,7 @@ export const remoteConfigKeys = [
   'cont_brow_desg',
   'dynamic_country_prices',
   'hitsperpage',
+  'imagetimeout',
   'landing_cache',
   'landing_cache_by',
   'listing_cache',

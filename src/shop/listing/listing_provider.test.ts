@@ -1,6 +1,7 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import { prefs } from '@/core/state/preferences';
 import { FAILURE_TEXT, OFFLINE_TEXT, TIMEOUT_TEXT } from '@/core/state/failure_texts';
+import { globalData } from '@/shop/shopper/global_data';
 import { remoteConfigGlobal } from '@/shop/config/remote_config_vemra';
 import { AlgoliaBodyClassInit } from './address/algolia_body_class_init';
 import { connection } from '@/platform/connection';
@@ -57,6 +58,21 @@ test('a fresh first page comes from the store and is renewed for the next openin
   const key = prefs().keys.find((name) => name.startsWith('vemracache'))!;
   prefs().set(key, prefs().getString(key)!.replace('{', '{{'));
   expect(await open()).toBe(OFFLINE_TEXT);
+});
+
+test('a stored page is shown only where its prices hold', async () => {
+  const opened = async (country: string, rate: number) => {
+    Object.assign(globalData, { globalIpCountryCode: country, globalCurrencyRate: rate });
+    answer(200, { results: [result(`${country} ${rate}`)] });
+    return open();
+  };
+  remoteConfigGlobal.setDefaults({ listing_cache: true, dynamic_country_prices: true });
+  expect(await opened('US', 80)).toEqual(['US 80']);
+  expect(await opened('AU', 80)).toEqual(['AU 80']);
+  expect(await opened('AU', 55)).toEqual(['AU 55']);
+  answer(500, {});
+  expect(await open()).toEqual(['AU 55']);
+  Object.assign(globalData, { globalIpCountryCode: 'IN', globalCurrencyRate: undefined });
 });
 
 test.each<[string, () => void, string, number]>([

@@ -5,6 +5,7 @@ import {
   popularStyleApi,
 } from '@/shop/backend/api_urls';
 import { newPageDesignerLogicsBody } from './index/index_bodies';
+import { globalData } from '@/shop/shopper/global_data';
 import { AppConfig } from '@/shop/config/app_config';
 import { ChildListingModel } from './child_listing_model';
 import { asList, dataOf, textForm } from '@/core/utils/json_record';
@@ -17,6 +18,7 @@ import { indexCall } from './index/index_call';
 import { cachePagesGlobal } from '@/shop/backend/cache_pages';
 import type { ListingRequest } from './index/algolia_search_request';
 import { AlgoliaSearchResponse } from './index/algolia_search_response';
+import { countryKeyCheck } from './index/index_names';
 import { productToChildListingWrapper } from './index/index_products';
 import { remoteConfigGlobal } from '@/shop/config/remote_config_vemra';
 import { clickTrackHandler } from './click_trackhandler';
@@ -44,7 +46,7 @@ export const ListingProvider = {
         });
         const listing = ListingViewModel.fromJson(converted);
         if (isFirstPage(request)) {
-          cachePagesGlobal.cacheListingPage(JSON.stringify(request), JSON.stringify(converted));
+          cachePagesGlobal.cacheListingPage(storedAs(request), JSON.stringify(converted));
         }
         return listing;
       },
@@ -144,11 +146,15 @@ export const ListingProvider = {
 
 const isFirstPage = ({ body }: ListingRequest) => !body.requests[0]?.page;
 
+/** A page is stored with its prices; the request doesn't tell for which region and currency. */
+const storedAs = (request: ListingRequest) =>
+  JSON.stringify([countryKeyCheck('filterPrice'), globalData.globalCurrencyRate, request]);
+
 /** An entry that can't be read counts as none. */
 async function cachedListing(request: ListingRequest): Promise<ListingViewModel | undefined> {
   if (!isFirstPage(request) || !remoteConfigGlobal.getBool('listing_cache')) return undefined;
   try {
-    const stored = cachePagesGlobal.checkListingPageCache(JSON.stringify(request));
+    const stored = cachePagesGlobal.checkListingPageCache(storedAs(request));
     // Reading it takes several frames of a slow phone, and the tap has to be answered first.
     if (stored) await afterFrame();
     return stored ? ListingViewModel.fromJson(JSON.parse(stored)) : undefined;

@@ -1,4 +1,14 @@
-import { int, list, object, own, record, text, texts, type Of } from '@/core/utils/json_record';
+import {
+  int,
+  list,
+  object,
+  own,
+  readableList,
+  record,
+  text,
+  texts,
+  type Of,
+} from '@/core/utils/json_record';
 import { ModelList } from '@/shop/product/model_list';
 import { Seo } from '@/shop/product/product_side_records';
 import { RefineModel } from './refine_model';
@@ -22,13 +32,13 @@ const foot = {
   seo: object('seo', Seo),
   categoryTitle: text('category_title'),
   currencySymbol: text('currency_symbol'),
-  quickFilters: list('quick_filters', RefineModel),
-  filters: list('filters', RefineModel),
+  quickFilters: readableList('quick_filters', RefineModel),
+  filters: readableList('filters', RefineModel),
   queryId: text('query_id'),
   maxPages: int('maxPages'),
 };
 
-const read = record({ ...head, list: list<ModelList>('list', ModelList), ...foot });
+const read = record({ ...head, list: readableList<ModelList>('list', ModelList), ...foot });
 const written = record({ ...head, list: list<ModelList>('listData', ModelList), ...foot });
 
 /** One page of a listing. */

@@ -69,11 +69,12 @@ function PriceField({ fields, end, label }: PriceFieldProps) {
       <span>
         {label}: {bound}
       </span>
+      <span>₹</span>
       <input
         inputMode="numeric"
         enterKeyHint="done"
         autoComplete="off"
-        placeholder={`₹${bound}`}
+        placeholder={String(bound)}
         value={fields.texts[end]}
         onChange={({ target }) => fields.type(end, target.value)}
         onKeyDown={({ key, currentTarget }) => {

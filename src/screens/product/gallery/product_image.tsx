@@ -21,6 +21,8 @@ interface ProductImageProps {
   children?: ReactNode;
 }
 
+/** Whatever the screen: the large pictures of the listings have the same address. */
+const PICTURE_WIDTH = 575;
 const LYING_RATIO = 1.196969696969697;
 /** What stays free of it on a small screen: the bars, and room for the name and the price. */
 const BELOW = 64 + 52 + 112;
@@ -71,6 +73,8 @@ export function ProductImage(props: ProductImageProps) {
               <VemraCustomImage
                 url={isVideo(item) ? (standIn ?? item.videoThumbnail) : item.url}
                 placeholderUrl={standIn}
+                width={PICTURE_WIDTH}
+                density={2}
                 ratio={ratio}
                 alignment="top"
                 eager={index < 2}

@@ -92,6 +92,23 @@ test('a product that lacks nearly everything is listed all the same', () => {
   });
 });
 
+test('what cannot be read is left out, and the rest of the listing stands', () => {
+  const broken: JsonObject[] = [
+    { productID: 1, productTitle: 5 },
+    { productID: 2, size_act_token: ['M|3'] },
+    { productID: 3, gallery_image: 'a.jpg' },
+  ];
+  const hits = [null as never, ...broken.map((change) => ({ ...hit, ...change })), hit];
+  const color_token = { '5|Red': 3, '6': 1, 'x|Odd': 1, '7|Blue': 'many' as never };
+  for (const url of ['/a', '/search?q=a']) {
+    const { list, filters } = read([{ hits, facets: { color_token } }], { url });
+    expect(list!.map(({ id }) => id)).toEqual([7]);
+    expect(outline(filters)).toBe(
+      'Categories(), Designers(), Size(), Color(Red), Shipping Time(), Occasion()',
+    );
+  }
+});
+
 test('a listing tells how much there is', () => {
   const { totalRecords, pageLinks, queryId, filters } = read([
     { nbHits: 12_500, nbPages: 3, queryID: 'abc' },

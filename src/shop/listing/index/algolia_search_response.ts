@@ -1,4 +1,5 @@
 import type { JsonObject } from '@/core/utils/json_record';
+import { readEach } from '@/core/utils/read_each';
 import { currencyGlobal } from '@/shop/country/prices';
 import { shuffled } from '@/shop/product/rails/shuffled';
 import type { ListingRequest } from './algolia_search_request';
@@ -33,7 +34,7 @@ export const AlgoliaSearchResponse = {
         total_records: currencyGlobal.format(main.nbHits ?? 0),
         query_id: main.queryID,
         queryID: main.queryID ?? '',
-        list: productsOf(answer, listingUrl).map(listedProduct),
+        list: readEach(productsOf(answer, listingUrl), listedProduct),
         filters: getFacet(answer, request.selectionIndex, listingUrl),
         quick_filters: withoutQuickFilters
           ? null
@@ -76,5 +77,5 @@ function productsOf({ results }: IndexAnswer, listingUrl: string): JsonObject[] 
 export function ledBy(boosted: JsonObject[] = [], found: JsonObject[] = []): JsonObject[] {
   const leading =
     boosted.length > MOST_BOOSTED ? shuffled(boosted).slice(0, MOST_BOOSTED) : boosted;
-  return [...new Map([...leading, ...found].map((hit) => [hit.productID ?? hit, hit])).values()];
+  return [...new Map([...leading, ...found].map((hit) => [hit?.productID ?? hit, hit])).values()];
 }

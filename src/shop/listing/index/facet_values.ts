@@ -11,12 +11,11 @@ export interface FacetValue {
   count: number;
 }
 
-/** The values that products of a result have; one without an id or a name is left out. */
+/** The values that products of a result have; one without a number or a name is left out. */
 export function facetValues(result: IndexResult | undefined, attribute: string): FacetValue[] {
   return Object.entries(result?.facets?.[attribute] ?? {}).flatMap(([token, count]) => {
-    const [id, name, extra] = token.split('|');
-    if (name === undefined) throw new TypeError(`"${token}" is no value of ${attribute}`);
-    return id && name ? [{ token, id, name, extra, count }] : [];
+    const [id = '', name, extra] = token.split('|');
+    return name && /^\d+$/.test(id) ? [{ token, id, name, extra, count }] : [];
   });
 }
 

@@ -1,4 +1,5 @@
 import { textForm, type Json, type JsonObject } from '@/core/utils/json_record';
+import { readEach } from '@/core/utils/read_each';
 import { getSizedUrl } from '@/shop/product/media';
 import {
   commaStringToDouble,
@@ -106,7 +107,7 @@ export const productToChildListingWrapper = (result: IndexResult): JsonObject =>
   query_id: '',
   queryID: result.queryID ?? '',
   maxPages: result.nbPages,
-  list: result.hits?.map((hit) => ({
+  list: readEach(result.hits ?? [], (hit) => ({
     ...card(hit),
     designer_id: hit.designerID,
     parent_designer_id: hit.parentDesignerID,

@@ -26,7 +26,7 @@ export function getFacet(
     group('Designers', 'designer_id', {
       list: named(resultOf('designer_suggestion_token'), 'designer_suggestion_token'),
     }),
-    group('Price', 'price', { selection: 'range', ...priceBounds(resultOf('filterPrice')) }),
+    ...price(resultOf('filterPrice')),
     group('Size', 'size_id', { nested: true, list: sizeGroups(resultOf('size_token')) }),
     group('Color', 'color_id', { list: colours(resultOf('color_token')) }),
     group('Shipping Time', 'delivery', {
@@ -62,9 +62,12 @@ const colours = (result: IndexResult | undefined) =>
     .map((colour) => ({ ...refineEntry(colour), colorCode: colour.extra || NO_COLOUR }))
     .toSorted(byName);
 
-function priceBounds(result: IndexResult | undefined) {
-  const { min, max } = result!.facets_stats!.filterPrice!;
-  return { min: String(min), max: String(max) };
+/** Without bounds there is nothing to choose from. */
+function price(result: IndexResult | undefined): JsonObject[] {
+  const bounds = result?.facets_stats?.filterPrice;
+  if (!bounds) return [];
+  const [min, max] = [String(bounds.min), String(bounds.max)];
+  return [group('Price', 'price', { selection: 'range', min, max })];
 }
 
 function deliveryWeeks(result: IndexResult | undefined): JsonObject[] {
