@@ -119,29 +119,14 @@ function CouponApplied({ code }: { code: string }) {
 
 function LeaveCheckout({ onLeave, onStay }: { onLeave: PopupAction; onStay: PopupAction }) {
   const popup = usePageContext();
-  const label = { fontSize: 12, fontWeight: 400 };
   return (
     <DialogFrame label="Leave checkout" className={styles.leave}>
       <h2>Just A Moment ...</h2>
       <p>If you leave this page, your checkout progress will be lost.</p>
       <p>Are you sure you want to leave?</p>
       <div className={styles.pair}>
-        <ProfileButton
-          label="LEAVE CHECKOUT"
-          holo
-          border="var(--text-soft)"
-          height={40}
-          pad="0 4px"
-          textStyle={label}
-          onTap={() => onLeave(popup)}
-        />
-        <ProfileButton
-          label="STAY IN CHECKOUT"
-          height={40}
-          pad="0 4px"
-          textStyle={label}
-          onTap={() => onStay(popup)}
-        />
+        <ProfileButton label="LEAVE CHECKOUT" kind="dark" size="low" onTap={() => onLeave(popup)} />
+        <ProfileButton label="STAY IN CHECKOUT" size="low" onTap={() => onStay(popup)} />
       </div>
     </DialogFrame>
   );

@@ -45,7 +45,7 @@ function DayDialog({ first, last, initial, onPicked }: Days & { onPicked: (day: 
     <DialogFrame label="Choose a date" className={styles.calendar} closeOutside>
       <MonthCalendar first={first} last={last} chosen={chosen} onChoose={setChosen} />
       <footer>
-        <ProfileButton label="Cancel" holo onTap={() => popup.close()} />
+        <ProfileButton label="Cancel" kind="dark" onTap={() => popup.close()} />
         <ProfileButton label="Select" onTap={select} />
       </footer>
     </DialogFrame>
@@ -69,7 +69,7 @@ function RangeDialog({ earliestDate, latestDate, initialDate, onSelected }: Date
       <MonthCalendar first={earliestDate} last={latestDate} chosen={chosen} onChoose={choose} />
       <footer>
         <ProfileButton label="Select" onTap={select} />
-        <ProfileButton label="Cancel" holo onTap={() => popup.close()} />
+        <ProfileButton label="Cancel" kind="dark" onTap={() => popup.close()} />
       </footer>
     </DialogFrame>
   );

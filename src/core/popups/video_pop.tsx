@@ -21,7 +21,7 @@ function VideoPop() {
       </p>
       <HelpVideo />
       <div className={styles.buttons}>
-        <ProfileButton label="Okay" holo onTap={() => popup.close()} />
+        <ProfileButton label="Okay" kind="dark" onTap={() => popup.close()} />
         <ProfileButton label="Settings" onTap={() => void openAppSettings()} />
       </div>
     </DialogFrame>

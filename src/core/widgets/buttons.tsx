@@ -1,91 +1,46 @@
-import type { CSSProperties } from 'react';
 import { accountImages } from '@/images/account';
 import { heavyImpact } from '@/platform/haptics';
 import { settings } from '@/platform/settings';
 import styles from './buttons.module.css';
 
-interface VemraButtonsProps {
+interface ButtonProps {
   label: string;
-  filled: boolean;
   onTap?: () => void;
-  borderColor?: string;
+  kind?: 'filled' | 'outlined' | 'dark' | 'quiet' | 'accent';
+  size?: 'tall' | 'medium' | 'low';
   /** Only looks so: its tap says why. */
   diabled?: boolean;
-  fontSize?: number;
-  horizontal?: number;
-  padHor?: number;
-  padVer?: number;
-  textColor?: string;
-  vertical?: number;
 }
 
 /** The app's main button. */
 export function VemraButtons({
   label,
-  filled,
   onTap,
-  borderColor = 'var(--divider)',
+  kind = 'filled',
+  size = 'medium',
   diabled = false,
-  fontSize = 14,
-  horizontal = 0,
-  padHor = 0,
-  padVer = 34,
-  textColor = 'var(--text)',
-  vertical = 16,
-}: VemraButtonsProps) {
-  const colours = filled ? undefined : { borderColor, color: textColor };
-  return (
-    <div style={{ padding: `${padVer}px ${padHor}px` }}>
-      <button
-        type="button"
-        className={styles.main}
-        data-filled={filled || undefined}
-        data-faded={(filled && diabled) || undefined}
-        style={{ padding: `${vertical}px ${horizontal}px`, fontSize, ...colours }}
-        onClick={() => onTap?.()}
-      >
-        {label}
-      </button>
-    </div>
-  );
-}
-
-interface ProfileButtonProps {
-  label: string;
-  onTap: () => void;
-  border?: string;
-  height?: number;
-  /** Outlined instead of filled. */
-  holo?: boolean;
-  pad?: string;
-  textStyle?: CSSProperties;
-}
-
-/** The plain text button of the account pages, sheets and popups. */
-export function ProfileButton({
-  label,
-  onTap,
-  border,
-  height = 44,
-  holo = false,
-  pad = '12px 16px',
-  textStyle,
-}: ProfileButtonProps) {
-  const tap = () => {
-    heavyImpact();
-    onTap();
-  };
+}: ButtonProps) {
   return (
     <button
       type="button"
-      className={styles.profile}
-      data-holo={holo || undefined}
-      style={{ minHeight: height, padding: pad, borderColor: border, ...textStyle }}
-      onClick={tap}
+      className={styles.button}
+      data-kind={kind}
+      data-size={size}
+      data-faded={diabled || undefined}
+      onClick={() => onTap?.()}
     >
       {label}
     </button>
   );
+}
+
+/** The same for the account pages, sheets and popups, where the phone answers the finger. */
+export function ProfileButton({ onTap, ...look }: ButtonProps) {
+  const tap = () => {
+    heavyImpact();
+    onTap?.();
+  };
+  return <VemraButtons {...look} onTap={tap} />;
 }
 
 interface SocialButtonsConnectProps {

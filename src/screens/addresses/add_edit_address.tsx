@@ -45,8 +45,8 @@ export function AddEditAddress({ form }: { form: AddressFormProv }) {
         {`Make this as my default ${purpose} address`}
       </CustomCheckbox>
       <div className={styles.buttons}>
-        <VemraButtons label="CANCEL" filled={false} padVer={0} vertical={12} onTap={cancel} />
-        <VemraButtons label="SAVE" filled padVer={0} vertical={12} onTap={() => void save()} />
+        <VemraButtons label="CANCEL" kind="outlined" onTap={cancel} />
+        <VemraButtons label="SAVE" onTap={() => void save()} />
       </div>
     </div>
   );

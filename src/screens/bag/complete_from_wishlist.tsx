@@ -44,7 +44,7 @@ export function CompleteFromWishlist({ products, bagPage }: CompleteFromWishlist
         />
       ))}
       <div className={styles.more}>
-        <VemraButtons label="View More" filled={false} padVer={0} onTap={viewMoreWishlist} />
+        <VemraButtons label="View More" kind="outlined" size="tall" onTap={viewMoreWishlist} />
       </div>
     </div>
   );

@@ -68,13 +68,7 @@ export default function ShoppingBagPage({ backToHome = false }: { backToHome?: b
           currencySign={currencySign}
           amount={summary.data?.totalAmountPayable ?? '0.0'}
         >
-          <VemraButtons
-            label="PROCEED TO CHECKOUT"
-            filled
-            padVer={0}
-            vertical={12}
-            onTap={() => void push2ShipPage(context)}
-          />
+          <VemraButtons label="PROCEED TO CHECKOUT" onTap={() => void push2ShipPage(context)} />
         </TotalPayableNavBar>
       )}
     </SafeAreaContBottomBar>

@@ -73,7 +73,7 @@ export default function ShippingPage() {
       </BottomOrderBody>
       {!bag.answer && bag.state === DataState.error && (
         <div className={styles.retry} data-foot>
-          <VemraButtons label="RETRY" filled={false} padVer={0} onTap={() => void bag.load()} />
+          <VemraButtons label="RETRY" kind="outlined" size="tall" onTap={() => void bag.load()} />
         </div>
       )}
       {bag.answer?.data && (
@@ -82,13 +82,7 @@ export default function ShippingPage() {
           amount={bag.answer.data.totalAmountPayable ?? '0.0'}
           orderDeatails
         >
-          <VemraButtons
-            label="PROCEED TO PAYMENT"
-            filled
-            padVer={0}
-            vertical={12}
-            onTap={proceed}
-          />
+          <VemraButtons label="PROCEED TO PAYMENT" onTap={proceed} />
         </TotalPayableNavBar>
       )}
     </SafeAreaContBottomBar>

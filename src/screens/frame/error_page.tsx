@@ -102,7 +102,9 @@ export function ErrorPage({
       {face.subtitle && <p className={styles.subtitle}>{face.subtitle}</p>}
       {face.extra === 'image search' && <ImageSearchOffer />}
       {onRetry && (
-        <VemraButtons label={retryLabel} filled={false} onTap={onRetry} padHor={50} padVer={20} />
+        <div className={styles.button}>
+          <VemraButtons label={retryLabel} kind="outlined" size="tall" onTap={onRetry} />
+        </div>
       )}
       {face.extra === 'shopping' && <ContinueShopping />}
       {children}
@@ -114,7 +116,9 @@ function ContinueShopping() {
   const context = usePageContext();
   const goHome = () => routeToTab(context, HOME_TAB);
   return (
-    <VemraButtons label="Continue Shopping" filled={false} onTap={goHome} padHor={50} padVer={20} />
+    <div className={styles.button}>
+      <VemraButtons label="Continue Shopping" kind="outlined" size="tall" onTap={goHome} />
+    </div>
   );
 }
 

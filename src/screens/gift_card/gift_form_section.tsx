@@ -62,9 +62,6 @@ export function GiftFormSection({ gift, onDone }: GiftFormSectionProps) {
         <div className={styles.button}>
           <VemraButtons
             label={gift.isEdit ? 'Update Gift Card' : 'ADD TO BAG'}
-            filled
-            padVer={0}
-            vertical={12}
             onTap={() => void send()}
           />
         </div>

@@ -89,7 +89,6 @@ interface RateUsProps {
 
 function RateUs(props: RateUsProps) {
   const popup = usePageContext();
-  const grey = { color: 'var(--text-quiet)' };
   return (
     <DialogFrame label={props.title} className={styles.box}>
       <h2 className={styles.title} style={props.titleTextStyle}>
@@ -98,17 +97,13 @@ function RateUs(props: RateUsProps) {
       <div className={styles.buttons}>
         <ProfileButton
           label={props.negativeLabel}
-          holo
-          border="var(--text-faint)"
-          height={36}
-          pad="0"
-          textStyle={grey}
+          kind="quiet"
+          size="low"
           onTap={() => props.onNegative(popup)}
         />
         <ProfileButton
           label={props.positiveLabel}
-          height={36}
-          pad="0"
+          size="low"
           onTap={() => props.onPositive(popup)}
         />
       </div>

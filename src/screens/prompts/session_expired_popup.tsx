@@ -13,8 +13,8 @@ export function SessionExpiredPopup() {
     <DialogFrame label="Session expired" closeOutside className={styles.popup}>
       <p className={styles.text}>{TEXT}</p>
       <div className={styles.buttons}>
-        <ProfileButton label="Close" holo pad="0" onTap={() => popup.close()} />
-        <ProfileButton label="Sign in" pad="0" onTap={signIn} />
+        <ProfileButton label="Close" kind="dark" onTap={() => popup.close()} />
+        <ProfileButton label="Sign in" onTap={signIn} />
       </div>
     </DialogFrame>
   );

@@ -84,7 +84,7 @@ function SignInNudge({ title, text, isLogin, dismissible, opener }: Nudge & Open
         <h2>{title}</h2>
         <p>{text}</p>
         <SocialButtonsConnect isSignIn={isLogin} nudgePrompt onTap={withGoogle} />
-        <ProfileButton label="Continue with Email" height={48} onTap={withEmail} />
+        <ProfileButton label="Continue with Email" size="tall" onTap={withEmail} />
         <button
           type="button"
           className={styles.guest}

@@ -43,7 +43,7 @@ export function ChangeNumberSheet({ number, onDone }: ChangeNumberProps) {
           />
         </VemraForm>
       </div>
-      <ProfileButton label="Send OTP" textStyle={{ fontSize: 16, fontWeight: 400 }} onTap={send} />
+      <ProfileButton label="Send OTP" onTap={send} />
     </div>
   );
 }

@@ -63,7 +63,7 @@ export function UnsavedChanges({ question, onAnswer }: UnsavedChangesProps) {
       <p>{question}</p>
       <footer>
         <ProfileButton label="Yes, I want to leave" onTap={() => answer(true)} />
-        <ProfileButton label="Cancel" holo onTap={() => answer(false)} />
+        <ProfileButton label="Cancel" kind="dark" onTap={() => answer(false)} />
       </footer>
     </div>
   );

@@ -303,7 +303,7 @@ function LetsGetPersonal({ withEmail, withGoogle }: { withEmail: SignIn; withGoo
       <p>Indulge in a bespoke fashion journey by signing in.</p>
       <div className={styles.signIn}>
         <SocialButtonsConnect isSignIn nudgePrompt onTap={() => void withGoogle(sheet)} />
-        <ProfileButton label="Continue with Email" height={48} onTap={continueWithEmail} />
+        <ProfileButton label="Continue with Email" size="tall" onTap={continueWithEmail} />
       </div>
     </div>
   );

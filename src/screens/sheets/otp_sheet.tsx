@@ -85,7 +85,7 @@ export function OtpSheet({ intent, identifier, onVerified, onChangeNumber }: One
           </button>
         )}
       </div>
-      <VemraButtons label="VERIFY" filled padVer={0} onTap={() => void verify()} />
+      <VemraButtons label="VERIFY" size="tall" onTap={() => void verify()} />
     </div>
   );
 }

@@ -75,9 +75,9 @@ export default function ForgotPassword({ initialEmail = '' }: { initialEmail?: s
         </p>
       )}
       {linkSent ? (
-        <VemraButtons label="CONTINUE TO LOG IN" filled padVer={0} onTap={() => context.close()} />
+        <VemraButtons label="CONTINUE TO LOG IN" size="tall" onTap={() => context.close()} />
       ) : (
-        <VemraButtons label="SEND LINK" filled padVer={0} onTap={sendFirst} />
+        <VemraButtons label="SEND LINK" size="tall" onTap={sendFirst} />
       )}
     </FormPage>
   );

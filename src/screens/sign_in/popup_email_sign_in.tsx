@@ -37,8 +37,7 @@ export function PopupEmailSignIn({ model, page, asked }: PopupEmailSignInProps) 
         <DontHaveAccount onTap={signUp} />
         <VemraButtons
           label="Get OTP"
-          filled
-          padVer={12}
+          size="tall"
           onTap={() => void model.getOtpViaPrompt(popup, page, asked, formKey)}
         />
       </div>

@@ -65,7 +65,7 @@ export default function ResetPassword({ resetLink }: { resetLink: string }) {
           <PasswordField controller={confirmPassword} label="Confirm Password" />
         </VemraForm>
       </div>
-      <VemraButtons label="CONFIRM" filled padVer={0} onTap={confirm} />
+      <VemraButtons label="CONFIRM" size="tall" onTap={confirm} />
     </FormPage>
   );
 }

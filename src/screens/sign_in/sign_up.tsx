@@ -59,12 +59,7 @@ export default function SignUp(asked: SignUpProps) {
           path="/terms-and-conditions"
         />
       </p>
-      <VemraButtons
-        label="Sign Up"
-        filled
-        padVer={16}
-        onTap={() => void model.verifyEmailToRegister()}
-      />
+      <VemraButtons label="Sign Up" size="tall" onTap={() => void model.verifyEmailToRegister()} />
       <AlreadyHaveAccount onTap={() => model.alreadyHaveAccount()} />
       <button
         type="button"

@@ -49,16 +49,13 @@ export default function SingInPage(asked: SignInProps) {
       <div className={styles.buttons}>
         <VemraButtons
           label="SIGN IN"
-          filled
-          padVer={0}
+          size="tall"
           onTap={() => void model.singInAction(context, asked, emailFormKey, passwordFormKey)}
         />
         <VemraButtons
           label="Login With OTP"
-          filled={false}
-          padVer={0}
-          borderColor="var(--accent)"
-          textColor="var(--accent)"
+          kind="accent"
+          size="tall"
           onTap={() => model.loginWithOtp(context, asked, emailFormKey)}
         />
       </div>

@@ -72,14 +72,7 @@ export function AddGiftCardForm({ place, number = '', loadCredit, onAdded }: Add
           autoComplete="off"
         />
         <div className={styles.add}>
-          <VemraButtons
-            label="Add to Credit"
-            filled
-            padVer={0}
-            vertical={12}
-            horizontal={24}
-            onTap={() => void redeem()}
-          />
+          <VemraButtons label="Add to Credit" onTap={() => void redeem()} />
         </div>
       </div>
     </VemraForm>

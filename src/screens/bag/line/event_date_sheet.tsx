@@ -60,12 +60,10 @@ export function EventDateSheet({ lines, currencySign, onCancel }: EventDateSheet
         </ProductItem>
       ))}
       <footer>
-        <VemraButtons label="CANCEL" filled={false} padVer={0} vertical={10} onTap={cancel} />
+        <VemraButtons label="CANCEL" kind="outlined" size="low" onTap={cancel} />
         <VemraButtons
           label="SAVE"
-          filled
-          padVer={0}
-          vertical={10}
+          size="low"
           onTap={() => void addEventDateApiCall(sheet, dates)}
         />
       </footer>

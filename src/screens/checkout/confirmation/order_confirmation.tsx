@@ -78,16 +78,14 @@ export default function OrderConfirmation({ model, isOnline, isCod }: OrderConfi
       <footer className={styles.bar} data-foot>
         <VemraButtons
           label="SHOP MORE"
-          filled={false}
-          padVer={0}
-          vertical={10}
+          kind="outlined"
+          size="low"
           onTap={() => shopMoreRoute(context)}
         />
         <VemraButtons
           label="MY ORDERS"
-          filled={false}
-          padVer={0}
-          vertical={10}
+          kind="outlined"
+          size="low"
           onTap={() => myOrdersRoute(context)}
         />
       </footer>

@@ -20,7 +20,7 @@ function PaymentFailed({ onRetry }: { onRetry: () => void }) {
   return (
     <div className={styles.body}>
       <p>Your payment did not go through. Quickly retry again</p>
-      <VemraButtons label="RETRY PAYMENT" filled padVer={0} onTap={retry} />
+      <VemraButtons label="RETRY PAYMENT" size="tall" onTap={retry} />
     </div>
   );
 }

@@ -103,15 +103,7 @@ function Checking({ visit: { isOffline, isSlow, viewOrders } }: { visit: Payment
           soon as we know.
         </p>
       )}
-      {isSlow && (
-        <VemraButtons
-          label="MY ORDERS"
-          filled={false}
-          vertical={12}
-          horizontal={28}
-          onTap={viewOrders}
-        />
-      )}
+      {isSlow && <VemraButtons label="MY ORDERS" kind="outlined" onTap={viewOrders} />}
     </main>
   );
 }

@@ -60,7 +60,7 @@ function CODPromoView({ offers, orders }: CODPromoProps) {
         ))}
         <li>
           <span>Cash on Delivery</span>
-          <Pay amount={payable} onTap={payOnDelivery} holo />
+          <Pay amount={payable} onTap={payOnDelivery} kind="dark" />
         </li>
       </ul>
     </>
@@ -71,14 +71,14 @@ interface PayProps {
   amount: string | undefined;
   onTap: () => void;
   isBest?: boolean;
-  holo?: boolean;
+  kind?: 'dark';
 }
 
-function Pay({ amount = '0.0', onTap, isBest = false, holo }: PayProps) {
+function Pay({ amount = '0.0', onTap, isBest = false, kind }: PayProps) {
   const label = `Pay ${globalData.globalCurrencySign ?? '₹'} ${amount}`;
   return (
     <div className={styles.pay}>
-      <ProfileButton label={label} onTap={onTap} holo={holo} height={40} pad="0 6px" />
+      <ProfileButton label={label} kind={kind} size="low" onTap={onTap} />
       {isBest && <b className={styles.best}>Best</b>}
     </div>
   );

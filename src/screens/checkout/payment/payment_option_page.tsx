@@ -96,10 +96,7 @@ export default function PaymentOptionPage() {
         >
           <VemraButtons
             label="PLACE ORDER"
-            filled
             diabled={isBlocked}
-            padVer={0}
-            vertical={12}
             onTap={isBlocked ? () => tellHowToOrder(context) : placeOrder}
           />
         </TotalPayableNavBar>

@@ -19,7 +19,7 @@ export function FeedBackOptions() {
     <DialogFrame label="Thank you for your feedback" closeOutside className={styles.dialog}>
       <h2>Thank you for your feedback</h2>
       <p>Would you like to share a review on TrustPilot ?</p>
-      <ProfileButton label="SHARE A REVIEW" height={40} onTap={share} />
+      <ProfileButton label="SHARE A REVIEW" size="low" onTap={share} />
     </DialogFrame>
   );
 }

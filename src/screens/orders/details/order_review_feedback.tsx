@@ -50,12 +50,11 @@ export function OrderReviewFeedback({ line }: { line: OrderLineItems }) {
       </h2>
       <p>How was your delivery experience?</p>
       <div className={styles.answers}>
-        <ProfileButton label="Unsatisfactory" holo height={40} pad="0" onTap={unsatisfactory} />
+        <ProfileButton label="Unsatisfactory" kind="dark" size="low" onTap={unsatisfactory} />
         <ProfileButton
           label="Satisfactory"
-          holo
-          height={40}
-          pad="0"
+          kind="dark"
+          size="low"
           onTap={() => void satisfactory()}
         />
       </div>
@@ -71,13 +70,7 @@ export function OrderReviewFeedback({ line }: { line: OrderLineItems }) {
             minLine={3}
             maxLine={6}
           />
-          <ProfileButton
-            label="Submit"
-            holo
-            height={40}
-            pad="0 28px"
-            onTap={() => void send(BAD)}
-          />
+          <ProfileButton label="Submit" kind="dark" size="low" onTap={() => void send(BAD)} />
         </div>
       )}
     </section>

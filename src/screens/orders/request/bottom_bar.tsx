@@ -5,7 +5,7 @@ import styles from './bottom_bar.module.css';
 export function BottomBar({ label, onTap }: { label: string; onTap: () => void }) {
   return (
     <footer className={styles.bar} data-foot>
-      <VemraButtons label={label} filled fontSize={16} padVer={0} vertical={12} onTap={onTap} />
+      <VemraButtons label={label} onTap={onTap} />
     </footer>
   );
 }

@@ -65,10 +65,8 @@ function ChooseProduct({ exchange }: { exchange: Exchange }) {
         />
         <VemraButtons
           label={isHeld ? 'REMOVE' : 'Submit'}
-          filled={false}
-          textColor="var(--text-quiet)"
-          padVer={0}
-          vertical={0}
+          kind="quiet"
+          size="low"
           onTap={() => (isHeld ? exchange.removeLink() : void exchange.submitLink())}
         />
       </div>

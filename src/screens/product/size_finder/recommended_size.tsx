@@ -80,7 +80,7 @@ export function RecommendedSize({ finder, recommendation }: Recommended) {
         <>
           <p>Recommended size is not available, Please select another size or another product</p>
           <div className={styles.wide}>
-            <ProfileButton label="Continue" holo border="var(--accent)" onTap={close} />
+            <ProfileButton label="Continue" kind="accent" onTap={close} />
           </div>
         </>
       )}
@@ -88,7 +88,7 @@ export function RecommendedSize({ finder, recommendation }: Recommended) {
         <>
           <p>Do you want to proceed with size &quot;{size}&quot;</p>
           <div className={styles.answers}>
-            <ProfileButton label="No" holo onTap={refuse} />
+            <ProfileButton label="No" kind="dark" onTap={refuse} />
             <ProfileButton label="Yes" onTap={() => void accept()} />
           </div>
         </>
@@ -96,7 +96,7 @@ export function RecommendedSize({ finder, recommendation }: Recommended) {
       {isAvailable && isDeclined && (
         <>
           <div className={styles.reset}>
-            <ProfileButton label="Reset" holo onTap={startOver} />
+            <ProfileButton label="Reset" kind="dark" onTap={startOver} />
           </div>
           <p>
             {product.customizable

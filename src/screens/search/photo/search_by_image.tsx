@@ -48,7 +48,7 @@ function Results({ scroller }: { scroller: RefObject<HTMLElement | null> }) {
     return (
       <div className={styles.failure}>
         {answer.error}
-        <VemraButtons label="RETRY" filled={false} padVer={0} onTap={() => void model.retry()} />
+        <VemraButtons label="RETRY" kind="outlined" size="tall" onTap={() => void model.retry()} />
       </div>
     );
   }

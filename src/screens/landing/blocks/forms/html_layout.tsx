@@ -71,7 +71,7 @@ function EnquiryForm({ heading, ...place }: Place & { heading?: string }) {
         />
       </div>
       <div className={styles.submit}>
-        <VemraButtons label="SUBMIT" filled padVer={0} onTap={() => void submit()} />
+        <VemraButtons label="SUBMIT" size="tall" onTap={() => void submit()} />
       </div>
     </VemraForm>
   );

@@ -39,7 +39,7 @@ export function InsiderLowerWidget({ rowIndex }: { rowIndex: number }) {
           autoComplete="email"
           enterKeyHint="send"
         />
-        <VemraButtons label="SUBSCRIBE" filled padVer={0} onTap={() => void submit()} />
+        <VemraButtons label="SUBSCRIBE" size="tall" onTap={() => void submit()} />
       </form>
       <img className={styles.shipping} src={listingImages.shippingBanner} alt="We ship worldwide" />
     </section>

@@ -8,6 +8,8 @@ const components = import.meta.glob<string>('/src/**/*.tsx', {
   eager: true,
 });
 
+const sheets = Object.keys(import.meta.glob('/src/**/*.css'));
+
 const found = (pattern: RegExp, text: string) =>
   new Set(Array.from(text.matchAll(pattern), (at) => at[1]!));
 
@@ -22,5 +24,13 @@ test('every class that a component gives to something stands in its style sheet'
       .filter((name) => !written.has(name))
       .map((name) => `${path}: ${name}`);
   });
+  expect(missing).toEqual([]);
+});
+
+/** A misspelt one leaves the text or the colour as it was around. */
+test('every variable that a style sheet uses is set somewhere', () => {
+  const rules = sheets.map((path) => readFileSync(join(process.cwd(), path), 'utf8')).join('\n');
+  const set = found(/(--[\w-]+)'?:/g, [rules, ...Object.values(components)].join('\n'));
+  const missing = [...found(/var\((--[\w-]+)\)/g, rules)].filter((name) => !set.has(name));
   expect(missing).toEqual([]);
 });
