@@ -1,3 +1,4 @@
+import { VemraButtons } from '@/core/widgets/buttons';
 import styles from './refine_button.module.css';
 
 interface RefineButtonProps {
@@ -17,14 +18,8 @@ export function RefineButton({
 }: RefineButtonProps) {
   return (
     <footer className={styles.bar}>
-      {onClear && (
-        <button type="button" className={styles.clear} onClick={onClear}>
-          {clearLabel}
-        </button>
-      )}
-      <button type="button" className={styles.apply} onClick={onApply}>
-        {label}
-      </button>
+      {onClear && <VemraButtons label={clearLabel} kind="outlined" onTap={onClear} />}
+      <VemraButtons label={label} onTap={onApply} />
     </footer>
   );
 }
