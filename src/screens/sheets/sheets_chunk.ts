@@ -1,4 +1,4 @@
-// The sheets that many pages open: one file arrives sooner than seven.
+// The sheets that many pages open, fetched together.
 export * from './change_number_sheet';
 export * from './confirmation_sheets';
 export * from './custom_bottom_sheet';
