@@ -1,5 +1,4 @@
 import { NavigationService } from '@/core/navigation/navigation_service';
-import { BaseClientAlgolia } from '@/shop/backend/base_client_algolia';
 import { BaseClientAPI } from '@/shop/backend/base_client_api';
 import { shopSession } from '@/shop/account/session';
 import { controllers, locator } from '@/core/state/registry';
@@ -10,7 +9,6 @@ export async function setupLocator(): Promise<void> {
   locator.registerLazy(NavigationService, () => new NavigationService());
   const preferences = locator.register(Preferences, await Preferences.open());
   controllers.register(Preferences, preferences);
-  controllers.register(BaseClientAlgolia, new BaseClientAlgolia());
   controllers.register(BaseClientAPI, new BaseClientAPI(shopSession(tellExpired)));
 }
 

@@ -31,7 +31,6 @@ export function checkForMaintemce(): boolean {
 
 /** The start-up run of one splash. Only the newest run chooses the first screen. */
 export class StartUp {
-  private readonly deepLink = new DeepLink();
   private offline = false;
   private wasOffline = false;
   private latestRun = 0;
@@ -64,9 +63,9 @@ export class StartUp {
     if (outdated()) return;
     controllers.register(NotificationController, new NotificationController());
     // The link that started the app opens once: it waits until its page can be shown.
-    if (!this.offline) await this.deepLink.checkDeepLink(this.context);
+    if (!this.offline) await DeepLink.checkDeepLink(this.context);
     void ProfileProvider.autoCompleteCountryState();
-    void this.deepLink.subscribeDeepLink();
+    void DeepLink.subscribeDeepLink();
     if (!outdated()) await this.navigationPage();
   }
 

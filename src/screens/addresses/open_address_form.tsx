@@ -1,11 +1,10 @@
 import type { PageContext } from '@/core/navigation/page_context';
-import { CustomBottomSheet } from '@/screens/sheets/custom_bottom_sheet';
+import { vemraCommon } from '@/screens/sheets/custom_bottom_sheet';
 import type { AddressFormProv } from './address_form_prov';
 import { AddEditAddress } from './add_edit_address';
 
 /** Resolves when the form is closed, however that has come. */
 export function openAddressForm(context: PageContext, form: AddressFormProv): Promise<void> {
   const title = `${form.isEdit ? 'EDIT' : 'ADD'} ${form.purpose.toUpperCase()} ADDRESS`;
-  const sheet = new CustomBottomSheet();
-  return sheet.vemraCommon(context, <AddEditAddress form={form} />, title, { limit: 'screen' });
+  return vemraCommon(context, <AddEditAddress form={form} />, title, { limit: 'screen' });
 }

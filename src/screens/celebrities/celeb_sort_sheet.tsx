@@ -1,9 +1,22 @@
 import { useState } from 'react';
 import type { Sort } from '@/shop/listing/listing_filters';
-import { usePageContext } from '@/core/navigation/page_context';
-import { DialogHeader } from '@/screens/sheets/custom_bottom_sheet';
+import { usePageContext, type PageContext } from '@/core/navigation/page_context';
+import { DialogHeader, floatingBottomSheet } from '@/screens/sheets/custom_bottom_sheet';
 import { RefineRadioWidget } from '@/screens/listing/refine/values/refine_rows';
 import styles from './celeb_sort_sheet.module.css';
+
+/** Asks for an order; resolves to nothing when the shopper leaves it as it is. */
+export async function getCelebSortByBottomSheet(
+  context: PageContext,
+  options: readonly Sort[],
+  current: Sort | undefined,
+): Promise<Sort | undefined> {
+  let chosen: Sort | undefined;
+  const choose = (sort: Sort) => (chosen = sort);
+  const body = <CelebSortSheet options={options} current={current} onChoose={choose} />;
+  await floatingBottomSheet(context, body, 'Sort By');
+  return chosen;
+}
 
 interface CelebSortSheetProps {
   options: readonly Sort[];
@@ -15,7 +28,7 @@ interface CelebSortSheetProps {
 const USUAL = 0;
 
 /** One order of several; the choice closes the sheet. */
-export function CelebSortSheet({ options, current, onChoose }: CelebSortSheetProps) {
+function CelebSortSheet({ options, current, onChoose }: CelebSortSheetProps) {
   const sheet = usePageContext();
   const [marked, mark] = useState(current);
   const choose = (sort: Sort) => {

@@ -1,11 +1,10 @@
 import { useEffect } from 'react';
-import type { Sort } from '@/shop/listing/listing_filters';
-import { usePageContext, type PageContext } from '@/core/navigation/page_context';
+import { usePageContext } from '@/core/navigation/page_context';
 import { MyFilter } from '@/shop/navigation/pages';
 import { routePushTo } from '@/shop/navigation/router';
 import { whenIdle } from '@/core/utils/idle';
 import { Icon } from '@/core/widgets/icon';
-import { loadSheets, openSheet } from '@/screens/sheets/open_sheet';
+import { openSheet } from '@/screens/sheets/open_sheet';
 import { listingImages } from '@/images/listing';
 import { heavyImpact } from '@/platform/haptics';
 import { FilterButton } from '@/screens/listing/refine/filter_button';
@@ -14,7 +13,7 @@ import styles from './lower_half.module.css';
 
 const loadSortSheet = () => import('./celeb_sort_sheet');
 
-const loadAhead = () => Promise.all([MyFilter.kind.preload(), loadSheets(), loadSortSheet()]);
+const loadAhead = () => Promise.all([MyFilter.kind.preload(), loadSortSheet()]);
 
 /** How the looks can be sorted and filtered, once it is known. */
 export function LowerHalf({ looks }: { looks: CelebrityStyles }) {
@@ -23,7 +22,11 @@ export function LowerHalf({ looks }: { looks: CelebrityStyles }) {
   useEffect(() => whenIdle(loadAhead), []);
   const sort = async () => {
     heavyImpact();
-    const chosen = await getCelebSortByBottomSheet(context, sortOptions, globalCelebSort);
+    const chosen = await openSheet(
+      context,
+      (sheet) => sheet.getCelebSortByBottomSheet(context, sortOptions, globalCelebSort),
+      loadSortSheet(),
+    );
     if (chosen) looks.sortBy(chosen);
   };
   const narrow = async () => {
@@ -43,24 +46,4 @@ export function LowerHalf({ looks }: { looks: CelebrityStyles }) {
       />
     </footer>
   );
-}
-
-/** Asks for an order; resolves to nothing when the shopper leaves it as it is. */
-async function getCelebSortByBottomSheet(
-  context: PageContext,
-  options: readonly Sort[],
-  current: Sort | undefined,
-): Promise<Sort | undefined> {
-  let chosen: Sort | undefined;
-  await openSheet(
-    context,
-    (sheets, { CelebSortSheet }) =>
-      sheets.floatingBottomSheet(
-        context,
-        <CelebSortSheet options={options} current={current} onChoose={(sort) => (chosen = sort)} />,
-        'Sort By',
-      ),
-    loadSortSheet(),
-  );
-  return chosen;
 }

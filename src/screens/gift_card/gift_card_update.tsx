@@ -1,16 +1,26 @@
-import { usePageContext } from '@/core/navigation/page_context';
+import { usePageContext, type PageContext } from '@/core/navigation/page_context';
 import { useOwnModel } from '@/core/state/use_model';
 import { usePageLife } from '@/core/state/use_page_life';
+import { vemraCommon } from '@/screens/sheets/custom_bottom_sheet';
 import { GiftCardProv, type EditedCard } from './gift_card_prov';
 import { GiftFormSection } from './gift_form_section';
+
+/** Changes a gift card that lies in the bag. */
+export function updateGiftCard(
+  context: PageContext,
+  edited: EditedCard,
+  onUpdated: () => void,
+): Promise<void> {
+  const body = <GiftCardUpdate edited={edited} onUpdated={onUpdated} />;
+  return vemraCommon(context, body, 'EDIT GIFT CARD', { limit: 'screen' });
+}
 
 interface GiftCardUpdateProps {
   edited: EditedCard;
   onUpdated: () => void;
 }
 
-/** The form of a gift card that lies in the bag, as the body of a sheet. */
-export function GiftCardUpdate({ edited, onUpdated }: GiftCardUpdateProps) {
+function GiftCardUpdate({ edited, onUpdated }: GiftCardUpdateProps) {
   const sheet = usePageContext();
   const gift = useOwnModel(() => new GiftCardProv(edited));
   usePageLife(() => void gift.getCurrencyCodesList());

@@ -18,7 +18,7 @@ let checking = false;
 /** Offers the store's update once in a run; a build that is too old can't put it off. */
 export async function checkInAppUpdate(context: PageContext): Promise<void> {
   const build = Number.parseInt(globalData.globalPackageInfo?.buildNumber ?? '', 10);
-  if (checking || Number.isNaN(build) || new AppConfig().isDebug) return;
+  if (checking || Number.isNaN(build) || AppConfig.isDebug) return;
   checking = true;
   try {
     const tooLate = new Promise<undefined>((resolve) => setTimeout(resolve, STORE_MAY_TAKE));

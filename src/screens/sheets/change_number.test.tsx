@@ -5,7 +5,7 @@ import { NavigatorView } from '@/core/navigation/navigator_view';
 import { page } from '@/core/navigation/page_value';
 import { currentShopper } from '@/shop/shopper/current_shopper';
 import { testBackend } from '@/test_backend';
-import { CustomBottomSheet } from './custom_bottom_sheet';
+import { changeNo } from './change_number_sheet';
 
 const Account = page('Account', async () => ({ default: () => null }));
 const { sent } = testBackend();
@@ -34,7 +34,7 @@ it('stores a new mobile number once the code of the mail confirms it', async () 
   const navigator = new AppNavigator(Account(), () => Account());
   render(<NavigatorView navigator={navigator} />);
   const { current } = navigator;
-  await act(async () => new CustomBottomSheet().changeNo(current, asha.email, asha, '', 4));
+  await act(async () => changeNo(current, asha.email, asha, '', 4));
 
   type(numberField(), '98450');
   await tap('Send OTP');

@@ -1,12 +1,41 @@
 import { useState } from 'react';
-import { usePageContext } from '@/core/navigation/page_context';
+import { usePageContext, type PageContext } from '@/core/navigation/page_context';
+import { ProfileProvider } from '@/shop/account/profile_provider';
 import { countryOfShopper } from '@/shop/country/cached_countries';
+import type { UserLogin } from '@/shop/shopper/user_login';
 import { ValueNotifier } from '@/core/state/change_notifier';
 import { ProfileButton } from '@/core/widgets/buttons';
 import { VemraTextFormField } from '@/core/forms/text_form_field';
 import { nationalNumber } from '@/core/forms/typed_texts';
 import { FormKey, VemraForm } from '@/core/forms/vemra_form';
 import styles from './change_number_sheet.module.css';
+import { vemraCommon } from './custom_bottom_sheet';
+import { requestOTP } from './otp_sheet';
+
+/**
+ * Takes a new mobile number, which counts once a code from the account's e-mail has confirmed it.
+ * `filledFields` counts what the shopper has told of herself.
+ */
+export function changeNo(
+  context: PageContext,
+  email: string,
+  user: UserLogin,
+  number: string,
+  filledFields: number,
+): void {
+  const confirm = (mobile: string) => {
+    const onVerified = async (sheet: PageContext) => {
+      const changed = { ...user, mobile };
+      const saved = await ProfileProvider.updateAccountDetails(context, changed, filledFields);
+      if (saved.success) sheet.close();
+    };
+    const onChangeNumber = () => changeNo(context, email, user, mobile, 0);
+    const otp = { intent: 'update_mobile_number', identifier: email, onVerified, onChangeNumber };
+    void requestOTP(context, otp, 'OTP verification');
+  };
+  const body = <ChangeNumberSheet number={number} onDone={confirm} />;
+  void vemraCommon(context, body, 'SECURE YOUR ACCOUNT');
+}
 
 interface ChangeNumberProps {
   /** What was typed here before. */
@@ -14,7 +43,7 @@ interface ChangeNumberProps {
   onDone: (number: string) => void;
 }
 
-export function ChangeNumberSheet({ number, onDone }: ChangeNumberProps) {
+function ChangeNumberSheet({ number, onDone }: ChangeNumberProps) {
   const sheet = usePageContext();
   const [formKey] = useState(() => new FormKey());
   const country = countryOfShopper();

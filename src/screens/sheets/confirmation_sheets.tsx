@@ -1,9 +1,24 @@
-import { usePageContext } from '@/core/navigation/page_context';
+import { usePageContext, type PageContext } from '@/core/navigation/page_context';
 import { ProfileButton } from '@/core/widgets/buttons';
 import { CustomImage } from '@/screens/frame/custom_image';
 import { Icon } from '@/core/widgets/icon';
 import { commonImages } from '@/images/common';
 import styles from './confirmation_sheets.module.css';
+import { floatingBottomSheet, vemraCustomBottomSheet } from './custom_bottom_sheet';
+
+/**
+ * Asks whether a line leaves the bag for good or for the wishlist. The sheet has closed by the time
+ * either runs.
+ */
+export function removeItemFromCart(
+  context: PageContext,
+  image: string | undefined,
+  moveToWishlist: () => void,
+  remove: () => void,
+): Promise<void> {
+  const body = <MoveFromBag image={image} moveToWishlist={moveToWishlist} remove={remove} />;
+  return vemraCustomBottomSheet(context, body, 'Move from Bag', true);
+}
 
 interface MoveFromBagProps {
   image: string | undefined;
@@ -11,7 +26,7 @@ interface MoveFromBagProps {
   remove: () => void;
 }
 
-export function MoveFromBag({ image, moveToWishlist, remove }: MoveFromBagProps) {
+function MoveFromBag({ image, moveToWishlist, remove }: MoveFromBagProps) {
   const sheet = usePageContext();
   const choose = (action: () => void) => () => {
     sheet.close();
@@ -46,13 +61,23 @@ export function MoveFromBag({ image, moveToWishlist, remove }: MoveFromBagProps)
   );
 }
 
+/** Tells whether the shopper leaves and loses what she typed; nothing when she didn't say. */
+export async function saveChanges(
+  context: PageContext,
+  question = 'Are you sure you want to leave? All details filled will be cleared.',
+): Promise<boolean | undefined> {
+  let leaves: boolean | undefined;
+  const body = <UnsavedChanges question={question} onAnswer={(answer) => (leaves = answer)} />;
+  await vemraCustomBottomSheet(context, body, 'Are you sure you want to leave?');
+  return leaves;
+}
+
 interface UnsavedChangesProps {
   question: string;
   onAnswer: (leaves: boolean) => void;
 }
 
-/** Asks before what was typed is lost. */
-export function UnsavedChanges({ question, onAnswer }: UnsavedChangesProps) {
+function UnsavedChanges({ question, onAnswer }: UnsavedChangesProps) {
   const sheet = usePageContext();
   const answer = (leaves: boolean) => {
     onAnswer(leaves);
@@ -69,12 +94,22 @@ export function UnsavedChanges({ question, onAnswer }: UnsavedChangesProps) {
   );
 }
 
+/** Asks before a product leaves the wishlist; the sheet has closed by the time `remove` runs. */
+export function removeItem(
+  context: PageContext,
+  image: string | undefined,
+  remove: () => void,
+): void {
+  const body = <RemoveItemSheet image={image} remove={remove} />;
+  void floatingBottomSheet(context, body, 'Remove From Wishlist');
+}
+
 interface RemoveItemSheetProps {
   image?: string;
   remove: () => void;
 }
 
-export function RemoveItemSheet({ image, remove }: RemoveItemSheetProps) {
+function RemoveItemSheet({ image, remove }: RemoveItemSheetProps) {
   const sheet = usePageContext();
   const confirm = () => {
     sheet.close();

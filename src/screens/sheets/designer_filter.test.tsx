@@ -4,7 +4,7 @@ import { Filters } from '@/shop/listing/listing_filters';
 import { AppNavigator } from '@/core/navigation/navigator';
 import { NavigatorView } from '@/core/navigation/navigator_view';
 import { page } from '@/core/navigation/page_value';
-import { CustomBottomSheet } from './custom_bottom_sheet';
+import { getDesignerFilterBottomSheet } from './designer_filter';
 
 const Designers = page('Designers', async () => ({ default: () => null }));
 const filters = Filters.fromJson({
@@ -24,8 +24,7 @@ test.each([
   render(<NavigatorView navigator={navigator} />);
   let answer!: Promise<string | undefined>;
   await act(async () => {
-    const sheets = new CustomBottomSheet();
-    answer = sheets.getDesignerFilterBottomSheet(navigator.current, [filters]);
+    answer = getDesignerFilterBottomSheet(navigator.current, [filters]);
   });
   for (const name of taps) fireEvent.click(screen.getByLabelText(name));
   await act(async () => fireEvent.click(screen.getByText('APPLY')));

@@ -1,7 +1,29 @@
 import { useState } from 'react';
-import type { FilterItems } from '@/shop/listing/listing_filters';
-import { usePageContext } from '@/core/navigation/page_context';
+import type { FilterItems, Filters } from '@/shop/listing/listing_filters';
+import { usePageContext, type PageContext } from '@/core/navigation/page_context';
+import { track } from '@/shop/tracking/track';
+import { DialogHeader, floatingBottomSheet } from './custom_bottom_sheet';
 import styles from './designer_filter.module.css';
+
+/**
+ * Narrows a list of designers by what they make. Tells the ticked values, joined by commas; nothing
+ * when the shopper has ticked nothing on or off.
+ */
+export async function getDesignerFilterBottomSheet(
+  context: PageContext,
+  filters: readonly Filters[],
+): Promise<string | undefined> {
+  let chosen: string[] | undefined;
+  const tellReset = () => track('Filter Reset', 'Designer Page', 'All');
+  const body = (
+    <>
+      <DialogHeader title="Filter" onClose={tellReset} />
+      <DesignerFilter items={filters[0]?.items ?? []} onChange={(values) => (chosen = values)} />
+    </>
+  );
+  await floatingBottomSheet(context, body, 'Filter');
+  return chosen?.join(',');
+}
 
 interface DesignerFilterProps {
   items: readonly FilterItems[];
@@ -10,7 +32,7 @@ interface DesignerFilterProps {
 }
 
 /** What designers make, to be ticked. */
-export function DesignerFilter({ items, onChange }: DesignerFilterProps) {
+function DesignerFilter({ items, onChange }: DesignerFilterProps) {
   const sheet = usePageContext();
   const [ticked, setTicked] = useState(() => items.filter(({ selected }) => selected));
   const toggle = (item: FilterItems) => {

@@ -8,9 +8,10 @@ import { customSnackBar } from '@/core/popups/toast';
 import { OptPinWidget, OTP_LENGTH } from '@/core/forms/bottom_otp';
 import { VemraButtons } from '@/core/widgets/buttons';
 import { ResendCountdown } from '@/core/forms/resend_countdown';
+import { VemradialogHeader, vemraCommon } from './custom_bottom_sheet';
 import styles from './otp_sheet.module.css';
 
-export interface OneTimePassword {
+interface OneTimePassword {
   /** What the code is good for. */
   intent: string;
   /** The e-mail address that it was sent to. */
@@ -21,8 +22,25 @@ export interface OneTimePassword {
   onChangeNumber?: () => void;
 }
 
+/** Has a code sent to an e-mail address, and takes it. */
+export async function requestOTP(
+  context: PageContext,
+  otp: OneTimePassword,
+  title = '',
+): Promise<void> {
+  if (!(await sendCode(otp)) || !context.mounted) return;
+  const body = (
+    <>
+      <VemradialogHeader title={title} space={0} onClose={() => undefined} />
+      <OtpSheet {...otp} />
+    </>
+  );
+  const options = { ownWidgetOwner: true, limit: 'screen' } as const;
+  void vemraCommon(context, body, title || 'OTP Verification', options);
+}
+
 /** Has a code sent; what went wrong is told. */
-export async function sendCode({
+async function sendCode({
   identifier,
   intent,
 }: Pick<OneTimePassword, 'identifier' | 'intent'>): Promise<boolean> {
@@ -34,7 +52,7 @@ export async function sendCode({
 
 const isAboutSigningIn = (intent: string) => intent === 'login' || intent === 'registration';
 
-export function OtpSheet({ intent, identifier, onVerified, onChangeNumber }: OneTimePassword) {
+function OtpSheet({ intent, identifier, onVerified, onChangeNumber }: OneTimePassword) {
   const sheet = usePageContext();
   const id = useId();
   const [pinOtp] = useState(() => new ValueNotifier(''));

@@ -7,7 +7,8 @@ import { page } from '@/core/navigation/page_value';
 import { ROUTE_BACK_TO_PRODUCT } from '@/shop/navigation/router';
 import { locator } from '@/core/state/registry';
 import { Preferences } from '@/platform/preferences';
-import { CustomBottomSheet } from './custom_bottom_sheet';
+import { vemraCommon } from './custom_bottom_sheet';
+import { getLoginBottomSheet } from './lets_get_personal';
 import { CustomPopup } from '@/core/popups/custom_popup';
 import { openSheet } from './open_sheet';
 import { askForReview } from '@/screens/prompts/review_questions';
@@ -49,7 +50,7 @@ it('opens a sheet once for taps that came while its code was on its way', async 
 
 it('leaves the keyboard to whoever types by the time a sheet has gone', async () => {
   const field = document.body.appendChild(document.createElement('input'));
-  const sheet = new CustomBottomSheet().vemraCommon(navigator.current, '', '');
+  const sheet = vemraCommon(navigator.current, '', '');
   await vi.waitFor(() => expect(screen.getByRole('dialog')).toBe(document.activeElement));
   field.focus();
   await act(async () => navigator.current.close());
@@ -108,8 +109,7 @@ it('closes the coupon note after two seconds, and never what opened since', asyn
 
 it('runs the action of a sheet’s cross only when the cross was used', async () => {
   const close = vi.fn(() => expect(open()).toEqual(['/Product']));
-  const show = () =>
-    act(async () => void new CustomBottomSheet().vemraCommon(navigator.current, '', '', { close }));
+  const show = () => act(async () => void vemraCommon(navigator.current, '', '', { close }));
   await show();
   await act(async () => navigator.back());
   expect(close).not.toHaveBeenCalled();
@@ -124,7 +124,7 @@ it.each([
 ])('goes on after signing in for $origin', async ({ origin, beneath, result }) => {
   let answer!: Promise<unknown>;
   await act(async () => {
-    answer = new CustomBottomSheet().getLoginBottomSheet(navigator.current, origin);
+    answer = getLoginBottomSheet(navigator.current, origin);
   });
   await act(async () => tap('Continue with Email'));
   expect(open()).toEqual([...beneath, '/SingInPage']);

@@ -3,7 +3,7 @@ import { globalData } from '@/shop/shopper/global_data';
 import { ModelList } from '@/shop/product/model_list';
 import type { ProductSize } from '@/shop/product/sizes/product_size';
 import { SizeList } from '@/shop/product/sizes/size_list';
-import { usePageContext } from '@/core/navigation/page_context';
+import { usePageContext, type PageContext } from '@/core/navigation/page_context';
 import { BagCount } from '@/shop/shopper/bag_count';
 import { useModel } from '@/core/state/use_model';
 import { canCompare } from '@/shop/product/sizes/sizes';
@@ -13,7 +13,21 @@ import { Icon } from '@/core/widgets/icon';
 import { SizeChip, SizeChips } from '@/screens/frame/size_chips';
 import { SizeGuideLink } from '@/screens/frame/size_guide_link';
 import { shellImages } from '@/images/shell';
+import { vemraCommon } from './custom_bottom_sheet';
 import styles from './wishlist_size_sheet.module.css';
+
+/**
+ * Asks for the size in which a wished product goes into the bag. The sheet has closed by the time
+ * `moveToBag` gets the product in that size, as a line of the bag.
+ */
+export function vemraWishlistSizeBottomSheet(
+  context: PageContext,
+  product: ModelList,
+  moveToBag: MoveToBag,
+): Promise<void> {
+  const body = <WishlistSizeSheet product={product} moveToBag={moveToBag} />;
+  return vemraCommon(context, body, 'SELECT SIZE');
+}
 
 interface WishlistSizeSheetProps {
   product: ModelList;

@@ -49,7 +49,7 @@ function useWebPage(
   });
 
   const open = async () => {
-    const headers = withHeaders ? await new HeaderFile().getHeaderDetails() : undefined;
+    const headers = withHeaders ? await HeaderFile.getHeaderDetails() : undefined;
     if (!place.current) return undefined;
     return openWebPage(
       place.current,

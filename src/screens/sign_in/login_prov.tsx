@@ -23,7 +23,8 @@ import { UserTrackingDetails } from '@/shop/tracking/user_tracking_details';
 import { ToastMsg } from '@/shop/account/toast_msg';
 import { customSnackBar } from '@/core/popups/toast';
 import type { FormKey } from '@/core/forms/vemra_form';
-import { CustomBottomSheet } from '@/screens/sheets/custom_bottom_sheet';
+import { vemraCustomBottomSheet } from '@/screens/sheets/custom_bottom_sheet';
+import { requestOTP } from '@/screens/sheets/otp_sheet';
 import { heavyImpact } from '@/platform/haptics';
 import { hideKeyBoard } from '@/platform/keyboard';
 import { PopupEmailSignIn } from './popup_email_sign_in';
@@ -117,7 +118,7 @@ export class LoginProv extends ChangeNotifier {
       return;
     }
     const popup = <PopupEmailSignIn model={this} page={context} asked={asked} />;
-    void new CustomBottomSheet().vemraCustomBottomSheet(context, popup, 'Sign In');
+    void vemraCustomBottomSheet(context, popup, 'Sign In');
   }
 
   async getOtpViaPrompt(
@@ -173,7 +174,7 @@ export class LoginProv extends ChangeNotifier {
       sheet.close();
       await goOn(context, asked);
     };
-    await new CustomBottomSheet().requestOTP(context, { intent: 'login', identifier, onVerified });
+    await requestOTP(context, { intent: 'login', identifier, onVerified });
   }
 }
 

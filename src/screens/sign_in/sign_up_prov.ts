@@ -21,7 +21,7 @@ import { UserTrackingDetails } from '@/shop/tracking/user_tracking_details';
 import { ToastMsg } from '@/shop/account/toast_msg';
 import { customSnackBar } from '@/core/popups/toast';
 import { FormKey } from '@/core/forms/vemra_form';
-import { CustomBottomSheet } from '@/screens/sheets/custom_bottom_sheet';
+import { requestOTP } from '@/screens/sheets/otp_sheet';
 import { hideKeyBoard } from '@/platform/keyboard';
 
 /** One visit of the sign-up page. `asked` says where it was asked for, and so where it leads. */
@@ -54,7 +54,7 @@ export class SignUpProv extends ChangeNotifier {
       email: this.emailController.value,
       password: this.passwordController.value,
     };
-    await new CustomBottomSheet().requestOTP(this.context, {
+    await requestOTP(this.context, {
       intent: 'registration',
       identifier: registration.email,
       onVerified: (sheet) => this.registerUser(sheet, registration),

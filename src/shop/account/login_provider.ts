@@ -82,7 +82,7 @@ export const LoginProvider = {
       isNode: false,
       answerText: (envelope, status) => (status === 200 ? topMessage(envelope, status) : undefined),
       timeoutText: FAILURE_TEXT,
-      quiet: ({ kind }) => kind === 'answered' || (kind !== 'offline' && !new AppConfig().isDebug),
+      quiet: ({ kind }) => kind === 'answered' || (kind !== 'offline' && !AppConfig.isDebug),
       read(envelope) {
         const insights = AccountInsightsModel.fromJson(envelope);
         if (insights.data) {

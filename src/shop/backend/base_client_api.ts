@@ -68,7 +68,7 @@ export class BaseClientAPI {
   private async getRequestHeaders({ url, body }: HttpRequest): Promise<Headers> {
     if (!isOwnHost(url)) return {};
     await this.session.ready(url);
-    const headers = await new HeaderFile().getHeaderDetails();
+    const headers = await HeaderFile.getHeaderDetails();
     // The browser names the type of a form, and the mark between its parts.
     if (body instanceof FormData) delete headers['Content-type'];
     return headers;
@@ -76,7 +76,7 @@ export class BaseClientAPI {
 }
 
 function withStaticBase(url: string): string {
-  const { staticBaseUrl } = new AppConfig();
+  const { staticBaseUrl } = AppConfig;
   return url.includes(staticBaseUrl) ? url : staticBaseUrl + url;
 }
 

@@ -18,80 +18,60 @@ const TOKEN_MINUTES = 9;
 /** Calls that leave at the same time wait for one token. */
 let fetchingToken: Promise<string> | undefined;
 
-/** Builds the headers that every request of the shop carries; made anew for each call. */
-export class HeaderFile {
-  private timeStamp = '';
-  private deviceId = '';
-  private appVersion = '';
-  private osVersion = '';
-  private deviceModel = '';
-  private signature = '';
-
-  readonly productionSearchHeaders: Headers = {
+/** The headers that every request of the shop carries, and those of the search index. */
+export const HeaderFile = {
+  productionSearchHeaders: {
     'X-Algolia-API-Key': settings.searchApiKey,
     'X-Algolia-Application-Id': settings.searchAppId,
-  };
+  },
 
   async getHeaderDetails(): Promise<Headers> {
-    const [token] = await Promise.all([this.r4call(), this.getXhmValue()]);
+    const [token, device] = await Promise.all([r4call(), readDeviceInfo()]);
+    globalData.globalDeviceBrand = device.brand;
+    const timeStamp = String(Date.now());
     const screen = physicalScreen();
     const headers: Headers = {
       'x-nv-hd-token': token,
       'Content-type': 'application/json',
-      'X-Trail-ID': await this.getTrail(),
+      'X-Trail-ID': prefs().getString('XTrailId') ?? '',
       'X-Customer-ID': currentShopper.customerId,
-      'X-TS': this.timeStamp,
-      'X-Device-ID': this.deviceId,
+      'X-TS': timeStamp,
+      'X-Device-ID': device.id,
       'X-Platform': 'app',
-      'X-App-Version': this.appVersion,
+      'X-App-Version': globalData.globalPackageInfo?.version ?? '',
       'X-App-OS': 'android',
-      'X-App-OS-Version': this.osVersion,
-      'X-App-Model': this.deviceModel,
-      'X-HM': this.signature,
+      'X-App-OS-Version': device.osVersion || 'null',
+      'X-App-Model': device.model,
+      'X-HM': getXhmValue(timeStamp, device.id),
       'X-Currency-Code': globalData.globalCurrencyCode ?? 'INR',
       'X-Country-Code': globalData.globalCountryCode ?? 'IN',
       'X-Device-Height': String(screen.height),
       'X-Device-Width': String(screen.width),
     };
-    const { environment } = new AppConfig();
+    const { environment } = AppConfig;
     if (environment !== AppEnvironment.PRODUCTION) {
       headers['X-XP-ID'] = settings.environmentIds[environment] ?? '';
     }
     return headers;
-  }
+  },
+};
 
-  /** The short-lived token that the site hands out; an empty text when it gives none. */
-  async r4call(): Promise<string> {
-    const stored = prefs().getString('r4token');
-    const storedAt = prefs().getString('r4tokenTime');
-    if (stored && storedAt && minutesSince(storedAt) < TOKEN_MINUTES) return stored;
-    fetchingToken ??= fetchToken().finally(() => (fetchingToken = undefined));
-    return fetchingToken;
-  }
+/** Signs the moment of the request, so that the shop knows it for one of its own app. */
+function getXhmValue(timeStamp: string, deviceId: string): string {
+  const { signatureKey, signatureSalt } = AppConfig;
+  const innerKey = signatureKey + settings.signatureSeparator + signatureSalt;
+  const inner = bytesToHex(hmac(sha512, utf8ToBytes(innerKey), utf8ToBytes(timeStamp)));
+  const middle = bytesToHex(md5(utf8ToBytes(settings.signaturePrefix + inner + deviceId)));
+  return bytesToHex(hmac(sha384, utf8ToBytes(signatureKey), utf8ToBytes(middle)));
+}
 
-  /** Signs the moment of the request, so that the shop knows it for one of its own app. */
-  async getXhmValue(): Promise<void> {
-    const { signatureKey, signatureSalt } = new AppConfig();
-    this.timeStamp = String(Date.now());
-    const innerKey = signatureKey + settings.signatureSeparator + signatureSalt;
-    const inner = bytesToHex(hmac(sha512, utf8ToBytes(innerKey), utf8ToBytes(this.timeStamp)));
-    this.deviceId = await this.getDeviceId();
-    const middle = bytesToHex(md5(utf8ToBytes(settings.signaturePrefix + inner + this.deviceId)));
-    this.signature = bytesToHex(hmac(sha384, utf8ToBytes(signatureKey), utf8ToBytes(middle)));
-  }
-
-  async getTrail(): Promise<string> {
-    return prefs().getString('XTrailId') ?? '';
-  }
-
-  private async getDeviceId(): Promise<string> {
-    const device = await readDeviceInfo();
-    this.appVersion = globalData.globalPackageInfo?.version ?? '';
-    this.osVersion = device.osVersion || 'null';
-    this.deviceModel = device.model;
-    globalData.globalDeviceBrand = device.brand;
-    return device.id;
-  }
+/** The short-lived token that the site hands out; an empty text when it gives none. */
+async function r4call(): Promise<string> {
+  const stored = prefs().getString('r4token');
+  const storedAt = prefs().getString('r4tokenTime');
+  if (stored && storedAt && minutesSince(storedAt) < TOKEN_MINUTES) return stored;
+  fetchingToken ??= fetchToken().finally(() => (fetchingToken = undefined));
+  return fetchingToken;
 }
 
 async function fetchToken(): Promise<string> {

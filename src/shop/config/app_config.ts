@@ -6,28 +6,21 @@ export enum AppEnvironment {
   PRODUCTION = 'AppEnvironment.PRODUCTION',
 }
 
-/** Which backend the app talks to. Every construction gives the one instance of the run. */
-export class AppConfig {
-  private static instance: AppConfig | undefined;
-
-  environment!: AppEnvironment;
-  signatureKey!: string;
-  signatureSalt!: string;
-  staticBaseUrl!: string;
-  accountBaseUrl!: string;
-  addressBaseUrl!: string;
-  browseBaseUrl!: string;
-  cartBaseUrl!: string;
-  checkoutBaseUrl!: string;
-  orderBaseUrl!: string;
-  myOrderBaseUrl!: string;
-  profileBaseUrl!: string;
-  isDebug!: boolean;
-
-  constructor() {
-    if (AppConfig.instance) return AppConfig.instance;
-    AppConfig.instance = this;
-  }
+/** Which backend the app talks to. `EnviromentService` names its services as the app starts. */
+export const AppConfig = {
+  environment: AppEnvironment.PRODUCTION,
+  signatureKey: settings.signatureKey,
+  signatureSalt: settings.signatureSalt,
+  staticBaseUrl: `${settings.siteOrigin}/velquor/v1`,
+  accountBaseUrl: '',
+  addressBaseUrl: '',
+  browseBaseUrl: '',
+  cartBaseUrl: '',
+  checkoutBaseUrl: '',
+  orderBaseUrl: '',
+  myOrderBaseUrl: '',
+  profileBaseUrl: '',
+  isDebug: false,
 
   setAppConfig(
     accountBaseUrl: string,
@@ -39,18 +32,15 @@ export class AppConfig {
     myOrderBaseUrl: string,
     profileBaseUrl: string,
   ): void {
-    this.environment = AppEnvironment.PRODUCTION;
-    this.signatureKey = settings.signatureKey;
-    this.signatureSalt = settings.signatureSalt;
-    this.staticBaseUrl = `${settings.siteOrigin}/velquor/v1`;
-    this.accountBaseUrl = accountBaseUrl;
-    this.addressBaseUrl = addressBaseUrl;
-    this.browseBaseUrl = browseBaseUrl;
-    this.cartBaseUrl = cartBaseUrl;
-    this.checkoutBaseUrl = checkoutBaseUrl;
-    this.orderBaseUrl = orderBaseUrl;
-    this.myOrderBaseUrl = myOrderBaseUrl;
-    this.profileBaseUrl = profileBaseUrl;
-    this.isDebug = false;
-  }
-}
+    Object.assign(AppConfig, {
+      accountBaseUrl,
+      addressBaseUrl,
+      browseBaseUrl,
+      cartBaseUrl,
+      checkoutBaseUrl,
+      orderBaseUrl,
+      myOrderBaseUrl,
+      profileBaseUrl,
+    });
+  },
+};

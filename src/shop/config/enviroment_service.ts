@@ -7,7 +7,7 @@ const service = (name: string) => `${settings.siteOrigin}/korvex/${name}/v1`;
 export const EnviromentService = {
   production(): void {
     diagnostic('On Production Mode');
-    new AppConfig().setAppConfig(
+    AppConfig.setAppConfig(
       service('account'),
       service('address'),
       service('browse'),

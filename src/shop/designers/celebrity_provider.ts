@@ -38,7 +38,7 @@ function addressOf({ url, sort, filters }: CelebrityQuery, page: number): string
       : { ...parametersOf(url), ...orderOf(sort) },
   );
   query.set('p', String(page));
-  return `${new AppConfig().staticBaseUrl}${path}?${query}`;
+  return `${AppConfig.staticBaseUrl}${path}?${query}`;
 }
 
 const parametersOf = (url: string) => Object.fromEntries(readAddress(url).parameters);

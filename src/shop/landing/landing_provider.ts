@@ -38,7 +38,7 @@ export const LandingNetworkProvider = {
       (fresh ? undefined : cachedPage(key)) ??
       backendCall<LandingViewModel>({
         label: 'landing Home Api : ',
-        url: `${new AppConfig().staticBaseUrl}/${key}`,
+        url: `${AppConfig.staticBaseUrl}/${key}`,
         answerText: (envelope, status) =>
           (status === 200 ? topMessage : dataMessage)(envelope, status),
         recordTimeout: false,

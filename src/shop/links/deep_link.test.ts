@@ -82,7 +82,7 @@ test.each([undefined, '', home, `${home}/`, home.replace('://', '://www.'), wrap
 test('the link that started the app takes the place of the splash, once', async () => {
   const link = `${home}/reset?id=7&key=s3cret`;
   vi.spyOn(appLinks, 'initial').mockResolvedValue(wrapped(link));
-  await new DeepLink().checkDeepLink(navigator.currentPage);
+  await DeepLink.checkDeepLink(navigator.currentPage);
   expect(openedLink()).toEqual({ url: link });
   expect(globalData.globalDeepLinkPending).toBe(true);
   expect(prefs().getInt('guestCounter')).toBe(1);
@@ -91,14 +91,14 @@ test('the link that started the app takes the place of the splash, once', async 
   expect(JSON.stringify(recordedCalls())).not.toContain('s3cret');
 
   void navigator.replace(SplashScreen());
-  await new DeepLink().checkDeepLink(navigator.currentPage);
+  await DeepLink.checkDeepLink(navigator.currentPage);
   expect(openedLink()).toBeUndefined();
 });
 
 test('a link that arrives later opens, and whoever has signed in meanwhile stays so', async () => {
   const listen = vi.spyOn(appLinks, 'listen').mockResolvedValue();
-  await new DeepLink().subscribeDeepLink();
-  await new DeepLink().subscribeDeepLink();
+  await DeepLink.subscribeDeepLink();
+  await DeepLink.subscribeDeepLink();
   expect(listen).toHaveBeenCalledTimes(1);
 
   void navigator.replace(AppHome());
@@ -112,7 +112,7 @@ test('a link that arrives during the splash waits until the run is prepared', as
   vi.spyOn(appLinks, 'initial').mockResolvedValue(undefined);
   openLink('/sale');
   expect(openedLink()).toBeUndefined();
-  await new DeepLink().checkDeepLink(navigator.currentPage);
+  await DeepLink.checkDeepLink(navigator.currentPage);
   expect(openedLink()).toEqual({ url: '/sale' });
 });
 

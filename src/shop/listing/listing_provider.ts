@@ -107,7 +107,7 @@ export const ListingProvider = {
   popuplarStylesCall(path: string): Promise<ListingViewModel> {
     return backendCall<ListingViewModel>({
       label: 'popularStyle Api :: ',
-      url: new AppConfig().staticBaseUrl + path,
+      url: AppConfig.staticBaseUrl + path,
       answerText: (envelope, status) =>
         (status === 200 ? dataMessage : topMessage)(envelope, status),
       recordTimeout: false,

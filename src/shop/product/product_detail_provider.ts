@@ -70,7 +70,7 @@ export const ProductDetailProvider = {
   getPDPQuickPrices(productId: number): Promise<ProductItemDetailModel> {
     return backendCall<ProductItemDetailModel>({
       ...quietly('Getting Product Quick Prices : '),
-      url: new AppConfig().staticBaseUrl + quickProductPricingApi(productId),
+      url: AppConfig.staticBaseUrl + quickProductPricingApi(productId),
       read: (envelope) => ProductItemDetailModel.fromJson(envelope),
       fail: ({ text }) => ({ error: text }),
     });

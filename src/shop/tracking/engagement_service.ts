@@ -152,10 +152,9 @@ export const EngagementService = {
   initFb(): Promise<void> {
     return quietly(async () => {
       const tracking = await permissions.status('appTracking');
-      const client = new FacebookEvents();
-      EngagementService.facebookAppEvents = client;
-      client.setAdvertiserTracking(tracking === 'granted', { collectId: true });
-      client.setAutoLogAppEvents(true);
+      EngagementService.facebookAppEvents = FacebookEvents;
+      FacebookEvents.setAdvertiserTracking(tracking === 'granted', { collectId: true });
+      FacebookEvents.setAutoLogAppEvents(true);
     });
   },
 

@@ -12,10 +12,7 @@ export function editGiftCard(context: PageContext, edited: EditedCard): Promise<
   const reprice = () => void whileBusy(() => appModel(ShoppingBagProv).reprice());
   return openSheet(
     context,
-    (sheets, { GiftCardUpdate }) => {
-      const body = <GiftCardUpdate edited={edited} onUpdated={reprice} />;
-      return sheets.vemraCommon(context, body, 'EDIT GIFT CARD', { limit: 'screen' });
-    },
+    ({ updateGiftCard }) => updateGiftCard(context, edited, reprice),
     import('@/screens/gift_card/gift_card_update'),
   );
 }

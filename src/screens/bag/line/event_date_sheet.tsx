@@ -8,23 +8,33 @@ import { CartTracking } from '@/shop/bag/cart_tracking';
 import { today } from '@/core/popups/calendar';
 import { VemraButtons } from '@/core/widgets/buttons';
 import { pickDate } from '@/core/popups/date_picker';
+import { vemraCommon } from '@/screens/sheets/custom_bottom_sheet';
 import { DateWidget } from './date_widget';
 import { ProductItem } from './product_item';
 import { ShoppingContainer } from '../sums/shopping_container';
 import { ShoppingBagProv } from '../shopping_bag_provider';
 import styles from './event_date_sheet.module.css';
 
-interface EventDateSheetProps {
+export interface EventDateProps {
   lines: ModelList[];
   currencySign: string;
-  onCancel: () => void;
+}
+
+/** Asks when the pieces of the bag are to be worn. */
+export function eventDate(context: PageContext, props: EventDateProps): Promise<void> {
+  const close = () => CartTracking.commonCartTrack('Ordering this for an event', 'Cancel');
+  const body = <EventDateSheet {...props} onCancel={close} />;
+  return vemraCommon(context, body, 'Fill Event Date', { close, isDismissable: true });
 }
 
 /** A piece can be worn on several days, but each size of it only on one. */
 type Dates = ReadonlyMap<ModelList, string>;
 
-/** Asks when the pieces of the bag are to be worn. */
-export function EventDateSheet({ lines, currencySign, onCancel }: EventDateSheetProps) {
+function EventDateSheet({
+  lines,
+  currencySign,
+  onCancel,
+}: EventDateProps & { onCancel: () => void }) {
   const sheet = usePageContext();
   const own = lines.filter((line) => !line.isFreeGift);
   const [dates, setDates] = useState<Dates>(

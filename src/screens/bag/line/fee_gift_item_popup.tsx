@@ -1,13 +1,20 @@
 import type { FreeGiftItem } from '@/shop/bag/free_gift_item';
+import type { PageContext } from '@/core/navigation/page_context';
+import { CartTracking } from '@/shop/bag/cart_tracking';
 import { SafeHtml } from '@/core/utils/safe_html';
 import { VemraCustomImage } from '@/screens/frame/custom_image';
 import { PageIndicator } from '@/core/scrolling/page_indicator';
 import { Pager, usePager } from '@/core/scrolling/pager';
-import { VemradialogHeader } from '@/screens/sheets/custom_bottom_sheet';
+import { VemradialogHeader, vemraCustomBottomSheet } from '@/screens/sheets/custom_bottom_sheet';
 import styles from './fee_gift_item_popup.module.css';
 
+export function showFreeGift(context: PageContext, gift: FreeGiftItem): Promise<void> {
+  CartTracking.freeGiftClicked(gift);
+  return vemraCustomBottomSheet(context, <FeeGiftItemPopup gift={gift} />, 'SPECIAL GIFT');
+}
+
 /** All that there is to see of a free gift. */
-export function FeeGiftItemPopup({ gift }: { gift: FreeGiftItem }) {
+function FeeGiftItemPopup({ gift }: { gift: FreeGiftItem }) {
   const pager = usePager();
   const { mediaGallery, giftMessage } = gift;
   return (

@@ -1,6 +1,5 @@
 import type { FreeGiftItem } from '@/shop/bag/free_gift_item';
 import { usePageContext, type PageContext } from '@/core/navigation/page_context';
-import { CartTracking } from '@/shop/bag/cart_tracking';
 import { SafeHtml } from '@/core/utils/safe_html';
 import { VemraCustomImage } from '@/screens/frame/custom_image';
 import { openSheet } from '@/screens/sheets/open_sheet';
@@ -45,17 +44,9 @@ export function FreeGift({ worth, gifts = [], currencySign }: FreeGiftProps) {
   );
 }
 
-function openGift(context: PageContext, gift: FreeGiftItem): Promise<void> {
-  return openSheet(
+const openGift = (context: PageContext, gift: FreeGiftItem): Promise<void> =>
+  openSheet(
     context,
-    (sheets, { FeeGiftItemPopup }) => {
-      CartTracking.freeGiftClicked(gift);
-      return sheets.vemraCustomBottomSheet(
-        context,
-        <FeeGiftItemPopup gift={gift} />,
-        'SPECIAL GIFT',
-      );
-    },
+    ({ showFreeGift }) => showFreeGift(context, gift),
     import('./fee_gift_item_popup'),
   );
-}

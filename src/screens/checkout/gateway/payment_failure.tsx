@@ -1,14 +1,14 @@
 import { usePageContext, type PageContext } from '@/core/navigation/page_context';
 import { PaymentPageTracking } from '@/shop/checkout/payment_page_tracking';
 import { VemraButtons } from '@/core/widgets/buttons';
-import { CustomBottomSheet } from '@/screens/sheets/custom_bottom_sheet';
+import { vemraCommon } from '@/screens/sheets/custom_bottom_sheet';
 import styles from './payment_failure.module.css';
 
 /** Tells on the page where the payment was started that it has failed; `onRetry` pays once more. */
 export function paymentFailure(context: PageContext, onRetry: () => void): void {
   const close = () => PaymentPageTracking.commonTrack('Retry Payment Initiated', 'Cancel');
   const body = <PaymentFailed onRetry={onRetry} />;
-  void new CustomBottomSheet().vemraCommon(context, body, 'Payment Failed', { close });
+  void vemraCommon(context, body, 'Payment Failed', { close });
 }
 
 function PaymentFailed({ onRetry }: { onRetry: () => void }) {

@@ -77,7 +77,7 @@ function Content({ visit, url }: { visit: PaymentVisit; url: string }) {
   return (
     <WebPageView
       key={round}
-      address={isPayPal ? url : `${new AppConfig().orderBaseUrl}/checkout/order${url}`}
+      address={isPayPal ? url : `${AppConfig.orderBaseUrl}/checkout/order${url}`}
       title="Payment"
       withHeaders={!isPayPal}
       channel={isPayPal ? undefined : 'PaymentGatewayWindow'}

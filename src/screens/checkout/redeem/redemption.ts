@@ -9,7 +9,7 @@ import { PaymentPageTracking } from '@/shop/checkout/payment_page_tracking';
 import { typedAmount } from '@/shop/country/prices';
 import { onlyCapitalize } from '@/core/utils/texts';
 import { customSnackBar } from '@/core/popups/toast';
-import { CustomBottomSheet } from '@/screens/sheets/custom_bottom_sheet';
+import { requestOTP } from '@/screens/sheets/otp_sheet';
 import { CustomPopup } from '@/core/popups/custom_popup';
 import { hideKeyBoard } from '@/platform/keyboard';
 import { ShoppingBagProv } from '@/screens/bag/shopping_bag_provider';
@@ -73,5 +73,5 @@ async function requestOtp(
     if (same) await redeemRemovePoints(context, same, typed);
   };
   const otp = { intent: kind.replaceAll(' ', '_'), identifier, onVerified };
-  await new CustomBottomSheet().requestOTP(context, otp, `VEMRA ${name}`);
+  await requestOTP(context, otp, `VEMRA ${name}`);
 }

@@ -4,7 +4,7 @@ import { ModelList } from '@/shop/product/model_list';
 import { UserLogin } from '@/shop/shopper/user_login';
 import { BagCount } from '@/shop/shopper/bag_count';
 import { currentShopper } from '@/shop/shopper/current_shopper';
-import { CustomBottomSheet } from '@/screens/sheets/custom_bottom_sheet';
+import { loadSheets } from '@/screens/sheets/open_sheet';
 import { drawOnPage } from '@/test_page';
 import { testBackend } from '@/test_backend';
 import { WishLister } from './wish_lister';
@@ -45,7 +45,7 @@ test('a guest goes on once she has signed in from the sheet, and not otherwise',
   currentShopper.signedOut();
   drawOnPage(<WishLister product={gown} onChanged={onChanged} />);
   answer(200, added);
-  const ask = vi.spyOn(CustomBottomSheet.prototype, 'getLoginBottomSheet');
+  const ask = vi.spyOn(await loadSheets(), 'getLoginBottomSheet');
   ask.mockResolvedValueOnce(undefined);
   fireEvent.click(heart());
   fireEvent.click(heart());

@@ -1,4 +1,4 @@
-import { usePageContext } from '@/core/navigation/page_context';
+import { usePageContext, type PageContext } from '@/core/navigation/page_context';
 import { track } from '@/shop/tracking/track';
 import { launchURLSafariChrome } from '@/shop/links/links';
 import { ProfileButton } from '@/core/widgets/buttons';
@@ -7,7 +7,11 @@ import { settings } from '@/platform/settings';
 import styles from './feed_back_options.module.css';
 
 /** Invites her to tell others how content she is. */
-export function FeedBackOptions() {
+export function feedBackOptions(context: PageContext): void {
+  context.navigator.showPopup(() => <FeedBackOptions />, 'dialog');
+}
+
+function FeedBackOptions() {
   const popup = usePageContext();
   const share = () => {
     track('Embedded Review Form', 'Trustpilot review', 'Order Details Page');

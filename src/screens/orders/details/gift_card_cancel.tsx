@@ -1,9 +1,14 @@
+import type { PageContext } from '@/core/navigation/page_context';
 import { SupportDetails } from '@/shop/shopper/session_details';
 import { launchUrl } from '@/platform/browser';
+import { vemraCommon } from '@/screens/sheets/custom_bottom_sheet';
 import styles from './gift_card_cancel.module.css';
 
 /** A gift card can't be cancelled here; customer care can be asked. */
-export function GiftCardCancel() {
+export const showGiftCardCancel = (context: PageContext): Promise<void> =>
+  vemraCommon(context, <GiftCardCancel />, 'NOTE', { isDismissable: true });
+
+function GiftCardCancel() {
   const phone = SupportDetails.getMobileSupport();
   const whatsApp = new URL(SupportDetails.getWhatsAppDetails()).href;
   return (

@@ -26,12 +26,11 @@ export function GiftCardReceiver({ line, order }: GiftCardReceiverProps) {
     customSnackBar(success || message || 'Unable to resend, Please try again after sometime');
     if (success) track('Resend Gift Card Clicked', 'Order Detail', recipientEmail);
   };
-  const showGiftCardCancel = () => {
+  const cancel = () => {
     track('Cancel Order Clicked', 'Order Detail', lineLabel(order, line));
     void openSheet(
       context,
-      (sheets, { GiftCardCancel }) =>
-        sheets.vemraCommon(context, <GiftCardCancel />, 'NOTE', { isDismissable: true }),
+      ({ showGiftCardCancel }) => showGiftCardCancel(context),
       import('./gift_card_cancel'),
     );
   };
@@ -43,7 +42,7 @@ export function GiftCardReceiver({ line, order }: GiftCardReceiverProps) {
           Resend
         </button>
       </p>
-      <button type="button" className={styles.cancel} onClick={showGiftCardCancel}>
+      <button type="button" className={styles.cancel} onClick={cancel}>
         CANCEL
       </button>
     </div>

@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import type { OrderLineItems } from '@/shop/orders/order_line_items';
-import { usePageContext, type PageContext } from '@/core/navigation/page_context';
+import { usePageContext } from '@/core/navigation/page_context';
 import { whileBusy } from '@/core/state/loader';
 import { PaymentProvider } from '@/shop/checkout/payment_provider';
 import { currentShopper } from '@/shop/shopper/current_shopper';
@@ -40,7 +40,12 @@ export function OrderReviewFeedback({ line }: { line: OrderLineItems }) {
   };
   const satisfactory = async () => {
     track('Order Feedback Satisfactory', 'Order Detail', 'Order Details Page');
-    if (await send(GOOD)) void feedBackOptions(context);
+    if (!(await send(GOOD))) return;
+    void openSheet(
+      context,
+      ({ feedBackOptions }) => feedBackOptions(context),
+      import('./feed_back_options'),
+    );
   };
   return (
     <section className={styles.frame}>
@@ -102,11 +107,3 @@ function submitOrderReviewRating(suggestion: string, line: OrderLineItems, rate:
   };
   return whileBusy(() => PaymentProvider.sendFeedback(feedback, line));
 }
-
-/** Who is content may tell others. */
-const feedBackOptions = (context: PageContext) =>
-  openSheet(
-    context,
-    (_, { FeedBackOptions }) => context.navigator.showPopup(() => <FeedBackOptions />, 'dialog'),
-    import('./feed_back_options'),
-  );

@@ -1,5 +1,5 @@
 import type { PageContext } from '@/core/navigation/page_context';
-import { CustomBottomSheet } from '@/screens/sheets/custom_bottom_sheet';
+import { vemraCommon } from '@/screens/sheets/custom_bottom_sheet';
 import { PdpModelsProvider, type PdpModels } from '../pdp_models';
 import { SizeSelection } from '../sizes/size_selection';
 import { AddToBagButton } from './add_to_bag_button';
@@ -15,5 +15,5 @@ export function showSizePopup(context: PageContext, models: PdpModels): Promise<
       </div>
     </PdpModelsProvider>
   );
-  return new CustomBottomSheet().vemraCommon(context, body, 'SELECT SIZE');
+  return vemraCommon(context, body, 'SELECT SIZE');
 }

@@ -30,7 +30,7 @@ export function PdpGallery({ isReady }: { isReady: boolean }) {
   const openRail = (rail: 'similarbuttonClicked' | 'shopTheLookBottomSheet') =>
     void openSheet(
       context,
-      (_, sheets) => sheets[rail](context, models),
+      (sheets) => sheets[rail](context, models),
       import('../rails/rail_sheets'),
     );
   return (

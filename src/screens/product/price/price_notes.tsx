@@ -3,7 +3,7 @@ import { usePageContext, type PageContext } from '@/core/navigation/page_context
 import { routePushTo } from '@/shop/navigation/router';
 import { PdpTracking } from '@/shop/product/pdp_tracking';
 import { loyaltyTerms } from '@/shop/navigation/site_pages';
-import { CustomBottomSheet } from '@/screens/sheets/custom_bottom_sheet';
+import { vemraCommon } from '@/screens/sheets/custom_bottom_sheet';
 import { BulletPoints } from '@/screens/frame/small_controls';
 import styles from './price_notes.module.css';
 
@@ -26,7 +26,7 @@ export function priceMatchClicked(context: PageContext, product?: ProductItemDet
 }
 
 function openNotes(context: PageContext, title: string, notes: React.ReactNode): void {
-  void new CustomBottomSheet().vemraCommon(context, notes, title, { isDismissable: true });
+  void vemraCommon(context, notes, title, { isDismissable: true });
 }
 
 interface NotesProps {

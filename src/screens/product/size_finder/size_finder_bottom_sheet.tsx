@@ -1,6 +1,6 @@
 import type { PageContext } from '@/core/navigation/page_context';
 import { useModel, useOwnModel } from '@/core/state/use_model';
-import { CustomBottomSheet } from '@/screens/sheets/custom_bottom_sheet';
+import { vemraCommon } from '@/screens/sheets/custom_bottom_sheet';
 import { PdpModelsProvider, usePdp, type PdpModels } from '../pdp_models';
 import { SizeFinderForm } from './size_finder_form';
 import { SizeFinderProvider } from './size_finder_provider';
@@ -17,7 +17,7 @@ export const SizeFinderBottomSheet = {
       </PdpModelsProvider>
     );
     const options = { isDismissable: true, limit: 'screen', ownWidgetOwner: true } as const;
-    void new CustomBottomSheet().vemraCommon(context, body, 'Size Finder', options);
+    void vemraCommon(context, body, 'Size Finder', options);
   },
 };
 

@@ -18,7 +18,7 @@ export function FastDeliveryStyles() {
   const open = () =>
     openSheet(
       context,
-      (_, { shipin24Hours }) => shipin24Hours(context, models, label),
+      ({ shipin24Hours }) => shipin24Hours(context, models, label),
       import('../rails/rail_sheets'),
     );
   return (

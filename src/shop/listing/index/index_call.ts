@@ -4,7 +4,6 @@ import type { IndexAnswer } from './index_answer';
 import type { IndexBody } from './index_request';
 import type { RemoteConfigKey } from '@/shop/config/remote_config_keys';
 import { remoteConfigGlobal } from '@/shop/config/remote_config_vemra';
-import { controllers } from '@/core/state/registry';
 import { headerPrint } from '@/shop/config/header_print';
 import { crashlytics } from '@/platform/services/crashlytics';
 import { FAILURE_TEXT, OFFLINE_TEXT, TIMEOUT_TEXT } from '@/core/state/failure_texts';
@@ -29,9 +28,7 @@ export async function indexCall<T>(call: IndexCall<T>): Promise<T> {
     if (!(await InternetConnection.checkInternet())) return fail(OFFLINE_TEXT);
     const { url, headers } = endpoint(hostKey);
     headerPrint(`Hosted search index : ${url}`);
-    const answer = await controllers
-      .find(BaseClientAlgolia)
-      .post(url, { headers, body: JSON.stringify(body) });
+    const answer = await BaseClientAlgolia.post(url, { headers, body: JSON.stringify(body) });
     return answer.status === 200 ? read((await answer.json()) as IndexAnswer) : fail(FAILURE_TEXT);
   } catch (error) {
     const timeout = isTimeout(error);
@@ -41,7 +38,7 @@ export async function indexCall<T>(call: IndexCall<T>): Promise<T> {
 }
 
 function endpoint(hostKey?: RemoteConfigKey) {
-  const { productionSearchHeaders: headers } = new HeaderFile();
+  const { productionSearchHeaders: headers } = HeaderFile;
   const ownHost = hostKey ? remoteConfigGlobal.getString(hostKey) : '';
-  return { headers, url: algoliaCallApi(headers['X-Algolia-Application-Id']!, ownHost) };
+  return { headers, url: algoliaCallApi(headers['X-Algolia-Application-Id'], ownHost) };
 }

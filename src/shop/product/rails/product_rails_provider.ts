@@ -14,7 +14,6 @@ import { backendCall } from '@/shop/backend/backend_call';
 import { BaseClientAlgolia } from '@/shop/backend/base_client_algolia';
 import { InternetConnection } from '@/core/state/connectivity';
 import { isTimeout } from '@/shop/backend/metered_request';
-import { controllers } from '@/core/state/registry';
 import { headerPrint } from '@/shop/config/header_print';
 import { crashlytics } from '@/platform/services/crashlytics';
 
@@ -72,7 +71,7 @@ async function recommended(
     if (!(await InternetConnection.checkInternet())) return [];
     const url = visenzeRecommendationsApi(productId, visenzeQuerry(placementId));
     headerPrint(`${label}-Visenze Products : ${productId}`);
-    const answer = await controllers.find(BaseClientAlgolia).post(url);
+    const answer = await BaseClientAlgolia.post(url);
     if (answer.status !== 200) return [];
     return VisezeModel.toListModelList(VisezeModel.fromJson(await answer.json())) ?? [];
   } catch (error) {

@@ -1,0 +1,8 @@
+// The sheets that many pages open, fetched together.
+export * from './change_number_sheet';
+export * from './confirmation_sheets';
+export * from './custom_bottom_sheet';
+export * from './designer_filter';
+export * from './lets_get_personal';
+export * from './otp_sheet';
+export * from './wishlist_size_sheet';
