@@ -1,5 +1,5 @@
 import { memo } from 'react';
-import { globalData } from '@/shop/shopper/global_data';
+import { currentPlace } from '@/shop/shopper/current_place';
 import type { ShopShipPageModel } from '@/shop/bag/shop_ship_page_model';
 import type { ModelList } from '@/shop/product/model_list';
 import { usePageContext, type PageContext } from '@/core/navigation/page_context';
@@ -75,7 +75,7 @@ export const CartListing = memo(function CartListing({ summary, currencySign }: 
         )}
         <GiftComments />
         <PriceDetailWidget currencySign={currencySign} summary={summary} />
-        {globalData.globalIpCountryCode !== 'IN' && (
+        {currentPlace.globalIpCountryCode !== 'IN' && (
           <p className={styles.note}>
             Note: Shipping charges may apply on certain remote international postal codes for all
             orders.

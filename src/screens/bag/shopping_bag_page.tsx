@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { quietly } from '@/core/utils/quietly';
-import { globalData } from '@/shop/shopper/global_data';
+import { searchIds } from '@/shop/tracking/search_ids';
+import { currentPlace } from '@/shop/shopper/current_place';
 import { NewAppBar } from '@/screens/frame/app_bar';
 import { useBackHandler, usePageContext } from '@/core/navigation/page_context';
 import { routeUntillHomeOrBackWillpop } from '@/shop/navigation/router';
@@ -36,7 +37,7 @@ export default function ShoppingBagPage({ backToHome = false }: { backToHome?: b
   const [isOpen, setOpen] = useState(false);
   usePageLife(
     () => {
-      globalData.globalSearchQueryId = '';
+      searchIds.globalSearchQueryId = '';
       void UserTrackingDetails.trackScreen('Shopping Bag');
       cancelReviewPopup();
       void quietly(() => checkInAppUpdate(context));
@@ -48,7 +49,7 @@ export default function ShoppingBagPage({ backToHome = false }: { backToHome?: b
   const { answer, isEmpty, state, load } = useScreenLoad(bag);
   useBagChanges();
   const summary = isOpen && !isEmpty ? answer : undefined;
-  const currencySign = globalData.globalCurrencySign ?? '₹';
+  const currencySign = currentPlace.globalCurrencySign ?? '₹';
 
   const body = () => {
     if (isOffline) return <ErrorPage message="You are offline." onRetry={() => void load()} />;

@@ -1,4 +1,4 @@
-import { globalData } from '@/shop/shopper/global_data';
+import { currentPlace } from '@/shop/shopper/current_place';
 import type { GiftCardModel } from '@/shop/bag/gift_card_model';
 import type { AdditionalInfo } from '@/shop/bag/shop_ship_page_model';
 import { ModelList } from '@/shop/product/model_list';
@@ -25,7 +25,7 @@ export function OrderDetails({ onPaymentPage }: { onPaymentPage: boolean }) {
   const { answer: summary, currencySymbol } = bag;
   if (!summary?.data) return null;
   const { list: lines = [], giftCard: cards = [], couponDetails, additionalInfo } = summary.data;
-  const sign = currencySymbol ?? globalData.globalCurrencySign ?? '₹';
+  const sign = currencySymbol ?? currentPlace.globalCurrencySign ?? '₹';
   const tracking = onPaymentPage ? PaymentPageTracking : CheckoutTracking;
 
   const page = onPaymentPage ? 'Payment Page' : 'Chcekout Page';

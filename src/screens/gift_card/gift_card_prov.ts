@@ -1,4 +1,4 @@
-import { globalData } from '@/shop/shopper/global_data';
+import { currentPlace } from '@/shop/shopper/current_place';
 import type { CurrencyCodeModel, GiftFaqModel } from '@/shop/bag/gift_card_answers';
 import type { GiftCardModel } from '@/shop/bag/gift_card_model';
 import type { CCList } from '@/shop/country/country_currency_list';
@@ -43,7 +43,7 @@ export class GiftCardProv extends ChangeNotifier {
     this.amountController = new ValueNotifier(String(card?.userSelectedAmount ?? ''));
     this.selectedCurrency = card
       ? { name: card.userSelectedCurrencyCode, currencySymbol: card.userSelectedCurrency }
-      : { name: globalData.globalCurrencyCode, currencySymbol: globalData.globalCurrencySign };
+      : { name: currentPlace.globalCurrencyCode, currencySymbol: currentPlace.globalCurrencySign };
   }
 
   get currencyCode(): string {

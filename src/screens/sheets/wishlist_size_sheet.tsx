@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { globalData } from '@/shop/shopper/global_data';
+import { currentPlace } from '@/shop/shopper/current_place';
 import { ModelList } from '@/shop/product/model_list';
 import type { ProductSize } from '@/shop/product/sizes/product_size';
 import { SizeList } from '@/shop/product/sizes/size_list';
@@ -58,7 +58,7 @@ export function WishlistSizeSheet({ product, moveToBag }: WishlistSizeSheetProps
 
   // Only a price that surprises is told.
   const expected = (chosen ?? sizes.list?.[0])?.displayYouPay;
-  const sign = globalData.globalCurrencySign ?? '₹';
+  const sign = currentPlace.globalCurrencySign ?? '₹';
   return (
     <>
       {canCompare(sizes.list) && (

@@ -1,5 +1,5 @@
 import type { RefObject } from 'react';
-import { globalData } from '@/shop/shopper/global_data';
+import { currentPlace } from '@/shop/shopper/current_place';
 import { usePageContext, type PageContext } from '@/core/navigation/page_context';
 import { useOwnModel } from '@/core/state/use_model';
 import { usePageLife } from '@/core/state/use_page_life';
@@ -63,7 +63,7 @@ function Wallet({ statement, scroller, linkedCard, askForCard }: WalletProps) {
     askForCard(linkedCard);
   });
   const { giftCardBalance, walletTransactions, creditTransactions } = statement;
-  const sign = globalData.globalCurrencySign ?? '₹';
+  const sign = currentPlace.globalCurrencySign ?? '₹';
   const gift = giftCardBalance && `(Gift: ${sign}${displayPrice(String(giftCardBalance))})`;
   return (
     <>

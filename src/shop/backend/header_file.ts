@@ -3,12 +3,12 @@ import { md5 } from '@noble/hashes/legacy.js';
 import { sha384, sha512 } from '@noble/hashes/sha2.js';
 import { bytesToHex, utf8ToBytes } from '@noble/hashes/utils.js';
 import { AppConfig, AppEnvironment } from '@/shop/config/app_config';
-import { globalData } from '@/shop/shopper/global_data';
+import { currentPlace } from '@/shop/shopper/current_place';
 import { prefs } from '@/core/state/preferences';
 import { meteredRequest } from './metered_request';
 import { currentShopper } from '@/shop/shopper/current_shopper';
 import { localTimeText, minutesSince } from '@/core/utils/local_time';
-import { physicalScreen, readDeviceInfo } from '@/platform/device';
+import { phone, physicalScreen, readDeviceInfo } from '@/platform/device';
 import { settings } from '@/platform/settings';
 
 export type Headers = Record<string, string>;
@@ -48,8 +48,8 @@ export class HeaderFile {
       'X-App-OS-Version': this.osVersion,
       'X-App-Model': this.deviceModel,
       'X-HM': this.signature,
-      'X-Currency-Code': globalData.globalCurrencyCode ?? 'INR',
-      'X-Country-Code': globalData.globalCountryCode ?? 'IN',
+      'X-Currency-Code': currentPlace.globalCurrencyCode ?? 'INR',
+      'X-Country-Code': currentPlace.globalCountryCode ?? 'IN',
       'X-Device-Height': String(screen.height),
       'X-Device-Width': String(screen.width),
     };
@@ -86,10 +86,10 @@ export class HeaderFile {
 
   private async getDeviceId(): Promise<string> {
     const device = await readDeviceInfo();
-    this.appVersion = globalData.globalPackageInfo?.version ?? '';
+    this.appVersion = phone.globalPackageInfo?.version ?? '';
     this.osVersion = device.osVersion || 'null';
     this.deviceModel = device.model;
-    globalData.globalDeviceBrand = device.brand;
+    phone.globalDeviceBrand = device.brand;
     return device.id;
   }
 }

@@ -1,13 +1,13 @@
 import { beforeEach, expect, test } from 'vitest';
-import { globalData } from '@/shop/shopper/global_data';
+import { currentPlace } from '@/shop/shopper/current_place';
 import type { JsonObject } from '@/core/utils/json_record';
 import { ModelList } from './model_list';
 import { ProductData } from './product_data';
 import { ProductItemDetailModel } from './product_item_detail_model';
 
 beforeEach(() => {
-  globalData.globalIpCountryCode = 'IN';
-  globalData.globalCurrencyRate = 1;
+  currentPlace.globalIpCountryCode = 'IN';
+  currentPlace.globalCurrencyRate = 1;
 });
 
 const newer: JsonObject = {
@@ -37,8 +37,8 @@ test.each([
   ['US', 80, { mrp: '375', youPay: '300', discountPercentage: 13, displayMrp: '375' }, 1],
   ['AE', 1, { mrp: '33000', youPay: '26400', discountPercentage: 0, inrMrp: '25000' }, 0],
 ])('%s at a rate of %i has its own prices and sizes', (country, rate, prices, sizes) => {
-  globalData.globalIpCountryCode = country;
-  globalData.globalCurrencyRate = rate;
+  currentPlace.globalIpCountryCode = country;
+  currentPlace.globalCurrencyRate = rate;
   expect(read(newer)).toMatchObject({ id: 9, colorId: '5', ...prices });
   expect(read(newer).sizes).toHaveLength(sizes);
 });

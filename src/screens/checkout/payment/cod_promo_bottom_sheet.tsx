@@ -1,4 +1,4 @@
-import { globalData } from '@/shop/shopper/global_data';
+import { currentPlace } from '@/shop/shopper/current_place';
 import { usePageContext, type PageContext } from '@/core/navigation/page_context';
 import { appModel } from '@/core/state/app_models';
 import { useModel } from '@/core/state/use_model';
@@ -75,7 +75,7 @@ interface PayProps {
 }
 
 function Pay({ amount = '0.0', onTap, isBest = false, holo }: PayProps) {
-  const label = `Pay ${globalData.globalCurrencySign ?? '₹'} ${amount}`;
+  const label = `Pay ${currentPlace.globalCurrencySign ?? '₹'} ${amount}`;
   return (
     <div className={styles.pay}>
       <ProfileButton label={label} onTap={onTap} holo={holo} height={40} pad="0 6px" />

@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { globalData } from '@/shop/shopper/global_data';
+import { currentPlace } from '@/shop/shopper/current_place';
 import { RedeemableItems } from '@/shop/bag/redeemable_items';
 import { usePageContext } from '@/core/navigation/page_context';
 import { appModel } from '@/core/state/app_models';
@@ -19,7 +19,7 @@ export function RedeemOptions() {
   const { answer, currencySymbol } = useModel(appModel(ShoppingBagProv));
   const items = answer?.data?.redeemableItems ?? [];
   if (items.length === 0) return null;
-  const sign = currencySymbol ?? globalData.globalCurrencySign ?? '';
+  const sign = currencySymbol ?? currentPlace.globalCurrencySign ?? '';
   const balance = items.reduce((sum, item) => sum + item.balance, 0);
   const heading = (
     <span className={styles.heading}>

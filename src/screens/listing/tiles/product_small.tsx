@@ -1,6 +1,6 @@
 import { memo } from 'react';
 import type { ModelList } from '@/shop/product/model_list';
-import { globalData } from '@/shop/shopper/global_data';
+import { currentPlace } from '@/shop/shopper/current_place';
 import { usePageContext, type PageContext } from '@/core/navigation/page_context';
 import { PDPPage } from '@/shop/navigation/pages';
 import { routePushTo } from '@/shop/navigation/router';
@@ -97,7 +97,7 @@ function WishedAction({ product, parentContext, moveToBag }: VemraPatternOneProp
 
 function Price({ product, hideDiscount }: { product: ModelList; hideDiscount?: boolean }) {
   const { displayYouPay = '0', displayMrp = '0', discountPercentage = '0' } = product;
-  const sign = globalData.globalCurrencySign ?? '₹';
+  const sign = currentPlace.globalCurrencySign ?? '₹';
   if (product.priceOnRequest) return <span className={styles.price}>Price on Request</span>;
   const isReduced = discountPercentage !== '0';
   if (hideDiscount || !isReduced) {

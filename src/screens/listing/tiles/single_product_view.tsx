@@ -1,6 +1,7 @@
 import { memo, type MouseEvent } from 'react';
 import { visenzeEventsImageSearch } from '@/shop/tracking/visenze_events';
-import { globalData } from '@/shop/shopper/global_data';
+import { currentPlace } from '@/shop/shopper/current_place';
+import { searchIds } from '@/shop/tracking/search_ids';
 import type { ModelList } from '@/shop/product/model_list';
 import { usePageContext, type PageContext } from '@/core/navigation/page_context';
 import { PDPPage } from '@/shop/navigation/pages';
@@ -83,7 +84,7 @@ const isSoldOut = ({ displayYouPay, sizes }: ModelList): boolean =>
 
 function Price({ product }: { product: ModelList }) {
   const { displayYouPay = '0', displayMrp = '0', discountPercentage = '0' } = product;
-  const sign = globalData.globalCurrencySign ?? '₹';
+  const sign = currentPlace.globalCurrencySign ?? '₹';
   if (product.priceOnRequest) return <span className={styles.request}>Price on Request</span>;
   return (
     <span className={styles.price}>
@@ -122,7 +123,7 @@ function productClicked(
     }),
   );
   visenzeEventsImageSearch.sendEvent('product_click', {
-    queryId: globalData.globalVisualSearchReqId,
+    queryId: searchIds.globalVisualSearchReqId,
     pid: String(product.id),
   });
 }

@@ -1,4 +1,4 @@
-import { globalData } from '@/shop/shopper/global_data';
+import { currentPlace } from '@/shop/shopper/current_place';
 import type { ProductSize } from '@/shop/product/sizes/product_size';
 import styles from './product_price.module.css';
 
@@ -9,7 +9,7 @@ interface ProductPriceProps {
 }
 
 export function ProductPrice({ size, compact }: ProductPriceProps) {
-  const sign = globalData.globalCurrencySign ?? '₹';
+  const sign = currentPlace.globalCurrencySign ?? '₹';
   if (!size) return null;
   const { displayMrp, displayYouPay, discountPercentage } = size;
   return (

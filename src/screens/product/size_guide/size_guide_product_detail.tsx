@@ -1,4 +1,4 @@
-import { globalData } from '@/shop/shopper/global_data';
+import { currentPlace } from '@/shop/shopper/current_place';
 import type { ProductData } from '@/shop/product/product_data';
 import type { ProductSize } from '@/shop/product/sizes/product_size';
 import { VemraCustomImage } from '@/screens/frame/custom_image';
@@ -40,7 +40,7 @@ export function SizeGuideProductDetail(props: SizeGuideProductDetailProps) {
 type Offer = Pick<ProductData, 'displayMrp' | 'displayYouPay' | 'discountPercentage'>;
 
 function Price({ offer: { displayMrp, displayYouPay, discountPercentage } }: { offer: Offer }) {
-  const sign = globalData.globalCurrencySign ?? '₹';
+  const sign = currentPlace.globalCurrencySign ?? '₹';
   if (!discountPercentage) {
     return <p className={styles.price}>{`${sign} ${displayMrp ?? displayYouPay ?? ''}`}</p>;
   }

@@ -1,4 +1,4 @@
-import { globalData } from '@/shop/shopper/global_data';
+import { currentPlace } from '@/shop/shopper/current_place';
 import { useModel } from '@/core/state/use_model';
 import { canCompare, isSizeSoldOut } from '@/shop/product/sizes/sizes';
 import { SizeChip, SizeChips } from '@/screens/frame/size_chips';
@@ -21,7 +21,7 @@ export function SizeSelection({ inPopup = false }: { inPopup?: boolean }) {
   if (sizes.length === 0 || !isOffered || priceOnRequest) return null;
   // Only a price that surprises is told.
   const expected = selectedSize?.displayYouPay ?? displayYouPay;
-  const sign = globalData.globalCurrencySign ?? '₹';
+  const sign = currentPlace.globalCurrencySign ?? '₹';
   const isShaking = sizeSelection.isShaking && popupOpen === inPopup;
   return (
     <>

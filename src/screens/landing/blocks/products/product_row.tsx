@@ -1,4 +1,4 @@
-import { globalData } from '@/shop/shopper/global_data';
+import { currentPlace } from '@/shop/shopper/current_place';
 import type { ModelList } from '@/shop/product/model_list';
 import { usePageContext } from '@/core/navigation/page_context';
 import { PDPPage } from '@/shop/navigation/pages';
@@ -46,7 +46,9 @@ export function ProductRow({ products, section = 'VEMRA', ...place }: ProductRow
 }
 
 const priceOf = ({ priceOnRequest, displayYouPay = '0' }: ModelList): string =>
-  priceOnRequest ? 'Price on Request' : `${globalData.globalCurrencySign ?? '₹'} ${displayYouPay}`;
+  priceOnRequest
+    ? 'Price on Request'
+    : `${currentPlace.globalCurrencySign ?? '₹'} ${displayYouPay}`;
 
 /** As many as a screen shows. */
 export function ProductRowSkeleton() {
