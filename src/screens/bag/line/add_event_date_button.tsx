@@ -7,7 +7,6 @@ import { BagRow } from './bag_row';
 
 interface EventDateProps {
   lines: ModelList[];
-  currencySign: string;
 }
 
 /** The way to say when a piece is to be worn. */

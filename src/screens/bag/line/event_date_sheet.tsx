@@ -16,7 +16,6 @@ import styles from './event_date_sheet.module.css';
 
 interface EventDateSheetProps {
   lines: ModelList[];
-  currencySign: string;
   onCancel: () => void;
 }
 
@@ -24,7 +23,7 @@ interface EventDateSheetProps {
 type Dates = ReadonlyMap<ModelList, string>;
 
 /** Asks when the pieces of the bag are to be worn. */
-export function EventDateSheet({ lines, currencySign, onCancel }: EventDateSheetProps) {
+export function EventDateSheet({ lines, onCancel }: EventDateSheetProps) {
   const sheet = usePageContext();
   const own = lines.filter((line) => !line.isFreeGift);
   const [dates, setDates] = useState<Dates>(
@@ -48,7 +47,7 @@ export function EventDateSheet({ lines, currencySign, onCancel }: EventDateSheet
         </p>
       </ShoppingContainer>
       {own.map((line) => (
-        <ProductItem key={line.couponCheck} currencySign={currencySign} line={line}>
+        <ProductItem key={line.couponCheck} line={line}>
           <span className={styles.date}>
             <DateWidget
               date={dates.get(line)}

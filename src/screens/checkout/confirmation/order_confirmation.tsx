@@ -1,4 +1,3 @@
-import { currentPlace } from '@/shop/shopper/current_place';
 import type { AddressModel } from '@/shop/account/address_model';
 import type { OrderConfData } from '@/shop/checkout/order_conf_model';
 import { NewAppBar } from '@/screens/frame/app_bar';
@@ -117,7 +116,7 @@ const NO_PRODUCT = 330575;
 
 function OrderedItems({ data, isOnline }: { data: OrderConfData; isOnline: boolean }) {
   const context = usePageContext();
-  const currencySign = data.currency?.title ?? currentPlace.globalCurrencySign ?? '₹';
+  const currencySign = data.currency?.title;
   const lines = (isOnline ? data.extraItems : data.items) ?? [];
   const giftCards = (data.isGiftOrder === 1 && data.giftCardItems) || [];
   return (

@@ -1,4 +1,4 @@
-import { currentPlace } from '@/shop/shopper/current_place';
+import { spacedMoney } from '@/shop/country/money';
 import { usePageContext, type PageContext } from '@/core/navigation/page_context';
 import { appModel } from '@/core/state/app_models';
 import { useModel } from '@/core/state/use_model';
@@ -75,7 +75,7 @@ interface PayProps {
 }
 
 function Pay({ amount = '0.0', onTap, isBest = false, holo }: PayProps) {
-  const label = `Pay ${currentPlace.globalCurrencySign ?? '₹'} ${amount}`;
+  const label = `Pay ${spacedMoney(amount)}`;
   return (
     <div className={styles.pay}>
       <ProfileButton label={label} onTap={onTap} holo={holo} height={40} pad="0 6px" />

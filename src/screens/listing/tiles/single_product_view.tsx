@@ -1,6 +1,6 @@
 import { memo, type MouseEvent } from 'react';
 import { visenzeEventsImageSearch } from '@/shop/tracking/visenze_events';
-import { currentPlace } from '@/shop/shopper/current_place';
+import { spacedMoney } from '@/shop/country/money';
 import { searchIds } from '@/shop/tracking/search_ids';
 import type { ModelList } from '@/shop/product/model_list';
 import { usePageContext, type PageContext } from '@/core/navigation/page_context';
@@ -83,20 +83,19 @@ const isSoldOut = ({ displayYouPay, sizes }: ModelList): boolean =>
   displayYouPay === '0' && sizes?.list?.length === 0;
 
 function Price({ product }: { product: ModelList }) {
-  const { displayYouPay = '0', displayMrp = '0', discountPercentage = '0' } = product;
-  const sign = currentPlace.globalCurrencySign ?? '₹';
+  const { displayYouPay, displayMrp, discountPercentage = '0' } = product;
   if (product.priceOnRequest) return <span className={styles.request}>Price on Request</span>;
   return (
     <span className={styles.price}>
       {isSoldOut(product) ? (
         <strong className={styles.soldOut}>Sold Out</strong>
       ) : (
-        <strong>{`${sign} ${displayYouPay}`}</strong>
+        <strong>{spacedMoney(displayYouPay)}</strong>
       )}
       {discountPercentage !== '0' && (
         <>
           {' '}
-          <s>{`${sign} ${displayMrp}`}</s> <em>{`${discountPercentage}% OFF`}</em>
+          <s>{spacedMoney(displayMrp)}</s> <em>{`${discountPercentage}% OFF`}</em>
         </>
       )}
     </span>

@@ -1,4 +1,5 @@
 import { currentPlace } from '@/shop/shopper/current_place';
+import { spacedMoney } from '@/shop/country/money';
 import { useModel } from '@/core/state/use_model';
 import { usePdp } from '../pdp_models';
 import { PriceChips } from './price_chips';
@@ -39,14 +40,13 @@ function PriceLine() {
   if (product.priceOnRequest || !youPay) return null;
   const mrp = selectedSize?.displayMrp ?? product.displayMrp;
   const discount = selectedSize?.discountPercentage ?? product.discountPercentage ?? 0;
-  const sign = currentPlace.globalCurrencySign ?? '₹';
   return (
     <>
-      <strong>{`${sign} ${youPay}`}</strong>
+      <strong>{spacedMoney(youPay)}</strong>
       {discount !== 0 && (
         <>
           {' '}
-          <s>{`${sign} ${mrp}`}</s> <em>{`${discount}% Off`}</em>
+          <s>{spacedMoney(mrp)}</s> <em>{`${discount}% Off`}</em>
         </>
       )}
     </>

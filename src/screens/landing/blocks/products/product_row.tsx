@@ -1,4 +1,4 @@
-import { currentPlace } from '@/shop/shopper/current_place';
+import { spacedMoney } from '@/shop/country/money';
 import type { ModelList } from '@/shop/product/model_list';
 import { usePageContext } from '@/core/navigation/page_context';
 import { PDPPage } from '@/shop/navigation/pages';
@@ -45,10 +45,8 @@ export function ProductRow({ products, section = 'VEMRA', ...place }: ProductRow
   );
 }
 
-const priceOf = ({ priceOnRequest, displayYouPay = '0' }: ModelList): string =>
-  priceOnRequest
-    ? 'Price on Request'
-    : `${currentPlace.globalCurrencySign ?? '₹'} ${displayYouPay}`;
+const priceOf = ({ priceOnRequest, displayYouPay }: ModelList): string =>
+  priceOnRequest ? 'Price on Request' : spacedMoney(displayYouPay);
 
 /** As many as a screen shows. */
 export function ProductRowSkeleton() {
