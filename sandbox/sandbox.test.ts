@@ -1,7 +1,7 @@
 // @vitest-environment node
 import sharp from 'sharp';
 import { describe, expect, it } from 'vitest';
-import { globalData } from '@/shop/shopper/global_data';
+import { currentPlace } from '@/shop/shopper/current_place';
 import { LandingViewModel } from '@/shop/landing/landing_model';
 import { ListingViewModel } from '@/shop/listing/listing_view_model';
 import { ModelList } from '@/shop/product/model_list';
@@ -297,8 +297,8 @@ describe('a product', () => {
   ])('is the same in both shapes for a shopper in %s', async (code, country) => {
     await turn({ location: country, country });
     const { json, trail } = await bootstrap();
-    globalData.globalIpCountryCode = code;
-    globalData.globalCurrencyRate = json.data.currency.rate;
+    currentPlace.globalIpCountryCode = code;
+    currentPlace.globalCurrencyRate = json.data.currency.rate;
     expect(new Set(specialLabels.map(([id]) => id)).size).toBe(specialLabels.length);
     for (const [id] of specialLabels) {
       const [newer, older] = await readings(id, trail);

@@ -2,7 +2,7 @@ import { beforeEach, vi } from 'vitest';
 import { setupLocator } from '@/app/setup_locator';
 import { EnviromentService } from '@/shop/config/enviroment_service';
 import { forgetDoubts } from '@/shop/backend/owner';
-import { globalData } from '@/shop/shopper/global_data';
+import { globalSessionOpen } from '@/shop/account/session';
 import { prefs } from '@/core/state/preferences';
 import { localTimeText } from '@/core/utils/local_time';
 import { toastOnScreen } from '@/core/popups/toast';
@@ -18,7 +18,7 @@ export function testBackend() {
   beforeEach(async () => {
     await setupLocator();
     EnviromentService.production();
-    globalData.globalSessionOpen = true;
+    globalSessionOpen.value = true;
     prefs().clear();
     prefs().set('r4token', 'token');
     prefs().set('r4tokenTime', localTimeText());

@@ -1,5 +1,5 @@
 import { useEffect, useRef, useState } from 'react';
-import { globalData } from '@/shop/shopper/global_data';
+import { globalDeepLinkPending } from '@/shop/links/deep_link';
 import { deviceMetrics } from '@/core/state/device_metrics';
 import { prefs } from '@/core/state/preferences';
 import { usePageContext } from '@/core/navigation/page_context';
@@ -25,14 +25,12 @@ export default function SplashScreen() {
   const page = useRef<HTMLDivElement>(null);
 
   usePageLife(() => {
-    globalData.globalDeepLinkPending = false;
+    globalDeepLinkPending.value = false;
     prefs().set('isUpdateChecked', false);
     cachePagesGlobal.removeStaleListings();
     showReviewPopup(RATE_US_AFTER);
     void startUp.run();
     hideKeyBoard();
-    globalData.callFromParent = false;
-    globalData.previousScreen = '';
     void UserTrackingDetails.trackScreen('Splash Screen');
   });
 

@@ -1,7 +1,6 @@
 import { EngagementService } from '@/shop/tracking/engagement_service';
-import { DeepLink } from '@/shop/links/deep_link';
+import { DeepLink, globalDeepLinkPending } from '@/shop/links/deep_link';
 import { NotificationController } from '@/shop/links/notification_controller';
-import { globalData } from '@/shop/shopper/global_data';
 import type { PageContext } from '@/core/navigation/page_context';
 import { AppHome, Maintenance } from '@/shop/navigation/pages';
 import { routePushReplace } from '@/shop/navigation/router';
@@ -13,7 +12,7 @@ import { controllers } from '@/core/state/registry';
 import { UserTrackingDetails } from '@/shop/tracking/user_tracking_details';
 import { diagnostic } from '@/core/utils/writer';
 import { connection } from '@/platform/connection';
-import { readPackageInfo } from '@/platform/device';
+import { phone, readPackageInfo } from '@/platform/device';
 import { crashlytics } from '@/platform/services/crashlytics';
 
 let maintenance = false;
@@ -71,7 +70,7 @@ export class StartUp {
 
   private async readPackage(): Promise<void> {
     try {
-      globalData.globalPackageInfo = await readPackageInfo();
+      phone.globalPackageInfo = await readPackageInfo();
     } catch (error) {
       crashlytics.recordError(error);
       diagnostic('issue with getting package information');
@@ -87,7 +86,7 @@ export class StartUp {
       void routePushReplace(this.context, Maintenance());
       return;
     }
-    if (globalData.globalDeepLinkPending) return;
+    if (globalDeepLinkPending.value) return;
     const user = currentShopper.details;
     if (user) void UserTrackingDetails.identityUserTracking(user);
     void UserTrackingDetails.trackScreen('Home Page');

@@ -15,6 +15,14 @@ export interface DeviceInfo {
   osVersion: string;
 }
 
+interface Phone {
+  globalPackageInfo?: PackageInfo;
+  globalDeviceBrand?: string;
+}
+
+/** What the run has learnt so far of the phone and of the app on it. */
+export const phone: Phone = {};
+
 declare const __APP_VERSION__: string;
 declare const __APP_BUILD__: string;
 

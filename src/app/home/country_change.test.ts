@@ -1,5 +1,5 @@
 import { expect, it, vi } from 'vitest';
-import { globalData } from '@/shop/shopper/global_data';
+import { currentPlace } from '@/shop/shopper/current_place';
 import { AppNavigator } from '@/core/navigation/navigator';
 import { page } from '@/core/navigation/page_value';
 import { checkCountryChange } from './country_change';
@@ -17,7 +17,7 @@ it.each([
 ])('browsing in %s from %s: %d questions', async (browsing, place, questions) => {
   vi.useFakeTimers();
   popup2Buttons.mockClear();
-  Object.assign(globalData, {
+  Object.assign(currentPlace, {
     globalCountryCode: browsing,
     globalIpCountryCode: place,
     globalCountryChanged: false,

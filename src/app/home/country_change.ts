@@ -1,4 +1,4 @@
-import { globalData } from '@/shop/shopper/global_data';
+import { currentPlace } from '@/shop/shopper/current_place';
 import type { PageContext } from '@/core/navigation/page_context';
 import { shopInCountry } from '@/shop/country/shop_in_country';
 import { diagnostic } from '@/core/utils/writer';
@@ -7,20 +7,17 @@ const ASK_AFTER = 1000;
 
 /** Asks once in a run whether to browse in the country where the shopper is. */
 export async function checkCountryChange(context: PageContext): Promise<void> {
-  if (globalData.globalCountryChanged) {
+  if (currentPlace.globalCountryChanged) {
     diagnostic('user has viewed that');
     return;
   }
-  const { globalCountryCode, globalIpCountryCode } = globalData;
+  const { globalCountryCode, globalIpCountryCode } = currentPlace;
   // A start without a connection has learnt of no browsing country: there is nothing to compare.
-  if (
-    !globalCountryCode ||
-    globalCountryCode.toLowerCase() === globalIpCountryCode?.toLowerCase()
-  ) {
+  if (!globalCountryCode || globalCountryCode.toLowerCase() === globalIpCountryCode.toLowerCase()) {
     diagnostic('no chnages in country');
     return;
   }
-  globalData.globalCountryChanged = true;
+  currentPlace.globalCountryChanged = true;
   await new Promise((resolve) => setTimeout(resolve, ASK_AFTER));
   await ask(context);
 }
@@ -29,5 +26,5 @@ async function ask(context: PageContext): Promise<void> {
   const { CustomPopup } = await import('@/core/popups/custom_popup');
   await context.onTop();
   if (!context.mounted) return;
-  CustomPopup.popup2Buttons(context, () => void shopInCountry(globalData.globalIpCountryId));
+  CustomPopup.popup2Buttons(context, () => void shopInCountry(currentPlace.globalIpCountryId));
 }

@@ -1,5 +1,5 @@
 import { EngagementService } from '@/shop/tracking/engagement_service';
-import { globalData } from '@/shop/shopper/global_data';
+import { loginNudge } from '@/shop/shopper/login_nudge';
 import type { PageContext } from '@/core/navigation/page_context';
 import { currentShopper } from '@/shop/shopper/current_shopper';
 import { SessionDetails } from '@/shop/shopper/session_details';
@@ -23,6 +23,6 @@ export async function showPromptLogin(context: PageContext): Promise<void> {
 }
 
 function isAnswered(): boolean {
-  const { globalLoginNudgeDismissed, globalGuestChosenOnSignUp } = globalData;
+  const { globalLoginNudgeDismissed, globalGuestChosenOnSignUp } = loginNudge;
   return globalLoginNudgeDismissed || globalGuestChosenOnSignUp || !currentShopper.isGuest;
 }

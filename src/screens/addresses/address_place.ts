@@ -1,4 +1,4 @@
-import { globalData } from '@/shop/shopper/global_data';
+import { currentPlace } from '@/shop/shopper/current_place';
 import type { AddressModel } from '@/shop/account/address_model';
 import type { PinList } from '@/shop/account/pin_code_list_model';
 import type { CCList } from '@/shop/country/country_currency_list';
@@ -48,7 +48,7 @@ export class AddressPlace extends ChangeNotifier {
     this.stateName = new ValueNotifier(stateName.trim());
     if (stateId !== undefined) this.selectedState = { id: stateId, name: stateName.trim() };
     else if (stateName) this.stateList = [];
-    const country = this.countryOf(countryId ?? globalData.globalIpCountryId);
+    const country = this.countryOf(countryId ?? currentPlace.globalIpCountryId);
     this.country =
       countryId === undefined
         ? country
@@ -186,7 +186,7 @@ export class AddressPlace extends ChangeNotifier {
       const { data } = await ProfileProvider.autoCompleteCountryState();
       this.countryList = data?.list ?? [];
       const isKnown = this.country.id !== undefined;
-      if (!isKnown) this.country = this.countryOf(globalData.globalIpCountryId);
+      if (!isKnown) this.country = this.countryOf(currentPlace.globalIpCountryId);
       this.notifyListeners();
     }
     const { country } = this;

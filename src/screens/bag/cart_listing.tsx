@@ -1,5 +1,5 @@
 import { memo } from 'react';
-import { globalData } from '@/shop/shopper/global_data';
+import { currentPlace } from '@/shop/shopper/current_place';
 import type { ShopShipPageModel } from '@/shop/bag/shop_ship_page_model';
 import type { ModelList } from '@/shop/product/model_list';
 import { usePageContext, type PageContext } from '@/core/navigation/page_context';
@@ -26,11 +26,10 @@ import { ShipReturnLoyalty } from './ship_return_loyalty';
 
 interface CartListingProps {
   summary: ShopShipPageModel;
-  currencySign: string;
 }
 
 /** All that the bag page tells. What is typed on it draws none of it anew. */
-export const CartListing = memo(function CartListing({ summary, currencySign }: CartListingProps) {
+export const CartListing = memo(function CartListing({ summary }: CartListingProps) {
   const context = usePageContext();
   const bag = appModel(ShoppingBagProv);
   const isGuest = useModel(currentShopper, (shopper) => shopper.isGuest);
@@ -45,13 +44,11 @@ export const CartListing = memo(function CartListing({ summary, currencySign }: 
         <FreeGift
           worth={lines.find((line) => line.isFreeGift)?.displayMrp}
           gifts={data?.freeGiftItems}
-          currencySign={currencySign}
         />
         <h2 className={styles.title}>SHOPPING BAG ( {data?.totalItems ?? 0} )</h2>
         {lines.map((line) => (
           <ProductItem
             key={line.couponCheck}
-            currencySign={currencySign}
             line={line}
             coupon={data?.couponDetails}
             showCustomization
@@ -63,19 +60,16 @@ export const CartListing = memo(function CartListing({ summary, currencySign }: 
         {giftCards.map((card) => (
           <GiftCardItem
             key={card.giftCardId}
-            currencySign={currencySign}
             card={card}
             onEdit={() => void editGiftCard(context, { card, page: 'Cart' })}
             onRemove={() => void bag.removeCartItemApi(card)}
           />
         ))}
         <AddFromWishlist />
-        {!isGuest && hasProducts && (
-          <AddEventDateButton lines={lines} currencySign={currencySign} />
-        )}
+        {!isGuest && hasProducts && <AddEventDateButton lines={lines} />}
         <GiftComments />
-        <PriceDetailWidget currencySign={currencySign} summary={summary} />
-        {globalData.globalIpCountryCode !== 'IN' && (
+        <PriceDetailWidget summary={summary} />
+        {currentPlace.globalIpCountryCode !== 'IN' && (
           <p className={styles.note}>
             Note: Shipping charges may apply on certain remote international postal codes for all
             orders.

@@ -1,4 +1,4 @@
-import { globalData } from '@/shop/shopper/global_data';
+import { currentPlace } from '@/shop/shopper/current_place';
 import type { PromoPrompt } from '@/shop/bag/shop_ship_page_model';
 import { usePageContext, type PageContext } from '@/core/navigation/page_context';
 import { routePushTo } from '@/shop/navigation/router';
@@ -16,7 +16,7 @@ const INDIA = 99;
 /** What the shop promises, and what the order earns. */
 export function ShipReturnLoyalty({ prompts = [] }: { prompts?: PromoPrompt[] }) {
   const context = usePageContext();
-  const isIndia = globalData.globalIpCountryId === INDIA;
+  const isIndia = currentPlace.globalIpCountryId === INDIA;
   return (
     <ul className={styles.promises}>
       <li>

@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { quietly } from '@/core/utils/quietly';
-import { globalData } from '@/shop/shopper/global_data';
+import { searchIds } from '@/shop/tracking/search_ids';
 import { NewAppBar } from '@/screens/frame/app_bar';
 import { useBackHandler, usePageContext } from '@/core/navigation/page_context';
 import { routeUntillHomeOrBackWillpop } from '@/shop/navigation/router';
@@ -36,7 +36,7 @@ export default function ShoppingBagPage({ backToHome = false }: { backToHome?: b
   const [isOpen, setOpen] = useState(false);
   usePageLife(
     () => {
-      globalData.globalSearchQueryId = '';
+      searchIds.globalSearchQueryId = '';
       void UserTrackingDetails.trackScreen('Shopping Bag');
       cancelReviewPopup();
       void quietly(() => checkInAppUpdate(context));
@@ -48,11 +48,10 @@ export default function ShoppingBagPage({ backToHome = false }: { backToHome?: b
   const { answer, isEmpty, state, load } = useScreenLoad(bag);
   useBagChanges();
   const summary = isOpen && !isEmpty ? answer : undefined;
-  const currencySign = globalData.globalCurrencySign ?? '₹';
 
   const body = () => {
     if (isOffline) return <ErrorPage message="You are offline." onRetry={() => void load()} />;
-    if (summary) return <CartListing summary={summary} currencySign={currencySign} />;
+    if (summary) return <CartListing summary={summary} />;
     if (isOpen && isEmpty) return <ErrorPage message="1602" />;
     if (!isOpen || state !== DataState.error) return <CartPlaceholder />;
     return <ErrorPage message={FAILURE_TEXT} onRetry={() => void load()} />;
@@ -64,10 +63,7 @@ export default function ShoppingBagPage({ backToHome = false }: { backToHome?: b
         {body()}
       </PullToRefresh>
       {summary && !isOffline && (
-        <TotalPayableNavBar
-          currencySign={currencySign}
-          amount={summary.data?.totalAmountPayable ?? '0.0'}
-        >
+        <TotalPayableNavBar amount={summary.data?.totalAmountPayable ?? '0.0'}>
           <VemraButtons label="PROCEED TO CHECKOUT" onTap={() => void push2ShipPage(context)} />
         </TotalPayableNavBar>
       )}

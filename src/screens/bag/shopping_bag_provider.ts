@@ -59,7 +59,7 @@ export class ShoppingBagProv extends ScreenLoad<ShopShipPageModel> {
     return totalAmountPayable === '0' && placeOrderButton === true;
   }
 
-  /** The sign in front of every amount of the bag; a page names its own where the shop sends none. */
+  /** The sign in front of every amount of the bag; where the shop sends none, the shopper's own is. */
   get currencySymbol(): string | undefined {
     return this.answer?.data?.currencySymbol;
   }

@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import type { Filters } from '@/shop/listing/listing_filters';
+import { spacedMoney } from '@/shop/country/money';
 import { useModel } from '@/core/state/use_model';
 import type { PriceRange as Prices } from '@/screens/listing/refine/refine_choice';
 import { PriceSlider } from '@/screens/listing/refine/values/price_slider';
@@ -17,8 +18,8 @@ export function PriceRange({ filter, group }: GroupProps) {
     <div className={styles.price}>
       <h2>Select Price Range</h2>
       <p>
-        <output>{`₹ ${Math.round(range.min)}`}</output>
-        <output>{`₹ ${Math.round(range.max)}`}</output>
+        <output>{spacedMoney(Math.round(range.min), '₹')}</output>
+        <output>{spacedMoney(Math.round(range.max), '₹')}</output>
       </p>
       <PriceSlider
         bounds={bounds}

@@ -1,4 +1,3 @@
-import { globalData } from '@/shop/shopper/global_data';
 import type { GiftCardModel } from '@/shop/bag/gift_card_model';
 import type { AdditionalInfo } from '@/shop/bag/shop_ship_page_model';
 import { ModelList } from '@/shop/product/model_list';
@@ -25,7 +24,6 @@ export function OrderDetails({ onPaymentPage }: { onPaymentPage: boolean }) {
   const { answer: summary, currencySymbol } = bag;
   if (!summary?.data) return null;
   const { list: lines = [], giftCard: cards = [], couponDetails, additionalInfo } = summary.data;
-  const sign = currencySymbol ?? globalData.globalCurrencySign ?? '₹';
   const tracking = onPaymentPage ? PaymentPageTracking : CheckoutTracking;
 
   const page = onPaymentPage ? 'Payment Page' : 'Chcekout Page';
@@ -50,7 +48,7 @@ export function OrderDetails({ onPaymentPage }: { onPaymentPage: boolean }) {
       {lines.map((line) => (
         <ProductItem
           key={line.couponCheck}
-          currencySign={sign}
+          currencySign={currencySymbol}
           line={line}
           compact
           coupon={couponDetails}
@@ -62,7 +60,7 @@ export function OrderDetails({ onPaymentPage }: { onPaymentPage: boolean }) {
       {cards.map((card) => (
         <GiftCardItem
           key={card.giftCardId}
-          currencySign={sign}
+          currencySign={currencySymbol}
           card={card}
           compact
           onEdit={() => void editGiftCard(context, { card, page })}
@@ -70,7 +68,11 @@ export function OrderDetails({ onPaymentPage }: { onPaymentPage: boolean }) {
         />
       ))}
       <OrderNotes {...additionalInfo} />
-      <PriceDetailWidget currencySign={sign} summary={summary} couponHint={!onPaymentPage} />
+      <PriceDetailWidget
+        currencySign={currencySymbol}
+        summary={summary}
+        couponHint={!onPaymentPage}
+      />
     </>
   );
 }

@@ -78,7 +78,7 @@ export default function ShippingPage() {
       )}
       {bag.answer?.data && (
         <TotalPayableNavBar
-          currencySign={bag.currencySymbol ?? '₹'}
+          currencySign={bag.currencySymbol}
           amount={bag.answer.data.totalAmountPayable ?? '0.0'}
           orderDeatails
         >

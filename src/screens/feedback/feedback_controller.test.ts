@@ -1,5 +1,5 @@
 import { beforeEach, expect, test } from 'vitest';
-import { globalData } from '@/shop/shopper/global_data';
+import { currentPlace } from '@/shop/shopper/current_place';
 import { currentShopper } from '@/shop/shopper/current_shopper';
 import { testBackend } from '@/test_backend';
 import { FeedbackController } from './feedback_controller';
@@ -7,7 +7,7 @@ import { FeedbackController } from './feedback_controller';
 const { sent, answer, toast } = testBackend();
 
 beforeEach(() => {
-  globalData.globalCurrencyCode = 'INR';
+  currentPlace.globalCurrencyCode = 'INR';
   currentShopper.signedIn({
     customer_id: '41',
     firstname: 'Asha',

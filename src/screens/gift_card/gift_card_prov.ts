@@ -1,6 +1,7 @@
-import { globalData } from '@/shop/shopper/global_data';
+import { currentPlace } from '@/shop/shopper/current_place';
 import type { CurrencyCodeModel, GiftFaqModel } from '@/shop/bag/gift_card_answers';
 import type { GiftCardModel } from '@/shop/bag/gift_card_model';
+import { money } from '@/shop/country/money';
 import type { CCList } from '@/shop/country/country_currency_list';
 import { whileBusy } from '@/core/state/loader';
 import {
@@ -43,15 +44,15 @@ export class GiftCardProv extends ChangeNotifier {
     this.amountController = new ValueNotifier(String(card?.userSelectedAmount ?? ''));
     this.selectedCurrency = card
       ? { name: card.userSelectedCurrencyCode, currencySymbol: card.userSelectedCurrency }
-      : { name: globalData.globalCurrencyCode, currencySymbol: globalData.globalCurrencySign };
+      : { name: currentPlace.globalCurrencyCode, currencySymbol: currentPlace.globalCurrencySign };
   }
 
   get currencyCode(): string {
     return this.selectedCurrency.name ?? 'INR';
   }
 
-  get currencySign(): string {
-    return this.selectedCurrency.currencySymbol ?? '₹';
+  get currencySign(): string | undefined {
+    return this.selectedCurrency.currencySymbol;
   }
 
   /** The amount that is typed; 0 unless it is a whole number. */
@@ -110,7 +111,7 @@ export class GiftCardProv extends ChangeNotifier {
     customSnackBar(error ?? data?.message ?? 'Gift card added successfully.');
     if (error !== undefined) return false;
     const value = { price: this.selectedAmount, currency: this.currencyCode };
-    const label = `${this.currencySign}${this.selectedAmount}`;
+    const label = money(this.selectedAmount, this.currencySign);
     if (this.edited) track('Gift Cart Edited', this.edited.page, label, value);
     else track('Product Added', 'Gift Card Page', label, value);
     return true;

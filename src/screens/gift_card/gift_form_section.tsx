@@ -2,6 +2,7 @@ import { useRef } from 'react';
 import { whileBusy } from '@/core/state/loader';
 import type { ValueNotifier } from '@/core/state/change_notifier';
 import { useModel, useValue } from '@/core/state/use_model';
+import { spacedMoney } from '@/shop/country/money';
 import { digitFormatter } from '@/shop/country/prices';
 import { VemraButtons } from '@/core/widgets/buttons';
 import { DropDownSearchTextField } from '@/screens/sheets/drop_down_search_text_field';
@@ -129,7 +130,7 @@ function PayableAmount({ gift }: { gift: GiftCardProv }) {
   return (
     <p className={styles.payable}>
       Total Payable
-      <strong>{`${currencySign} ${digitFormatter(selectedAmount)}`}</strong>
+      <strong>{spacedMoney(digitFormatter(selectedAmount), currencySign)}</strong>
     </p>
   );
 }

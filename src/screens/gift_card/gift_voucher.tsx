@@ -1,4 +1,5 @@
 import { useModel } from '@/core/state/use_model';
+import { spacedMoney } from '@/shop/country/money';
 import { digitFormatter } from '@/shop/country/prices';
 import { checkoutImages } from '@/images/checkout';
 import type { GiftCardProv } from './gift_card_prov';
@@ -31,7 +32,7 @@ export function GiftVoucher({ gift }: { gift: GiftCardProv }) {
 function Amount({ gift }: { gift: GiftCardProv }) {
   const sign = useModel(gift, ({ currencySign }) => currencySign);
   const amount = useModel(gift.amountController, () => gift.selectedAmount);
-  const value = amount > 0 ? `${sign} ${digitFormatter(amount)}` : '';
+  const value = amount > 0 ? spacedMoney(digitFormatter(amount), sign) : '';
   return (
     <output className={styles.amount} aria-label="Value" style={{ '--letters': value.length }}>
       {value}

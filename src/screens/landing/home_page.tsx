@@ -1,6 +1,5 @@
 import { useEffect, useState } from 'react';
 import { showInAppMessages } from '@/shop/tracking/engagement_service';
-import { globalData } from '@/shop/shopper/global_data';
 import { NewAppBar } from '@/screens/frame/app_bar';
 import { BottomNavBar } from '@/screens/frame/bottom_nav_bar';
 import { useBackHandler, usePageContext } from '@/core/navigation/page_context';
@@ -10,7 +9,7 @@ import { ScreenBody } from '@/screens/frame/screen_body';
 import { SafeAreaContBottomBar } from '@/core/widgets/safe_area';
 import { preloadBlocks } from './blocks/family';
 import { readContinueBrowsing } from './continue_browsing';
-import { HOME, LandingProv } from './landing_prov';
+import { globalHomePageKey, HOME, LandingProv } from './landing_prov';
 import { HomePageListing } from './home_page_listing';
 import styles from './home_page.module.css';
 
@@ -25,7 +24,7 @@ interface HomePageProps {
 /** Any page that the server composes of blocks; the home tab is one. */
 export default function HomePage({ backToHome = false, isTab = false, ...page }: HomePageProps) {
   useEffect(() => {
-    globalData.globalHomePageKey = Symbol(page.pageName);
+    globalHomePageKey.value = Symbol(page.pageName);
     showInAppMessages('home_page', 'common_page');
   }, [page.pageName]);
 

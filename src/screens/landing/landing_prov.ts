@@ -2,11 +2,15 @@ import { createRef } from 'react';
 import type { LandingViewModel } from '@/shop/landing/landing_model';
 import { FAILURE_TEXT } from '@/core/state/failure_texts';
 import { LandingNetworkProvider } from '@/shop/landing/landing_provider';
+import { ValueNotifier } from '@/core/state/change_notifier';
 import { ScreenLoad } from '@/core/state/screen_load';
 import { UserTrackingDetails } from '@/shop/tracking/user_tracking_details';
 import { hasLayout } from './layouts';
 
 export const HOME = 'home';
+
+/** Set once a landing page has been opened; the menu's reviews wait for it. */
+export const globalHomePageKey = new ValueNotifier<symbol | undefined>(undefined);
 
 /** One landing page: how far its load has come, and what the server answered. */
 export class LandingProv extends ScreenLoad<LandingViewModel> {

@@ -1,4 +1,4 @@
-import { globalData } from '@/shop/shopper/global_data';
+import { searchIds } from '@/shop/tracking/search_ids';
 import type { ListingViewModel, ListModelData } from '@/shop/listing/listing_view_model';
 import type { ModelList } from '@/shop/product/model_list';
 import type { RefineModel } from '@/shop/listing/refine_model';
@@ -100,7 +100,7 @@ export abstract class ProductListing extends PagedLoad<ListingViewModel, ModelLi
     const chips = this.isNarrowable ? this.offered(data?.quickFilters ?? []) : [];
     this.markApplied(chips);
     this.offer(chips);
-    if (data?.queryId) globalData.globalSearchQueryId = data.queryId;
+    if (data?.queryId) searchIds.globalSearchQueryId = data.queryId;
     clickTrackHandler(this.listingUrl, this.screen, String(page), answered);
     if (this.hasSaleBanners) this.saleBanners.follow(page + 1, this.items.length + items.length);
     return { items, maxPages: data?.pageLinks?.length ?? 1 };

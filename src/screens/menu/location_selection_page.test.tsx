@@ -1,6 +1,6 @@
 import { act, cleanup, fireEvent, render, screen } from '@testing-library/react';
 import { afterEach, expect, test, vi } from 'vitest';
-import { globalData } from '@/shop/shopper/global_data';
+import { currentPlace } from '@/shop/shopper/current_place';
 import { NavigationService } from '@/core/navigation/navigation_service';
 import { AppNavigator } from '@/core/navigation/navigator';
 import { NavigatorView } from '@/core/navigation/navigator_view';
@@ -31,7 +31,7 @@ async function open() {
 test('a country is found by a part of its name, and is moved to once it is confirmed', async () => {
   const restart = vi.fn();
   locator.find(NavigationService).rebuildApp = restart;
-  globalData.globalCountryChanged = false;
+  currentPlace.globalCountryChanged = false;
   answer(200, { status: 200, message: 'Success', data: { list } });
   await open();
   await vi.waitFor(() => expect(rows()).toHaveLength(3));
@@ -43,10 +43,10 @@ test('a country is found by a part of its name, and is moved to once it is confi
   expect(screen.getByRole('heading').textContent).toContain('region to Utopia, currency to NA.');
   answer(200, { message: 'failure', data: { message: 'Closed' } });
   await tap('Yes');
-  expect([restart.mock.calls.length, globalData.globalCountryChanged]).toEqual([0, false]);
+  expect([restart.mock.calls.length, currentPlace.globalCountryChanged]).toEqual([0, false]);
   answer(200, { message: 'Success', data: {} });
   await tap('Yes');
-  expect([restart.mock.calls.length, globalData.globalCountryChanged]).toEqual([1, true]);
+  expect([restart.mock.calls.length, currentPlace.globalCountryChanged]).toEqual([1, true]);
   expect(sent.mock.lastCall?.[1]?.body).toBe('{"country_id":99}');
 });
 

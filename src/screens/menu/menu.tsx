@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { showInAppMessages } from '@/shop/tracking/engagement_service';
-import { globalData } from '@/shop/shopper/global_data';
+import { ownSign } from '@/shop/country/money';
+import { currentPlace } from '@/shop/shopper/current_place';
 import { deviceMetrics } from '@/core/state/device_metrics';
 import type { ListItem } from '@/shop/shopper/side_navigation_model';
 import { usePageContext, type PageContext } from '@/core/navigation/page_context';
@@ -41,7 +42,7 @@ export default function MenuPage() {
 
 function Location() {
   const context = usePageContext();
-  const { globalCountryName, globalCurrencyCode, globalCurrencySign } = globalData;
+  const { globalCountryName, globalCurrencyCode } = currentPlace;
   return (
     <button
       type="button"
@@ -50,7 +51,7 @@ function Location() {
       onClick={() => void chooseCountry(context)}
     >
       <span className={styles.country}>{globalCountryName ?? '₹'}</span>
-      {globalCurrencyCode ?? 'INR'} - {globalCurrencySign ?? '₹'}
+      {globalCurrencyCode ?? 'INR'} - {ownSign()}
       <Chevron />
     </button>
   );

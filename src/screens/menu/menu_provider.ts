@@ -1,4 +1,4 @@
-import { globalData } from '@/shop/shopper/global_data';
+import { globalHomePageKey } from '@/screens/landing/landing_prov';
 import { prefs } from '@/core/state/preferences';
 import { SideNavigationModel, type ListItem } from '@/shop/shopper/side_navigation_model';
 import { layoutRouter } from '@/shop/links/layout_router';
@@ -58,7 +58,7 @@ export const MenuProvider = {
       return;
     }
     // The shop shows its reviews only after a landing page has been seen.
-    if (name === 'Reviews' && !globalData.globalHomePageKey) return;
+    if (name === 'Reviews' && !globalHomePageKey.value) return;
     const mustSignIn = login && currentShopper.isGuest;
     const page = mustSignIn
       ? SingInPage({ fromPage: name, redirectRoute: url, fromCart: false })

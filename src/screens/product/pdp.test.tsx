@@ -1,6 +1,6 @@
 import { act, cleanup, fireEvent, screen } from '@testing-library/react';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
-import { globalData } from '@/shop/shopper/global_data';
+import { currentPlace } from '@/shop/shopper/current_place';
 import type { JsonObject } from '@/core/utils/json_record';
 import { BagCount } from '@/shop/shopper/bag_count';
 import { recordedCalls } from '@/platform/services/recorder';
@@ -32,7 +32,7 @@ beforeEach(() => {
     discount_percentage: 50,
     sizes: [size(1, 'S', 20_000), size(2, 'M', 20_000), size(3, 'L', 22_000)],
   };
-  globalData.globalCountryCode = 'IN';
+  currentPlace.globalCountryCode = 'IN';
   BagCount.reset();
   sent.mockImplementation(async (url) => {
     const answer = (status: number, body: unknown) =>

@@ -1,5 +1,5 @@
 import { AppConfig } from '@/shop/config/app_config';
-import { globalData } from '@/shop/shopper/global_data';
+import { phone } from '@/platform/device';
 import { prefs } from '@/core/state/preferences';
 import type { PageContext } from '@/core/navigation/page_context';
 import { remoteConfigGlobal } from '@/shop/config/remote_config_vemra';
@@ -17,7 +17,7 @@ let checking = false;
 
 /** Offers the store's update once in a run; a build that is too old can't put it off. */
 export async function checkInAppUpdate(context: PageContext): Promise<void> {
-  const build = Number.parseInt(globalData.globalPackageInfo?.buildNumber ?? '', 10);
+  const build = Number.parseInt(phone.globalPackageInfo?.buildNumber ?? '', 10);
   if (checking || Number.isNaN(build) || AppConfig.isDebug) return;
   checking = true;
   try {

@@ -1,4 +1,4 @@
-import { globalData } from '@/shop/shopper/global_data';
+import { loginNudge } from '@/shop/shopper/login_nudge';
 import { signInWithGoogle } from '@/shop/account/sign_in_with_google';
 import { HomeProvider } from '@/shop/navigation/home_provider';
 import { NavigationService } from '@/core/navigation/navigation_service';
@@ -55,7 +55,7 @@ function openNudge(context: PageContext, nudge: Nudge): void {
   void sheet.closed.then(() => {
     // A change of country rebuilds the app around the sheet: nobody has answered it yet.
     const { currentState } = locator.find(NavigationService).navigatorKey;
-    if (navigator === currentState) globalData.globalLoginNudgeDismissed = true;
+    if (navigator === currentState) loginNudge.globalLoginNudgeDismissed = true;
   });
 }
 

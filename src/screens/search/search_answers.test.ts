@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { globalData } from '@/shop/shopper/global_data';
+import { currentPlace } from '@/shop/shopper/current_place';
 import { PostSearchModel } from './post_search_model';
 import { PreSearchModel } from './pre_search_model';
 
@@ -59,9 +59,9 @@ test('the proposals carry the prices of the region', () => {
   expect(designers).toEqual([{ id: '505', name: 'Devika Arul', image: undefined }]);
   expect(categories).toHaveLength(10);
 
-  globalData.globalIpCountryCode = 'US';
+  currentPlace.globalIpCountryCode = 'US';
   const [abroad] = PreSearchModel.fromJson(proposed({})).products;
-  globalData.globalIpCountryCode = 'IN';
+  currentPlace.globalIpCountryCode = 'IN';
   expect(abroad).toMatchObject({ displayMrp: '24,000', displayYouPay: '0' });
 });
 

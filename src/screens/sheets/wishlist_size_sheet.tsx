@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { globalData } from '@/shop/shopper/global_data';
+import { money } from '@/shop/country/money';
 import { ModelList } from '@/shop/product/model_list';
 import type { ProductSize } from '@/shop/product/sizes/product_size';
 import { SizeList } from '@/shop/product/sizes/size_list';
@@ -72,7 +72,6 @@ export function WishlistSizeSheet({ product, moveToBag }: WishlistSizeSheetProps
 
   // Only a price that surprises is told.
   const expected = (chosen ?? sizes.list?.[0])?.displayYouPay;
-  const sign = globalData.globalCurrencySign ?? '₹';
   return (
     <>
       {canCompare(sizes.list) && (
@@ -87,7 +86,7 @@ export function WishlistSizeSheet({ product, moveToBag }: WishlistSizeSheetProps
             size={size}
             isSelected={size === chosen}
             isInBag={isInBag(size)}
-            price={size.displayYouPay === expected ? undefined : `${sign}${size.displayYouPay}`}
+            price={size.displayYouPay === expected ? undefined : money(size.displayYouPay)}
             onTap={() => choose(size)}
           />
         ))}

@@ -1,5 +1,5 @@
 import { useEffect, useRef, useState } from 'react';
-import { globalData } from '@/shop/shopper/global_data';
+import { globalSessionOpen } from '@/shop/account/session';
 import { prefs } from '@/core/state/preferences';
 import { useBackHandler, usePageContext } from '@/core/navigation/page_context';
 import type { PageValue } from '@/core/navigation/page_value';
@@ -63,7 +63,7 @@ function useStartAgainWhenConnected(connectivity: ConnectivityStatus): void {
   useEffect(() => {
     if (before.current === connectivity) return;
     before.current = connectivity;
-    const isLeftAlone = !globalData.globalSessionOpen && !currentShopper.isGuest;
+    const isLeftAlone = !globalSessionOpen.value && !currentShopper.isGuest;
     if (isLeftAlone) void routePushReplace(context, SplashScreen());
   }, [connectivity, context]);
 }

@@ -1,5 +1,5 @@
 import { EngagementService } from '@/shop/tracking/engagement_service';
-import { globalData } from '@/shop/shopper/global_data';
+import { loginNudge } from '@/shop/shopper/login_nudge';
 import { rememberedSignIn } from '@/shop/account/remembered_sign_in';
 import { signInWithGoogle } from '@/shop/account/sign_in_with_google';
 import { HOME_TAB, HomeProvider, PROFILE_BACK } from '@/shop/navigation/home_provider';
@@ -68,7 +68,7 @@ export class SignUpProv extends ChangeNotifier {
 
   async browseAsGuestClick(): Promise<void> {
     void UserTrackingDetails.trackGuest();
-    globalData.globalGuestChosenOnSignUp = true;
+    loginNudge.globalGuestChosenOnSignUp = true;
     await SessionDetails.browseAsGuestCounter(1);
     if (this.asked.redirectRoute === PROFILE_BACK) {
       appModel(HomeProvider).changePageBottomBar(HOME_TAB);

@@ -1,4 +1,4 @@
-import { globalData } from '@/shop/shopper/global_data';
+import { money } from '@/shop/country/money';
 import { usePageContext } from '@/core/navigation/page_context';
 import { ContactUs } from '@/shop/navigation/pages';
 import { routePushTo } from '@/shop/navigation/router';
@@ -32,7 +32,7 @@ export default function VemraLoyaltyPage({ fromDeepLink = false }: { fromDeepLin
             title={TITLE}
             amountEquivalent={known(balance?.loyaltyPoints)}
             tier={<TierBadge currentTier={currentTier} />}
-            amount={`${globalData.globalCurrencySign ?? '₹'}${writtenBalance(balance?.loyaltyCurrencyEquivalent)}`}
+            amount={money(writtenBalance(balance?.loyaltyCurrencyEquivalent))}
             message="On every purchase (loyalty points @ 10% to be added after successful delivery)."
             onTncTap={openTerms}
           />

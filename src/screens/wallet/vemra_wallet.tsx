@@ -1,5 +1,5 @@
 import type { RefObject } from 'react';
-import { globalData } from '@/shop/shopper/global_data';
+import { money } from '@/shop/country/money';
 import { usePageContext, type PageContext } from '@/core/navigation/page_context';
 import { useOwnModel } from '@/core/state/use_model';
 import { usePageLife } from '@/core/state/use_page_life';
@@ -63,18 +63,17 @@ function Wallet({ statement, scroller, linkedCard, askForCard }: WalletProps) {
     askForCard(linkedCard);
   });
   const { giftCardBalance, walletTransactions, creditTransactions } = statement;
-  const sign = globalData.globalCurrencySign ?? '₹';
-  const gift = giftCardBalance && `(Gift: ${sign}${displayPrice(String(giftCardBalance))})`;
+  const gift = giftCardBalance && `(Gift: ${money(displayPrice(String(giftCardBalance)))})`;
   return (
     <>
       <WalletCreditLoyaltyContainer
         title="Vemra Wallet"
-        amount={sign + balanceIn(statement, 'wallet')}
+        amount={money(balanceIn(statement, 'wallet'))}
         message="Vemra Wallet refers to the credit that you receive in case of a cancellation or return."
       />
       <WalletCreditLoyaltyContainer
         title="Vemra Credit"
-        amount={sign + balanceIn(statement, 'credit')}
+        amount={money(balanceIn(statement, 'credit'))}
         message="Vemra Credit refers to credit in your account that is earned through a marketing promotion."
         addtoSomething={
           <button type="button" className={styles.add} onClick={() => askForCard()}>

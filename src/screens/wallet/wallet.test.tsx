@@ -1,6 +1,6 @@
 import { act, cleanup, render, screen, within } from '@testing-library/react';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
-import { globalData } from '@/shop/shopper/global_data';
+import { currentPlace } from '@/shop/shopper/current_place';
 import { currentShopper } from '@/shop/shopper/current_shopper';
 import { testBackend } from '@/test_backend';
 import { drawOnPage } from '@/test_page';
@@ -13,7 +13,7 @@ const { sent, toast } = testBackend();
 beforeEach(() => {
   vi.stubGlobal('requestIdleCallback', () => undefined);
   currentShopper.signedIn({ customer_id: '41' });
-  Object.assign(globalData, { globalCurrencySign: '$', globalCurrencyRate: 80 });
+  Object.assign(currentPlace, { globalCurrencySign: '$', globalCurrencyRate: 80 });
 });
 afterEach(cleanup);
 

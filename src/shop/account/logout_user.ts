@@ -1,5 +1,5 @@
 import { EngagementService } from '@/shop/tracking/engagement_service';
-import { globalData } from '@/shop/shopper/global_data';
+import { loginNudge } from '@/shop/shopper/login_nudge';
 import { prefs } from '@/core/state/preferences';
 import { forgetDoubts } from '@/shop/backend/owner';
 import { BagCount } from '@/shop/shopper/bag_count';
@@ -14,7 +14,7 @@ export async function logoutUser(sessionExpired = false): Promise<number | undef
   const isLeaving = !sessionExpired && !currentShopper.isGuest;
   prefs().remove('recently-viewed');
   prefs().remove('show_signup_bottom_sheet');
-  globalData.globalLoginNudgeDismissed = false;
+  loginNudge.globalLoginNudgeDismissed = false;
 
   currentShopper.signedOut();
   void SessionDetails.clearSessionData();

@@ -1,5 +1,5 @@
 import { beforeEach, describe, expect, it, vi } from 'vitest';
-import { globalData } from '@/shop/shopper/global_data';
+import { currentPlace } from '@/shop/shopper/current_place';
 import { prefs } from '@/core/state/preferences';
 import { UserLogin } from '@/shop/shopper/user_login';
 import { LoginProvider } from './login_provider';
@@ -9,7 +9,7 @@ import { controllers } from '@/core/state/registry';
 import { priceOnRateConvert } from '@/shop/country/prices';
 import { testBackend } from '@/test_backend';
 import { BaseClientAPI } from '@/shop/backend/base_client_api';
-import { openSession } from './session';
+import { globalSessionOpen, openSession } from './session';
 
 const { sent } = testBackend();
 
@@ -38,14 +38,14 @@ beforeEach(() => {
 describe('a session', () => {
   it('brings the country with its whole currency, and the badges', async () => {
     await openSession();
-    expect(globalData).toMatchObject({ globalCountryCode: 'US', globalCurrencySign: '$' });
+    expect(currentPlace).toMatchObject({ globalCountryCode: 'US', globalCurrencySign: '$' });
     expect(priceOnRateConvert('8000')).toBe(100);
     await vi.waitFor(() => expect(BagCount.bagCount.value).toBe(3));
     expect(BagCount.checkInBagProdSize(5, 1)).toBe(true);
 
     boot = { ...inDollars, country_iso_code: 'United States', currency: { ...dollars, code: '₹' } };
     await openSession();
-    expect(globalData).toMatchObject({
+    expect(currentPlace).toMatchObject({
       globalCountryCode: 'IN',
       globalCurrencyCode: 'INR',
       globalCurrencySign: '₹',
@@ -65,7 +65,7 @@ describe('a session', () => {
   });
 
   it('comes with the next thing that is loaded when the first bootstrap has failed', async () => {
-    globalData.globalSessionOpen = false;
+    globalSessionOpen.value = false;
     boot = 500;
     await openSession();
     boot = inDollars;

@@ -1,10 +1,13 @@
 import { accountsInsightsApi, bootstrapAPI } from '@/shop/backend/api_urls';
-import { globalData } from '@/shop/shopper/global_data';
+import { ValueNotifier } from '@/core/state/change_notifier';
 import { LoginProvider } from './login_provider';
 import { currentShopper } from '@/shop/shopper/current_shopper';
 import { logoutUser } from './logout_user';
 import { SessionDetails } from '@/shop/shopper/session_details';
 import type { SessionKeeper } from '@/shop/backend/base_client_api';
+
+/** Whether a bootstrap of this run has worked. */
+export const globalSessionOpen = new ValueNotifier(false);
 
 /** How long a session that took the place of a refused one may be renewed without a word. */
 const QUIET_TIME = 60_000;
@@ -30,7 +33,7 @@ async function open(): Promise<boolean> {
     boot = await LoginProvider.getIntroScreenList();
   }
   if (!boot.geoLocation) return false;
-  globalData.globalSessionOpen = true;
+  globalSessionOpen.value = true;
   const hasLeft = takeLoginState(boot.isLoggedIn);
   void LoginProvider.getBagCount();
   return hasLeft;
@@ -48,7 +51,7 @@ function takeLoginState(isLoggedIn: boolean | undefined): boolean {
 export const shopSession = (tellExpired: () => Promise<void>): SessionKeeper => ({
   /** A run whose first bootstrap has failed gets its session with the next thing that is loaded. */
   async ready(url) {
-    if (!globalData.globalSessionOpen && url !== bootstrapAPI()) await openSession();
+    if (!globalSessionOpen.value && url !== bootstrapAPI()) await openSession();
   },
 
   /**

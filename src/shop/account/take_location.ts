@@ -1,4 +1,4 @@
-import { globalData } from '@/shop/shopper/global_data';
+import { currentPlace } from '@/shop/shopper/current_place';
 import type { IntroModelList } from './intro_model_list';
 
 const INDIA = { id: 99, code: 'IN', name: 'India' };
@@ -15,7 +15,7 @@ export function takeLocation({ geoLocation, countryCode, countryName, currency }
   const place = geoLocation ?? {};
   const known = isCode(countryCode);
   const money = isCode(currency?.code) ? currency : RUPEES;
-  Object.assign(globalData, {
+  Object.assign(currentPlace, {
     globalIpCountryId: place.countryId ?? INDIA.id,
     globalIpCountryCode: isCode(place.countryCode) ? place.countryCode : INDIA.code,
     globalIpCountryName: place.countryName ?? INDIA.name,
@@ -24,5 +24,5 @@ export function takeLocation({ geoLocation, countryCode, countryName, currency }
     globalCurrencyCode: money.code,
     globalCurrencySign: money.title ?? '',
     globalCurrencyRate: money.rate ?? 0,
-  } satisfies Partial<typeof globalData>);
+  } satisfies Partial<typeof currentPlace>);
 }

@@ -3,12 +3,12 @@ import { md5 } from '@noble/hashes/legacy.js';
 import { sha384, sha512 } from '@noble/hashes/sha2.js';
 import { bytesToHex, utf8ToBytes } from '@noble/hashes/utils.js';
 import { AppConfig, AppEnvironment } from '@/shop/config/app_config';
-import { globalData } from '@/shop/shopper/global_data';
+import { currentPlace } from '@/shop/shopper/current_place';
 import { prefs } from '@/core/state/preferences';
 import { meteredRequest } from './metered_request';
 import { currentShopper } from '@/shop/shopper/current_shopper';
 import { localTimeText, minutesSince } from '@/core/utils/local_time';
-import { physicalScreen, readDeviceInfo } from '@/platform/device';
+import { phone, physicalScreen, readDeviceInfo } from '@/platform/device';
 import { settings } from '@/platform/settings';
 
 export type Headers = Record<string, string>;
@@ -27,7 +27,7 @@ export const HeaderFile = {
 
   async getHeaderDetails(): Promise<Headers> {
     const [token, device] = await Promise.all([r4call(), readDeviceInfo()]);
-    globalData.globalDeviceBrand = device.brand;
+    phone.globalDeviceBrand = device.brand;
     const timeStamp = String(Date.now());
     const screen = physicalScreen();
     const headers: Headers = {
@@ -38,13 +38,13 @@ export const HeaderFile = {
       'X-TS': timeStamp,
       'X-Device-ID': device.id,
       'X-Platform': 'app',
-      'X-App-Version': globalData.globalPackageInfo?.version ?? '',
+      'X-App-Version': phone.globalPackageInfo?.version ?? '',
       'X-App-OS': 'android',
       'X-App-OS-Version': device.osVersion || 'null',
       'X-App-Model': device.model,
       'X-HM': getXhmValue(timeStamp, device.id),
-      'X-Currency-Code': globalData.globalCurrencyCode ?? 'INR',
-      'X-Country-Code': globalData.globalCountryCode ?? 'IN',
+      'X-Currency-Code': currentPlace.globalCurrencyCode ?? 'INR',
+      'X-Country-Code': currentPlace.globalCountryCode ?? 'IN',
       'X-Device-Height': String(screen.height),
       'X-Device-Width': String(screen.width),
     };

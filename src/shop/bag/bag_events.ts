@@ -1,5 +1,5 @@
 import type { Properties } from '@/shop/tracking/visitor';
-import { globalData } from '@/shop/shopper/global_data';
+import { currentPlace } from '@/shop/shopper/current_place';
 import type { ModelList } from '@/shop/product/model_list';
 import { segmentAllCommonDataNoSessionChange } from '@/shop/tracking/common_properties';
 import { commaStringToDouble, roundHalfAwayFromZero } from '@/shop/country/prices';
@@ -22,7 +22,7 @@ export function bagToSegment(
   const lines = data?.list;
   return {
     ...segmentAllCommonDataNoSessionChange(),
-    currency: currencyCode || globalData.globalCurrencyCode,
+    currency: currencyCode || currentPlace.globalCurrencyCode,
     discount: commaStringToDouble(data?.totalDiscount),
     event_category: category,
     event_type: category,

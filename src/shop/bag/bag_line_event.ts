@@ -1,5 +1,5 @@
 import { EngagementService } from '@/shop/tracking/engagement_service';
-import { globalData } from '@/shop/shopper/global_data';
+import { currentPlace } from '@/shop/shopper/current_place';
 import type { ModelList } from '@/shop/product/model_list';
 import type { EventName } from '@/shop/tracking/events';
 
@@ -26,7 +26,7 @@ export function bagLineEvent(
   void EngagementService.trackEvent(event, properties, {
     fbaseAnalyEveName: ga4,
     parameters: {
-      currency: globalData.globalCurrencyCode ?? 'INR',
+      currency: currentPlace.globalCurrencyCode ?? 'INR',
       value: properties.price,
       items: [line.toFirebase({ selectedSizeName })],
       event_category: category,

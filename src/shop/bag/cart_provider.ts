@@ -40,6 +40,15 @@ const removal = {
 const cartItems = required(list('cart_items', CartItem));
 const totalItems = int('total_items');
 
+/** A product in one of its sizes, as the bag knows it. */
+export interface BagPiece {
+  id?: number;
+  sizeId?: number;
+  /** Made to measure, and by which measures. */
+  customized?: boolean;
+  customization?: JsonObject;
+}
+
 /** A gift card in the bag. */
 export interface GiftCardLine {
   giftCardId?: number;
@@ -63,7 +72,7 @@ export const CartProvider = {
     isAdd: boolean,
     fromCustomizationPage: boolean,
     giftCard: GiftCardLine | undefined,
-    product: ModelList | undefined,
+    product: BagPiece | undefined,
   ): Promise<BagChange> {
     const { method, label, done, failed, whether } = isAdd ? addition : removal;
     return backendCall<BagChange>({
@@ -162,10 +171,10 @@ function bagWithout({ giftCardId }: GiftCardLine, { data }: ShopShipPageModel): 
   return isThere ? undefined : [...BagCount.cartBagItems.value];
 }
 
-const isLineOf = (product: ModelList | undefined, { productId, sizeId }: CartItem): boolean =>
+const isLineOf = (product: BagPiece | undefined, { productId, sizeId }: CartItem): boolean =>
   productId === product?.id && sizeId === product?.sizeId;
 
-function bodyOf(product: ModelList, isAdd: boolean, fromCustomizationPage: boolean): object {
+function bodyOf(product: BagPiece, isAdd: boolean, fromCustomizationPage: boolean): object {
   const { id, sizeId, customized, customization } = product;
   if (!isAdd) return { size_id: sizeId, product_id: id };
   const measured = { customize: customized, ...(customized && { customization }) };

@@ -1,7 +1,7 @@
 import type { ModelList } from '@/shop/product/model_list';
 import type { PageContext } from '@/core/navigation/page_context';
 import { whileBusy } from '@/core/state/loader';
-import { CartProvider, type BagChange, type GiftCardLine } from './cart_provider';
+import { CartProvider, type BagChange, type BagPiece, type GiftCardLine } from './cart_provider';
 import { ProfileProvider } from '@/shop/account/profile_provider';
 import { ChangeNotifier } from '@/core/state/change_notifier';
 import { BagCount } from '@/shop/shopper/bag_count';
@@ -38,7 +38,7 @@ export class WishlistCartActionProv extends ChangeNotifier {
   /** Tells whether the shop has agreed; if not, the shopper knows why. */
   async addRemoveProdToCart(
     add: boolean,
-    product: ModelList | undefined,
+    product: BagPiece | undefined,
     showLoader: boolean,
     options?: BagOptions,
   ): Promise<boolean> {
@@ -70,7 +70,7 @@ export class WishlistCartActionProv extends ChangeNotifier {
 
   private async changeBag(
     add: boolean,
-    product: ModelList | undefined,
+    product: BagPiece | undefined,
     { fromCustomizationPage = false, giftCardItem }: BagOptions = {},
   ): Promise<BagChange> {
     const change = await CartProvider.addRemoveCartItem(

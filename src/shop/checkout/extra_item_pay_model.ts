@@ -1,4 +1,4 @@
-import { globalData } from '@/shop/shopper/global_data';
+import { currentPlace } from '@/shop/shopper/current_place';
 import { any, bool, int, one, record, text, type Of } from '@/core/utils/json_record';
 import { commaStringToDouble, roundHalfAwayFromZero } from '@/shop/country/prices';
 
@@ -58,7 +58,7 @@ export const ExtraItemPayModel = {
 
   /** The line as an item of a GA4 event. */
   toFirebase: (line: ExtraItemPayModel) => ({
-    currency: globalData.globalCurrencyCode ?? 'INR',
+    currency: currentPlace.globalCurrencyCode ?? 'INR',
     discount: line.discountPercentage ?? 0,
     item_brand: line.designerName ?? '',
     item_category: line.rootCategoryName ?? '',

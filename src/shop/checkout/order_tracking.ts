@@ -1,5 +1,5 @@
 import { EngagementService } from '@/shop/tracking/engagement_service';
-import { globalData } from '@/shop/shopper/global_data';
+import { phone } from '@/platform/device';
 import { bagToSegment, ga4Items } from '@/shop/bag/bag_events';
 import type { ShopShipPageModel } from '@/shop/bag/shop_ship_page_model';
 import type { OrderConfModel } from './order_conf_model';
@@ -46,7 +46,7 @@ export const OrderTracking = {
         ...ga4Items(properties, ''),
       },
     });
-    if (!reportedBrands.includes(globalData.globalDeviceBrand ?? '')) return;
+    if (!reportedBrands.includes(phone.globalDeviceBrand ?? '')) return;
     void EngagementService.trackEvent(
       'Purchase Brand',
       { ...properties },

@@ -1,4 +1,4 @@
-import { globalData } from '@/shop/shopper/global_data';
+import { currentPlace } from '@/shop/shopper/current_place';
 import { prefs } from '@/core/state/preferences';
 import { CountryCurrencyList, type CCList } from './country_currency_list';
 
@@ -23,7 +23,7 @@ export const INDIA: CCList = { id: 99, mobileCode: '+91' };
 
 /** Outside of India her country's code is known once the shop's countries have been loaded. */
 export function countryOfShopper(): CCList {
-  const { globalCurrencyCode = 'INR', globalCountryName } = globalData;
+  const { globalCurrencyCode = 'INR', globalCountryName } = currentPlace;
   if (globalCurrencyCode === 'INR') return INDIA;
   return getCountries().find(({ name }) => name === globalCountryName) ?? {};
 }

@@ -1,9 +1,9 @@
 import { afterEach, expect, test } from 'vitest';
-import { globalData } from '@/shop/shopper/global_data';
+import { currentPlace } from '@/shop/shopper/current_place';
 import { priceChangeOnLocation } from './country';
 
 afterEach(() => {
-  globalData.globalIpCountryCode = 'IN';
+  currentPlace.globalIpCountryCode = 'IN';
 });
 
 test.each([
@@ -11,6 +11,6 @@ test.each([
   ['US', 'discountPercent_usa'],
   ['AU', 'discountPercent_row'],
 ])('seen from %s the discount stands under %s', (country, attribute) => {
-  globalData.globalIpCountryCode = country;
+  currentPlace.globalIpCountryCode = country;
   expect(priceChangeOnLocation('discountPercent')).toBe(attribute);
 });

@@ -1,4 +1,4 @@
-import { globalData } from '@/shop/shopper/global_data';
+import { currentPlace } from '@/shop/shopper/current_place';
 
 const buckets: Partial<Record<string, string>> = {
   IN: 'India',
@@ -11,7 +11,7 @@ export const getCountryBucket = (countryCode: string): string => buckets[country
 
 /** The hosted search index keeps one attribute for each price region. */
 export function priceChangeOnLocation(attribute: string): string {
-  const country = globalData.globalIpCountryCode ?? 'IN';
+  const country = currentPlace.globalIpCountryCode;
   if (country === 'IN') return attribute;
   return country === 'US' ? `${attribute}_usa` : `${attribute}_row`;
 }
@@ -20,7 +20,7 @@ export const sizeChangeOnLocation = (): string => priceChangeOnLocation('size_ac
 
 /** Where the index sells a product. Here America goes by "USA", where its prices say "US". */
 export function market(): 'India' | 'USA' | 'OutsideIndia' {
-  const country = globalData.globalIpCountryCode;
+  const country = currentPlace.globalIpCountryCode;
   if (country === 'IN') return 'India';
   return country === 'USA' ? 'USA' : 'OutsideIndia';
 }

@@ -1,5 +1,5 @@
 import { afterEach, expect, test } from 'vitest';
-import { globalData } from '@/shop/shopper/global_data';
+import { currentPlace } from '@/shop/shopper/current_place';
 import { forgetRecordedCalls, recordedCalls } from '@/platform/services/recorder';
 import {
   aGNamePriceFormatRemUnder,
@@ -12,7 +12,7 @@ import {
 import { sizeReadhandler } from '@/shop/product/sizes/sizes';
 
 afterEach(() => {
-  globalData.globalCurrencyRate = undefined;
+  currentPlace.globalCurrencyRate = undefined;
   forgetRecordedCalls();
 });
 
@@ -21,7 +21,7 @@ test.each([
   [0, 1500, 20],
   [82.5, 1500 / 82.5, 1650],
 ])('at a rate of %s prices convert both ways', (rate, own, rupees) => {
-  globalData.globalCurrencyRate = rate;
+  currentPlace.globalCurrencyRate = rate;
   expect(priceOnRateConvert('1500')).toBe(own);
   expect(priceOnRateConverttoINR('20')).toBe(rupees);
 });
@@ -56,7 +56,7 @@ test.each([
 });
 
 test('a size token gives its prices in both currencies', () => {
-  globalData.globalCurrencyRate = 80;
+  currentPlace.globalCurrencyRate = 80;
   expect(sizeReadhandler('12|XL||100000.0|25|75000||1')).toMatchObject({
     id: 12,
     name: 'XL',

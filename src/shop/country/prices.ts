@@ -1,4 +1,4 @@
-import { globalData } from '@/shop/shopper/global_data';
+import { currentPlace } from '@/shop/shopper/current_place';
 import { crashlytics } from '@/platform/services/crashlytics';
 
 /** Math.round takes -2.5 to -2; amounts go to -3. */
@@ -38,7 +38,7 @@ export function digitFormatter(value: number): string {
 }
 
 /** A session whose currency has no rate sees prices in rupees. */
-const rate = () => globalData.globalCurrencyRate || 1;
+const rate = () => currentPlace.globalCurrencyRate || 1;
 
 /** From rupees to the shopper's currency. */
 export const priceOnRateConvert = (price = '0.0'): number => parseDecimal(price) / rate();

@@ -1,4 +1,4 @@
-import { globalData } from '@/shop/shopper/global_data';
+import { currentPlace } from '@/shop/shopper/current_place';
 import { NavigationService } from '@/core/navigation/navigation_service';
 import { whileBusy } from '@/core/state/loader';
 import { SelectCountryProvider } from './select_country_provider';
@@ -9,7 +9,7 @@ export async function shopInCountry(countryId: number): Promise<boolean> {
   const hasMoved = await whileBusy(() => SelectCountryProvider.selCountryChnage(countryId));
   if (!hasMoved) return false;
   // Whoever has chosen a country isn't asked for another one in this run.
-  globalData.globalCountryChanged = true;
+  currentPlace.globalCountryChanged = true;
   locator.find(NavigationService).restartApp();
   return true;
 }

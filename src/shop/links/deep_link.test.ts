@@ -1,5 +1,4 @@
 import { beforeEach, expect, test, vi } from 'vitest';
-import { globalData } from '@/shop/shopper/global_data';
 import { prefs } from '@/core/state/preferences';
 import { NavigationService } from '@/core/navigation/navigation_service';
 import { AppNavigator } from '@/core/navigation/navigator';
@@ -11,7 +10,7 @@ import { appLinks } from '@/platform/app_links';
 import { Preferences } from '@/platform/preferences';
 import { forgetRecordedCalls, recordedCalls } from '@/platform/services/recorder';
 import { settings } from '@/platform/settings';
-import { DeepLink } from './deep_link';
+import { DeepLink, globalDeepLinkPending } from './deep_link';
 import { openInAppLink, openSingularLink } from './incoming_links';
 import { maskedLink } from '@/core/utils/masked_link';
 import { openLink } from './open_link';
@@ -31,7 +30,7 @@ beforeEach(async () => {
   navigator = new AppNavigator(SplashScreen(), () => AppHome());
   locator.register(NavigationService, new NavigationService());
   locator.find(NavigationService).navigatorKey.currentState = navigator;
-  globalData.globalDeepLinkPending = false;
+  globalDeepLinkPending.value = false;
 });
 
 function openedLink(): unknown {
@@ -84,7 +83,7 @@ test('the link that started the app takes the place of the splash, once', async 
   vi.spyOn(appLinks, 'initial').mockResolvedValue(wrapped(link));
   await DeepLink.checkDeepLink(navigator.currentPage);
   expect(openedLink()).toEqual({ url: link });
-  expect(globalData.globalDeepLinkPending).toBe(true);
+  expect(globalDeepLinkPending.value).toBe(true);
   expect(prefs().getInt('guestCounter')).toBe(1);
   await vi.waitFor(() => expect(events()).toHaveLength(1));
   expect(events()[0]).toContain('checkDeepLink');

@@ -1,5 +1,5 @@
 import { EngagementService } from '@/shop/tracking/engagement_service';
-import { globalData } from '@/shop/shopper/global_data';
+import { ValueNotifier } from '@/core/state/change_notifier';
 import type { PageContext } from '@/core/navigation/page_context';
 import { DynamicLink } from '@/shop/navigation/pages';
 import { routePushReplace } from '@/shop/navigation/router';
@@ -12,6 +12,9 @@ import { crashlytics } from '@/platform/services/crashlytics';
 import { maskedLink } from '@/core/utils/masked_link';
 import { openLink, takeWaitingLink } from './open_link';
 import { linkToOpen } from './singular_link';
+
+/** A link from outside is being opened: its page stands where home would. */
+export const globalDeepLinkPending = new ValueNotifier(false);
 
 let launchLinkSeen = false;
 let subscribed = false;
@@ -68,5 +71,5 @@ async function launchLink(): Promise<string | undefined> {
 async function openInPlaceOf(context: PageContext, url: string): Promise<void> {
   if (currentShopper.isGuest) await SessionDetails.browseAsGuestCounter(1);
   void routePushReplace(context, DynamicLink({ url }));
-  globalData.globalDeepLinkPending = true;
+  globalDeepLinkPending.value = true;
 }

@@ -1,5 +1,6 @@
 import { beforeEach, expect, test, vi } from 'vitest';
-import { globalData } from '@/shop/shopper/global_data';
+import { currentPlace } from '@/shop/shopper/current_place';
+import { searchIds } from '@/shop/tracking/search_ids';
 import { ModelList } from '@/shop/product/model_list';
 import { locator } from '@/core/state/registry';
 import { Preferences } from '@/platform/preferences';
@@ -18,8 +19,8 @@ import { productAddedRemovedToWishlist } from '@/shop/product/card_tracking';
 beforeEach(async () => {
   locator.register(Preferences, await Preferences.open());
   forgetRecordedCalls();
-  globalData.globalCurrencyCode = 'INR';
-  globalData.globalSearchQueryId = 'q1';
+  currentPlace.globalCurrencyCode = 'INR';
+  searchIds.globalSearchQueryId = 'q1';
 });
 
 const gown = new ModelList({ id: 7, name: 'Silk Gown', designerName: 'Asha', youPay: '12,500.4' });

@@ -1,6 +1,6 @@
 import { EngagementService } from '@/shop/tracking/engagement_service';
 import type { Properties } from '@/shop/tracking/visitor';
-import { globalData } from '@/shop/shopper/global_data';
+import { searchIds } from '@/shop/tracking/search_ids';
 import type { ModelList } from '@/shop/product/model_list';
 import { segmentAllCommonDataNoSessionChange } from '@/shop/tracking/common_properties';
 import type { EventName } from '@/shop/tracking/events';
@@ -48,7 +48,7 @@ export function toSegmentPage(pageType: string, name: string, page?: string): Pr
     index: 'Products',
     keyword: name,
     menu: '',
-    queryID: globalData.globalSearchQueryId,
+    queryID: searchIds.globalSearchQueryId,
     request: '',
     response: '',
     sub_menu: '',
@@ -104,7 +104,7 @@ export function filterClicked(
     index: 'Products',
     ...about,
     filters: [`${filterName}:${filterValue}`],
-    queryID: globalData.globalSearchQueryId,
+    queryID: searchIds.globalSearchQueryId,
     ...segmentAllCommonDataNoSessionChange(),
   };
   void EngagementService.trackEvent('Filter Clicked', properties, {
@@ -118,7 +118,7 @@ export function filterSearched(filterName: string, text: string, url: string): v
     event_label: text,
     filter_name: filterName,
     event_category: listingPageType.filterSearched(url),
-    queryID: globalData.globalSearchQueryId,
+    queryID: searchIds.globalSearchQueryId,
     ...segmentAllCommonDataNoSessionChange(),
   });
 }

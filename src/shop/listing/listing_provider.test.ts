@@ -1,7 +1,7 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import { prefs } from '@/core/state/preferences';
 import { FAILURE_TEXT, OFFLINE_TEXT, TIMEOUT_TEXT } from '@/core/state/failure_texts';
-import { globalData } from '@/shop/shopper/global_data';
+import { currentPlace } from '@/shop/shopper/current_place';
 import { remoteConfigGlobal } from '@/shop/config/remote_config_vemra';
 import { AlgoliaBodyClassInit } from './address/algolia_body_class_init';
 import { connection } from '@/platform/connection';
@@ -62,7 +62,7 @@ test('a fresh first page comes from the store and is renewed for the next openin
 
 test('a stored page is shown only where its prices hold', async () => {
   const opened = async (country: string, rate: number) => {
-    Object.assign(globalData, { globalIpCountryCode: country, globalCurrencyRate: rate });
+    Object.assign(currentPlace, { globalIpCountryCode: country, globalCurrencyRate: rate });
     answer(200, { results: [result(`${country} ${rate}`)] });
     return open();
   };
@@ -72,7 +72,7 @@ test('a stored page is shown only where its prices hold', async () => {
   expect(await opened('AU', 55)).toEqual(['AU 55']);
   answer(500, {});
   expect(await open()).toEqual(['AU 55']);
-  Object.assign(globalData, { globalIpCountryCode: 'IN', globalCurrencyRate: undefined });
+  Object.assign(currentPlace, { globalIpCountryCode: 'IN', globalCurrencyRate: undefined });
 });
 
 test.each<[string, () => void, string, number]>([

@@ -5,7 +5,7 @@ import {
   popularStyleApi,
 } from '@/shop/backend/api_urls';
 import { newPageDesignerLogicsBody } from './index/index_bodies';
-import { globalData } from '@/shop/shopper/global_data';
+import { currentPlace } from '@/shop/shopper/current_place';
 import { AppConfig } from '@/shop/config/app_config';
 import { ChildListingModel } from './child_listing_model';
 import { asList, dataOf, textForm } from '@/core/utils/json_record';
@@ -148,7 +148,7 @@ const isFirstPage = ({ body }: ListingRequest) => !body.requests[0]?.page;
 
 /** A page is stored with its prices; the request doesn't tell for which region and currency. */
 const storedAs = (request: ListingRequest) =>
-  JSON.stringify([countryKeyCheck('filterPrice'), globalData.globalCurrencyRate, request]);
+  JSON.stringify([countryKeyCheck('filterPrice'), currentPlace.globalCurrencyRate, request]);
 
 /** An entry that can't be read counts as none. */
 async function cachedListing(request: ListingRequest): Promise<ListingViewModel | undefined> {

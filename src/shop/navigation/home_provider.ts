@@ -1,4 +1,4 @@
-import { globalData } from '@/shop/shopper/global_data';
+import { loginNudge } from '@/shop/shopper/login_nudge';
 import { currentShopper } from '@/shop/shopper/current_shopper';
 import { SessionDetails } from '@/shop/shopper/session_details';
 import { ChangeNotifier } from '@/core/state/change_notifier';
@@ -50,7 +50,7 @@ export class HomeProvider extends ChangeNotifier {
 
   async bottomsheetBrowseAsGuest(context: PageContext): Promise<void> {
     track('Browse as a Guest', 'Login Signup Nudge', 'Clicked');
-    globalData.globalLoginNudgeDismissed = true;
+    loginNudge.globalLoginNudgeDismissed = true;
     await SessionDetails.setFirstTimeLoginPopUpState(true);
     void UserTrackingDetails.trackGuest();
     context.close();

@@ -1,7 +1,7 @@
 import { SELECT_ITEM } from '@/shop/tracking/common_properties';
 import { EngagementService } from '@/shop/tracking/engagement_service';
 import type { Properties } from '@/shop/tracking/visitor';
-import { globalData } from '@/shop/shopper/global_data';
+import { currentPlace } from '@/shop/shopper/current_place';
 import type { ModelList } from './model_list';
 
 interface Origin {
@@ -48,7 +48,7 @@ export function productAddedRemovedToWishlist(
   void EngagementService.trackEvent(event, properties, {
     fbaseAnalyEveName: added ? 'add_to_wishlist' : undefined,
     parameters: {
-      currency: globalData.globalCurrencyCode ?? 'INR',
+      currency: currentPlace.globalCurrencyCode ?? 'INR',
       value: properties.price,
       items: [product.toFirebase()],
       event_category: pageType,

@@ -1,9 +1,9 @@
 import { beforeEach, expect, test } from 'vitest';
-import { globalData } from '@/shop/shopper/global_data';
+import { currentPlace } from '@/shop/shopper/current_place';
 import { ModelList } from './model_list';
 import { ProductSize } from './sizes/product_size';
 
-beforeEach(() => void (globalData.globalCurrencyRate = 83));
+beforeEach(() => void (currentPlace.globalCurrencyRate = 83));
 
 test.each<[object, Partial<ModelList>]>([
   [{ id: null, product_id: 5 }, { id: 5 }],
@@ -41,7 +41,7 @@ test('a stored product comes back with prices at the current rate', () => {
   const seen = ModelList.fromJson({ id: 1, size_id: 7, is_free_gift: 1, inr_mrp: 83, sizes });
   const stored = ModelList.toJson(seen);
   expect(Object.keys(stored)).toHaveLength(24);
-  globalData.globalCurrencyRate = 1;
+  currentPlace.globalCurrencyRate = 1;
   const back = ModelList.fromJson(stored);
   expect(back).toMatchObject({ id: 1, displayMrp: '83', isFreeGift: false, couponCheck: '1_null' });
   expect(back.sizes?.list?.[0]).toMatchObject({ name: 'M', displayMrp: '8,300' });

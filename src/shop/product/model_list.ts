@@ -1,4 +1,5 @@
-import { globalData } from '@/shop/shopper/global_data';
+import { searchIds } from '@/shop/tracking/search_ids';
+import { currentPlace } from '@/shop/shopper/current_place';
 import {
   any,
   anything,
@@ -260,7 +261,7 @@ export class ModelList {
       position: (position ?? 0) + 1,
       price: commaStringToDouble(this.youPay),
       size: selectedSizeName ?? this.sizeName,
-      queryID: querryReq ? globalData.globalSearchQueryId : '',
+      queryID: querryReq ? searchIds.globalSearchQueryId : '',
       request: '',
       response: '',
       search_term: '',
@@ -272,7 +273,7 @@ export class ModelList {
   /** The product as an item of a GA4 event. */
   toFirebase({ selectedSizeName }: { selectedSizeName?: string } = {}) {
     return {
-      currency: globalData.globalCurrencyCode ?? 'INR',
+      currency: currentPlace.globalCurrencyCode ?? 'INR',
       discount: roundHalfAwayFromZero(commaStringToDouble(this.discountPercentage)),
       item_brand: this.designerName ?? '',
       item_category: this.rootCategoryName ?? '',

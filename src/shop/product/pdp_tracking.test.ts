@@ -1,5 +1,5 @@
 import { beforeEach, expect, test, vi } from 'vitest';
-import { globalData } from '@/shop/shopper/global_data';
+import { searchIds } from '@/shop/tracking/search_ids';
 import { ProductItemDetailModel } from './product_item_detail_model';
 import { ProductSize } from './sizes/product_size';
 import { locator } from '@/core/state/registry';
@@ -10,7 +10,7 @@ import { PdpTracking } from './pdp_tracking';
 beforeEach(async () => {
   locator.register(Preferences, await Preferences.open());
   forgetRecordedCalls();
-  globalData.globalSearchQueryId = 'q1';
+  searchIds.globalSearchQueryId = 'q1';
 });
 
 const model = ProductItemDetailModel.fromJson({

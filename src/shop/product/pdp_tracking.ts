@@ -1,7 +1,8 @@
 import { EngagementService } from '@/shop/tracking/engagement_service';
 import { visenzeEventsImageSearch } from '@/shop/tracking/visenze_events';
 import type { Properties } from '@/shop/tracking/visitor';
-import { globalData } from '@/shop/shopper/global_data';
+import { searchIds } from '@/shop/tracking/search_ids';
+import { currentPlace } from '@/shop/shopper/current_place';
 import type { ModelList } from './model_list';
 import { ProductItemDetailModel } from './product_item_detail_model';
 import { ProductSize } from './sizes/product_size';
@@ -35,7 +36,7 @@ export const PdpTracking = {
     const conversion = { eventType: 'conversion', ga4: 'add_to_cart', itemSize: size };
     productEvent('Product Added', model, { ...origin, ...conversion, size });
     visenzeEventsImageSearch.sendEvent('add_to_cart', {
-      queryId: globalData.globalVisualSearchReqId,
+      queryId: searchIds.globalVisualSearchReqId,
       pid: String(model.data?.id ?? ''),
     });
   },
@@ -163,7 +164,7 @@ function productEvent(
   send(event, properties, {
     fbaseAnalyEveName: ga4,
     parameters: {
-      currency: globalData.globalCurrencyCode ?? 'INR',
+      currency: currentPlace.globalCurrencyCode ?? 'INR',
       value: properties.price,
       items: [ProductItemDetailModel.toFirebase(model, itemSize)],
       ...(isView && { event_isVideo: properties.isVideo }),

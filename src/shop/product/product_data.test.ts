@@ -1,13 +1,12 @@
 import { beforeEach, expect, test } from 'vitest';
-import { globalData } from '@/shop/shopper/global_data';
+import { currentPlace } from '@/shop/shopper/current_place';
 import type { JsonObject } from '@/core/utils/json_record';
 import { ModelList } from './model_list';
-import { ProductData } from './product_data';
 import { ProductItemDetailModel } from './product_item_detail_model';
 
 beforeEach(() => {
-  globalData.globalIpCountryCode = 'IN';
-  globalData.globalCurrencyRate = 1;
+  currentPlace.globalIpCountryCode = 'IN';
+  currentPlace.globalCurrencyRate = 1;
 });
 
 const newer: JsonObject = {
@@ -37,8 +36,8 @@ test.each([
   ['US', 80, { mrp: '375', youPay: '300', discountPercentage: 13, displayMrp: '375' }, 1],
   ['AE', 1, { mrp: '33000', youPay: '26400', discountPercentage: 0, inrMrp: '25000' }, 0],
 ])('%s at a rate of %i has its own prices and sizes', (country, rate, prices, sizes) => {
-  globalData.globalIpCountryCode = country;
-  globalData.globalCurrencyRate = rate;
+  currentPlace.globalIpCountryCode = country;
+  currentPlace.globalCurrencyRate = rate;
   expect(read(newer)).toMatchObject({ id: 9, colorId: '5', ...prices });
   expect(read(newer).sizes).toHaveLength(sizes);
 });
@@ -66,20 +65,6 @@ test.each([{ mrp: 12_000 }, { color_id: 5 }, { sizes: ['M'] }, { size_guide_cont
   '%j is no product of the older services',
   (data) => expect(() => ProductItemDetailModel.fromJson({ data })).toThrow(),
 );
-
-test('a size goes into the bag with the texts of its product', () => {
-  const product = { ...read(newer), name: 'Saree', thumbnailImage: '/a.jpg' };
-  const line = ModelList.fromJson(ProductData.toJsonSelectedSize(product, { id: 7, name: 'M' }));
-  expect(line).toMatchObject({
-    id: 9,
-    sizeId: 7,
-    sizeName: 'M',
-    couponCheck: '9_7',
-    name: 'Saree',
-    image: '/a.jpg',
-    displayYouPay: '20,000',
-  });
-});
 
 test.each([
   [{ discount_percentage: 12.5 }, { discountPercentage: 13, thumbnailImage: undefined }],

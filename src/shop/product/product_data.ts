@@ -14,31 +14,6 @@ export const ProductData = {
   fromJson: (json: unknown, fromNode = false): ProductData =>
     fromNode ? ProductDataNode.toProductData(json) : fields.fromJson(json),
 
-  /** The product in one of its sizes, as a card that can go into the bag. */
-  toJsonSelectedSize: (product: ProductData, size: Partial<ProductSize>): JsonObject => ({
-    designer_id: product.designerId,
-    parent_designer_id: product.parentDesignerId,
-    designer_name: product.designerName,
-    designer_url: product.designerUrl,
-    mrp: product.mrp,
-    you_pay: product.youPay,
-    inr_mrp: product.inrMrp,
-    inr_you_pay: product.inrYouPay,
-    display_mrp: product.displayMrp,
-    display_you_pay: product.displayYouPay,
-    discount_percentage: product.discountPercentage,
-    payable_tax: product.payableTax,
-    display_payable_tax: product.displayPayableTax,
-    display_base_price: product.displayBasePrice,
-    url: product.url,
-    image: product.thumbnailImage,
-    size_id: size.id,
-    size_name: size.name,
-    color_name: product.colorName,
-    name: product.name,
-    id: product.id,
-  }),
-
   /** The product in one of its sizes, as a line of an order. */
   toOrderLineData: (product: ProductData, size: Partial<ProductSize>): JsonObject => ({
     designer_id: product.designerId,

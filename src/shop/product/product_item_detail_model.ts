@@ -1,5 +1,6 @@
 import type { Properties } from '@/shop/tracking/visitor';
-import { globalData } from '@/shop/shopper/global_data';
+import { searchIds } from '@/shop/tracking/search_ids';
+import { currentPlace } from '@/shop/shopper/current_place';
 import { int, object, own, record, text, type Of, type Shape } from '@/core/utils/json_record';
 import { segmentAllCommonDataNoSessionChange } from '@/shop/tracking/common_properties';
 import { ProductData } from './product_data';
@@ -48,7 +49,7 @@ export const ProductItemDetailModel = {
     event_label: label,
     eventType,
     event_category: eventCat,
-    queryID: querryReq ? globalData.globalSearchQueryId : '',
+    queryID: querryReq ? searchIds.globalSearchQueryId : '',
     request: null,
     response: null,
     search_term: '',
@@ -64,7 +65,7 @@ export const ProductItemDetailModel = {
   toFirebase({ data }: ProductItemDetailModel, size?: ProductSize) {
     const { item_discount, price, size: variant } = productDataToSegment(data, size);
     return {
-      currency: globalData.globalCurrencyCode ?? 'INR',
+      currency: currentPlace.globalCurrencyCode ?? 'INR',
       discount: item_discount,
       item_brand: data?.designerName ?? '',
       item_category: data?.rootCategoryName ?? '',

@@ -1,17 +1,17 @@
 import { maskedLink } from '@/core/utils/masked_link';
 import type { Properties } from './visitor';
-import { globalData } from '@/shop/shopper/global_data';
+import { currentPlace } from '@/shop/shopper/current_place';
 import { getCountryBucket } from '@/shop/country/country';
 import { diagnostic } from '@/core/utils/writer';
 
 /** Where the shopper is and shops; most events carry it. */
 export function segmentAllCommonDataNoSessionChange(): Properties {
   return {
-    ipcountry: globalData.globalIpCountryName,
-    ipcountry_bucket: getCountryBucket(globalData.globalIpCountryCode ?? 'IN'),
-    country: globalData.globalCountryName,
-    country_bucket: getCountryBucket(globalData.globalCountryCode ?? 'IN'),
-    currency: globalData.globalCurrencyCode,
+    ipcountry: currentPlace.globalIpCountryName,
+    ipcountry_bucket: getCountryBucket(currentPlace.globalIpCountryCode),
+    country: currentPlace.globalCountryName,
+    country_bucket: getCountryBucket(currentPlace.globalCountryCode ?? 'IN'),
+    currency: currentPlace.globalCurrencyCode,
   };
 }
 

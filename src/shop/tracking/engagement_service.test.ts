@@ -1,5 +1,5 @@
 import { beforeEach, expect, test, vi } from 'vitest';
-import { globalData } from '@/shop/shopper/global_data';
+import { currentPlace } from '@/shop/shopper/current_place';
 import { prefs } from '@/core/state/preferences';
 import type { UserLogin } from '@/shop/shopper/user_login';
 import { locator } from '@/core/state/registry';
@@ -18,7 +18,7 @@ beforeEach(async () => {
   vi.restoreAllMocks();
   locator.register(Preferences, await Preferences.open());
   prefs().clear();
-  globalData.globalCurrencyCode = 'INR';
+  currentPlace.globalCurrencyCode = 'INR';
   await EngagementService.initFb();
   forgetRecordedCalls();
 });
@@ -195,7 +195,6 @@ test('after a logout the services know a guest, and nothing connects him with he
 test('the start-up names the shopper, else the installation, and asks for notifications', async () => {
   await EngagementService.initialize(() => import('@/shop/links/incoming_links'));
   expect(told('MoEngage', 'setUniqueId')).toEqual([{ id: await segment.getAnonymousId() }]);
-  expect(globalData.globalPushToken).toBe('NA');
 
   vi.spyOn(permissions, 'status').mockImplementation(async (permission) =>
     permission === 'notification' ? 'granted' : 'denied',

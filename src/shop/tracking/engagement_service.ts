@@ -1,4 +1,3 @@
-import { globalData } from '@/shop/shopper/global_data';
 import type { UserLogin } from '@/shop/shopper/user_login';
 import { currentShopper } from '@/shop/shopper/current_shopper';
 import { afterFrame } from '@/core/utils/after_frame';
@@ -51,6 +50,9 @@ interface ScreenProperties {
   id?: number | string;
   page_no?: number;
 }
+
+/** Where the phone gets its push messages, if it gets any. */
+let globalPushToken = 'NA';
 
 const underscored = (name: string) => name.replaceAll(' ', '_');
 
@@ -162,7 +164,7 @@ export const EngagementService = {
     const config = EngagementService.singularConfig;
     if (!config) return;
     singular.start(config);
-    singular.registerDeviceTokenForUninstall(globalData.globalPushToken);
+    singular.registerDeviceTokenForUninstall(globalPushToken);
     void quietly(askForNotificationPermission);
   },
 
@@ -241,10 +243,10 @@ async function initSegmentDefaultOptions(): Promise<void> {
 
 async function getFirebaseMessageToken(): Promise<void> {
   try {
-    globalData.globalPushToken = (await firebaseMessaging.getToken()) ?? 'NA';
+    globalPushToken = (await firebaseMessaging.getToken()) ?? 'NA';
   } catch (error) {
     crashlytics.recordError(error, { fatal: true });
-    globalData.globalPushToken = 'NA';
+    globalPushToken = 'NA';
   }
 }
 

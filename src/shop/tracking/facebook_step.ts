@@ -1,4 +1,4 @@
-import { globalData } from '@/shop/shopper/global_data';
+import { currentPlace } from '@/shop/shopper/current_place';
 import type { FacebookEvents } from '@/platform/services/facebook_events';
 import type { Properties } from './visitor';
 
@@ -40,7 +40,7 @@ const text = (value: unknown) => (value == null ? undefined : String(value));
 
 const shopper = (properties: Properties): Properties => ({
   userId: properties.customer_id,
-  currency: globalData.globalCurrencyCode,
+  currency: currentPlace.globalCurrencyCode,
 });
 
 function present(parameters: Properties): Properties {

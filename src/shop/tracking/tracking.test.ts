@@ -1,5 +1,5 @@
 import { beforeEach, expect, test, vi } from 'vitest';
-import { globalData } from '@/shop/shopper/global_data';
+import { currentPlace } from '@/shop/shopper/current_place';
 import { ModelList } from '@/shop/product/model_list';
 import { locator } from '@/core/state/registry';
 import { readDiagnostics } from '@/core/utils/writer';
@@ -11,7 +11,7 @@ import { track } from './track';
 beforeEach(async () => {
   locator.register(Preferences, await Preferences.open());
   forgetRecordedCalls();
-  Object.assign(globalData, {
+  Object.assign(currentPlace, {
     globalIpCountryName: 'Australia',
     globalIpCountryCode: 'AU',
     globalCountryName: 'India',

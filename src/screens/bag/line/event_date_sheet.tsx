@@ -17,7 +17,6 @@ import styles from './event_date_sheet.module.css';
 
 export interface EventDateProps {
   lines: ModelList[];
-  currencySign: string;
 }
 
 /** Asks when the pieces of the bag are to be worn. */
@@ -30,11 +29,7 @@ export function eventDate(context: PageContext, props: EventDateProps): Promise<
 /** A piece can be worn on several days, but each size of it only on one. */
 type Dates = ReadonlyMap<ModelList, string>;
 
-function EventDateSheet({
-  lines,
-  currencySign,
-  onCancel,
-}: EventDateProps & { onCancel: () => void }) {
+function EventDateSheet({ lines, onCancel }: EventDateProps & { onCancel: () => void }) {
   const sheet = usePageContext();
   const own = lines.filter((line) => !line.isFreeGift);
   const [dates, setDates] = useState<Dates>(
@@ -58,7 +53,7 @@ function EventDateSheet({
         </p>
       </ShoppingContainer>
       {own.map((line) => (
-        <ProductItem key={line.couponCheck} currencySign={currencySign} line={line}>
+        <ProductItem key={line.couponCheck} line={line}>
           <span className={styles.date}>
             <DateWidget
               date={dates.get(line)}

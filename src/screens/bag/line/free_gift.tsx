@@ -1,4 +1,5 @@
 import type { FreeGiftItem } from '@/shop/bag/free_gift_item';
+import { money } from '@/shop/country/money';
 import { usePageContext, type PageContext } from '@/core/navigation/page_context';
 import { SafeHtml } from '@/core/utils/safe_html';
 import { VemraCustomImage } from '@/screens/frame/custom_image';
@@ -9,11 +10,10 @@ interface FreeGiftProps {
   /** What the gift would cost. */
   worth?: string;
   gifts?: FreeGiftItem[];
-  currencySign: string;
 }
 
 /** What comes along with the order for nothing. */
-export function FreeGift({ worth, gifts = [], currencySign }: FreeGiftProps) {
+export function FreeGift({ worth, gifts = [] }: FreeGiftProps) {
   const context = usePageContext();
   if (!worth && gifts.length === 0) return null;
   return (
@@ -37,7 +37,7 @@ export function FreeGift({ worth, gifts = [], currencySign }: FreeGiftProps) {
       {worth && (
         <p className={styles.message}>
           <b>Congratulations!</b>
-          You get a gorgeous free gift worth <b>{`${currencySign}${worth}`}</b>
+          You get a gorgeous free gift worth <b>{money(worth)}</b>
         </p>
       )}
     </section>

@@ -1,4 +1,5 @@
 import type { GiftCardModel } from '@/shop/bag/gift_card_model';
+import { spacedMoney } from '@/shop/country/money';
 import { Icon } from '@/core/widgets/icon';
 import { checkoutImages } from '@/images/checkout';
 import { commonImages } from '@/images/common';
@@ -6,7 +7,8 @@ import styles from './gift_card_item.module.css';
 import { ShoppingContainer } from '../sums/shopping_container';
 
 interface GiftCardItemProps {
-  currencySign: string;
+  /** Hers unless the bag or the order names another. */
+  currencySign?: string;
   card: GiftCardModel;
   /** The smaller form, for the panel with the order's details. */
   compact?: boolean;
@@ -28,7 +30,7 @@ export function GiftCardItem({ currencySign, card, compact, onEdit, onRemove }: 
           <span>
             Quantity: <b>1</b>
           </span>
-          <b className={styles.amount}>{`${currencySign} ${String(giftAmount ?? '')}`}</b>
+          <b className={styles.amount}>{spacedMoney(String(giftAmount ?? ''), currencySign)}</b>
           {specialMessage && (
             <span className={styles.message}>
               Special Message:

@@ -2,6 +2,7 @@ import type { ReactNode } from 'react';
 import type { CouponDetails } from '@/shop/bag/coupon_details';
 import type { ExtraItemPayModel } from '@/shop/checkout/extra_item_pay_model';
 import { ModelList } from '@/shop/product/model_list';
+import { money } from '@/shop/country/money';
 import { usePageContext } from '@/core/navigation/page_context';
 import { CustomizePage } from '@/shop/navigation/pages';
 import { routePushTo } from '@/shop/navigation/router';
@@ -15,7 +16,8 @@ import styles from './product_item.module.css';
 import { ShoppingContainer } from '../sums/shopping_container';
 
 interface ProductItemProps {
-  currencySign: string;
+  /** Hers unless the bag or the order names another. */
+  currencySign?: string;
   /** A line of the bag, or of an order. */
   line: ModelList | ExtraItemPayModel;
   /** The smaller form, for the panel with the order's details and for a placed order. */
@@ -96,15 +98,15 @@ function shownOf(line: ModelList | ExtraItemPayModel) {
   return { isFreeGift, name, image, status };
 }
 
-function Price({ line, currencySign }: { line: ModelList; currencySign: string }) {
-  const { displayMrp = '0', displayYouPay = '0', discountPercentage = '0' } = line;
+function Price({ line, currencySign }: { line: ModelList; currencySign?: string }) {
+  const { displayMrp, displayYouPay, discountPercentage = '0' } = line;
   if (discountPercentage === '0') {
-    return <span className={styles.price}>{`${currencySign}${displayMrp}`}</span>;
+    return <span className={styles.price}>{money(displayMrp, currencySign)}</span>;
   }
   return (
     <span className={styles.price}>
-      {`${currencySign}${displayYouPay}`}
-      <s>{`${currencySign}${displayMrp}`}</s>
+      {money(displayYouPay, currencySign)}
+      <s>{money(displayMrp, currencySign)}</s>
       <em>{`(${discountPercentage}% OFF)`}</em>
     </span>
   );

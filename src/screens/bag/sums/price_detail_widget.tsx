@@ -1,12 +1,14 @@
 import { PriceBreakdown } from '@/shop/bag/price_breakdown';
 import type { ShopShipPageModel } from '@/shop/bag/shop_ship_page_model';
+import { money } from '@/shop/country/money';
 import { Icon } from '@/core/widgets/icon';
 import { checkoutImages } from '@/images/checkout';
 import styles from './price_detail_widget.module.css';
 import { ShoppingContainer } from './shopping_container';
 
 interface PriceDetailWidgetProps {
-  currencySign: string;
+  /** Hers unless the bag names another. */
+  currencySign?: string;
   summary: ShopShipPageModel;
   /** Coupons are taken on the payment page: everywhere else the shopper reads so. */
   couponHint?: boolean;
@@ -33,10 +35,10 @@ export function PriceDetailWidget({
         </dl>
         {couponHint && <p className={styles.hint}>(Apply Coupon Codes on payments page)</p>}
         <p className={styles.total}>
-          Total Payable <strong>{`${currencySign}${data?.totalAmountPayable ?? '0.0'}`}</strong>
+          Total Payable <strong>{money(data?.totalAmountPayable ?? '0.0', currencySign)}</strong>
         </p>
         <p className={styles.total} data-savings>
-          Total Savings <strong>{`${currencySign}${data?.totalDiscount ?? '0.0'}`}</strong>
+          Total Savings <strong>{money(data?.totalDiscount ?? '0.0', currencySign)}</strong>
         </p>
         {data?.emiEligibility && <p className={styles.emi}>EASY INSTALLMENTS AVAILABLE</p>}
         <p className={styles.safe}>
@@ -48,5 +50,5 @@ export function PriceDetailWidget({
   );
 }
 
-const amountOf = (row: PriceBreakdown, currencySign: string) =>
-  `${PriceBreakdown.isDeduction(row) ? '- ' : ''}${currencySign}${row.amount ?? '0.0'}`;
+const amountOf = (row: PriceBreakdown, currencySign?: string) =>
+  `${PriceBreakdown.isDeduction(row) ? '- ' : ''}${money(row.amount ?? '0.0', currencySign)}`;

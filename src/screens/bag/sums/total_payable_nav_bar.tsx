@@ -1,10 +1,12 @@
 import type { ReactNode } from 'react';
+import { money } from '@/shop/country/money';
 import styles from './total_payable_nav_bar.module.css';
 
 interface TotalPayableNavBarProps {
   /** What leads on. */
   children: ReactNode;
-  currencySign: string;
+  /** Hers unless the bag names another. */
+  currencySign?: string;
   amount: string;
   /** The panel with the order's details lies right above. */
   orderDeatails?: boolean;
@@ -20,7 +22,7 @@ export function TotalPayableNavBar({
   return (
     <footer className={styles.bar} data-foot data-joined={orderDeatails || undefined}>
       <p className={styles.total}>
-        Total Payable <strong>{`${currencySign}${amount}`}</strong>
+        Total Payable <strong>{money(amount, currencySign)}</strong>
       </p>
       {children}
     </footer>

@@ -1,4 +1,3 @@
-import { globalData } from '@/shop/shopper/global_data';
 import type { AddressModel } from '@/shop/account/address_model';
 import type { OrderConfData } from '@/shop/checkout/order_conf_model';
 import { NewAppBar } from '@/screens/frame/app_bar';
@@ -115,7 +114,7 @@ const NO_PRODUCT = 330575;
 
 function OrderedItems({ data, isOnline }: { data: OrderConfData; isOnline: boolean }) {
   const context = usePageContext();
-  const currencySign = data.currency?.title ?? globalData.globalCurrencySign ?? '₹';
+  const currencySign = data.currency?.title;
   const lines = (isOnline ? data.extraItems : data.items) ?? [];
   const giftCards = (data.isGiftOrder === 1 && data.giftCardItems) || [];
   return (

@@ -1,4 +1,4 @@
-import { globalData } from '@/shop/shopper/global_data';
+import { spacedMoney } from '@/shop/country/money';
 import { usePageContext, type PageContext } from '@/core/navigation/page_context';
 import { appModel } from '@/core/state/app_models';
 import { useModel } from '@/core/state/use_model';
@@ -75,7 +75,7 @@ interface PayProps {
 }
 
 function Pay({ amount = '0.0', onTap, isBest = false, kind }: PayProps) {
-  const label = `Pay ${globalData.globalCurrencySign ?? '₹'} ${amount}`;
+  const label = `Pay ${spacedMoney(amount)}`;
   return (
     <div className={styles.pay}>
       <ProfileButton label={label} kind={kind} size="low" onTap={onTap} />

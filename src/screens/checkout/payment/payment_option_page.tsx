@@ -55,7 +55,7 @@ export default function PaymentOptionPage() {
   );
   const isReady = !!summary && !!payment.answer;
   const isBlocked = payment.answer?.data?.isBlockedForOrder;
-  const currencySign = bag.currencySymbol ?? '₹';
+  const currencySign = bag.currencySymbol;
   const refresh = async () => {
     if (!(await payment.orders.settle(context))) return;
     await Promise.all([bag.load(), payment.load(), coupons.load()]);

@@ -13,7 +13,7 @@ import { SelShipAdd } from './sel_ship_add';
 
 interface PaymentlistingProps {
   summary: ShopShipPageModel;
-  currencySign: string;
+  currencySign?: string;
 }
 
 /** All that the shopper settles before she orders. */

@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { globalData } from '@/shop/shopper/global_data';
+import { spacedMoney } from '@/shop/country/money';
 import { RedeemableItems } from '@/shop/bag/redeemable_items';
 import { usePageContext } from '@/core/navigation/page_context';
 import { appModel } from '@/core/state/app_models';
@@ -19,16 +19,13 @@ export function RedeemOptions() {
   const { answer, currencySymbol } = useModel(appModel(ShoppingBagProv));
   const items = answer?.data?.redeemableItems ?? [];
   if (items.length === 0) return null;
-  const sign = currencySymbol ?? globalData.globalCurrencySign ?? '';
   const balance = items.reduce((sum, item) => sum + item.balance, 0);
   const heading = (
     <span className={styles.heading}>
       <span>
         Redeem <small>({items.map(RedeemableItems.nameOf).join(' / ')})</small>
       </span>
-      <strong>
-        Bal : {sign} {digitFormatter(balance)}
-      </strong>
+      <strong>Bal : {spacedMoney(digitFormatter(balance), currencySymbol)}</strong>
     </span>
   );
   return (
@@ -37,7 +34,11 @@ export function RedeemOptions() {
         <div className={styles.items}>
           {items.map((item) => (
             // What is typed stays until the shop has taken it.
-            <RedeemItem key={`${item.title} ${item.redeemedAmount}`} item={item} sign={sign} />
+            <RedeemItem
+              key={`${item.title} ${item.redeemedAmount}`}
+              item={item}
+              sign={currencySymbol}
+            />
           ))}
         </div>
       </Foldable>
@@ -45,7 +46,7 @@ export function RedeemOptions() {
   );
 }
 
-function RedeemItem({ item, sign }: { item: RedeemableItems; sign: string }) {
+function RedeemItem({ item, sign }: { item: RedeemableItems; sign?: string }) {
   const context = usePageContext();
   const { title = 'NA', balance, redeemedAmount } = item;
   const [amount] = useState(() => new ValueNotifier(String(redeemedAmount || '')));
@@ -57,10 +58,7 @@ function RedeemItem({ item, sign }: { item: RedeemableItems; sign: string }) {
       <h3 className={styles.title}>
         {title.toUpperCase()}
         <span>
-          BALANCE :{' '}
-          <strong>
-            {sign} {digitFormatter(balance)}
-          </strong>
+          BALANCE : <strong>{spacedMoney(digitFormatter(balance), sign)}</strong>
         </span>
       </h3>
       <VemraTextFormField

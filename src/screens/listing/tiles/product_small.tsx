@@ -1,6 +1,6 @@
 import { memo } from 'react';
 import type { ModelList } from '@/shop/product/model_list';
-import { globalData } from '@/shop/shopper/global_data';
+import { spacedMoney } from '@/shop/country/money';
 import { usePageContext, type PageContext } from '@/core/navigation/page_context';
 import { PDPPage } from '@/shop/navigation/pages';
 import { routePushTo } from '@/shop/navigation/router';
@@ -96,18 +96,17 @@ function WishedAction({ product, parentContext, moveToBag }: VemraPatternOneProp
 }
 
 function Price({ product, hideDiscount }: { product: ModelList; hideDiscount?: boolean }) {
-  const { displayYouPay = '0', displayMrp = '0', discountPercentage = '0' } = product;
-  const sign = globalData.globalCurrencySign ?? '₹';
+  const { displayYouPay, displayMrp, discountPercentage = '0' } = product;
   if (product.priceOnRequest) return <span className={styles.price}>Price on Request</span>;
   const isReduced = discountPercentage !== '0';
   if (hideDiscount || !isReduced) {
     const price = hideDiscount ? displayYouPay : displayMrp;
-    return <span className={styles.price}>{`${sign} ${price}`}</span>;
+    return <span className={styles.price}>{spacedMoney(price)}</span>;
   }
   return (
     <span className={styles.price}>
-      {`${sign} ${displayYouPay}`}
-      <s>{`${sign} ${displayMrp}`}</s>
+      {spacedMoney(displayYouPay)}
+      <s>{spacedMoney(displayMrp)}</s>
       {product.sourceTitle !== FROM_WISHLIST && <em>{`(${discountPercentage}% Off)`}</em>}
     </span>
   );

@@ -1,6 +1,7 @@
 import { memo, type MouseEvent } from 'react';
 import { visenzeEventsImageSearch } from '@/shop/tracking/visenze_events';
-import { globalData } from '@/shop/shopper/global_data';
+import { spacedMoney } from '@/shop/country/money';
+import { searchIds } from '@/shop/tracking/search_ids';
 import type { ModelList } from '@/shop/product/model_list';
 import { usePageContext, type PageContext } from '@/core/navigation/page_context';
 import { PDPPage } from '@/shop/navigation/pages';
@@ -82,20 +83,19 @@ const isSoldOut = ({ displayYouPay, sizes }: ModelList): boolean =>
   displayYouPay === '0' && sizes?.list?.length === 0;
 
 function Price({ product }: { product: ModelList }) {
-  const { displayYouPay = '0', displayMrp = '0', discountPercentage = '0' } = product;
-  const sign = globalData.globalCurrencySign ?? '₹';
+  const { displayYouPay, displayMrp, discountPercentage = '0' } = product;
   if (product.priceOnRequest) return <span className={styles.request}>Price on Request</span>;
   return (
     <span className={styles.price}>
       {isSoldOut(product) ? (
         <strong className={styles.soldOut}>Sold Out</strong>
       ) : (
-        <strong>{`${sign} ${displayYouPay}`}</strong>
+        <strong>{spacedMoney(displayYouPay)}</strong>
       )}
       {discountPercentage !== '0' && (
         <>
           {' '}
-          <s>{`${sign} ${displayMrp}`}</s> <em>{`${discountPercentage}% OFF`}</em>
+          <s>{spacedMoney(displayMrp)}</s> <em>{`${discountPercentage}% OFF`}</em>
         </>
       )}
     </span>
@@ -122,7 +122,7 @@ function productClicked(
     }),
   );
   visenzeEventsImageSearch.sendEvent('product_click', {
-    queryId: globalData.globalVisualSearchReqId,
+    queryId: searchIds.globalVisualSearchReqId,
     pid: String(product.id),
   });
 }

@@ -1,4 +1,5 @@
 import { useState } from 'react';
+import { spacedMoney } from '@/shop/country/money';
 import type { OrderData } from '@/shop/orders/my_order_model';
 import type { OrderLineItems } from '@/shop/orders/order_line_items';
 import type { PriceBreakup } from '@/shop/orders/price_breakup';
@@ -56,7 +57,7 @@ export function PaymentRefundPriceBreak(props: PaymentRefundPriceBreakProps) {
         {refundWalletTotalAmount > refundTotalAmount && (
           <PriceRow
             label="Total Refund Amount (incl Wallet, Credit, Loyalty)"
-            amount={amountIn(currency, refundWalletTotalAmount, ' ')}
+            amount={amountIn(currency, refundWalletTotalAmount, spacedMoney)}
             isTotal
           />
         )}

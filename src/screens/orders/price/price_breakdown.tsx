@@ -1,3 +1,4 @@
+import { spacedMoney } from '@/shop/country/money';
 import type { OrderData } from '@/shop/orders/my_order_model';
 import type { PriceBreakup } from '@/shop/orders/price_breakup';
 import { PriceRow, PriceRows } from './price_breakup';
@@ -37,7 +38,7 @@ export function PriceBreakdown(props: PriceBreakdownProps) {
       </div>
       {isAmount(saved) && (
         <p className={styles.saved}>
-          You Saved <b>{amountIn(currency, saved, ' ')}</b> on this item
+          You Saved <b>{amountIn(currency, saved, spacedMoney)}</b> on this item
         </p>
       )}
       <BreakupToggle>

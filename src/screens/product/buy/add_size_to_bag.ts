@@ -1,5 +1,3 @@
-import { ModelList } from '@/shop/product/model_list';
-import { ProductData } from '@/shop/product/product_data';
 import type { ProductItemDetailModel } from '@/shop/product/product_item_detail_model';
 import type { ProductSize } from '@/shop/product/sizes/product_size';
 import type { QuickPrices } from '@/shop/product/sizes/quick_prices';
@@ -20,10 +18,10 @@ export async function addSizeToBag(
   prices: QuickPrices,
   origin: Origin,
 ): Promise<boolean> {
-  const line = ModelList.fromJson(ProductData.toJsonSelectedSize(product.data!, size));
-  const isAdded = await appModel(WishlistCartActionProv).addRemoveProdToCart(true, line, true);
+  const piece = { id: product.data?.id, sizeId: size.id };
+  const isAdded = await appModel(WishlistCartActionProv).addRemoveProdToCart(true, piece, true);
   if (isAdded) PdpTracking.productAddedToCart(product, size, origin);
-  const isInBag = BagCount.checkInBagProdSize(line.id, size.id);
+  const isInBag = BagCount.checkInBagProdSize(piece.id, piece.sizeId);
   if (!isInBag) void prices.load();
   return isInBag;
 }

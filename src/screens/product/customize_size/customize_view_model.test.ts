@@ -1,6 +1,6 @@
 import { afterEach, expect, test } from 'vitest';
 import type { JsonObject } from '@/core/utils/json_record';
-import { globalData } from '@/shop/shopper/global_data';
+import { currentPlace } from '@/shop/shopper/current_place';
 import { prefs } from '@/core/state/preferences';
 import type { CustomizeProps } from '@/shop/navigation/pages';
 import { BagCount } from '@/shop/shopper/bag_count';
@@ -11,7 +11,7 @@ import { submitCustomization } from './submit_customization';
 const { sent, answer, toast } = testBackend();
 
 afterEach(() => {
-  globalData.globalIpCountryCode = 'IN';
+  currentPlace.globalIpCountryCode = 'IN';
   BagCount.reset();
 });
 
@@ -53,7 +53,7 @@ test.each<[string, number, unknown]>([
 });
 
 test('the sizes and prices are those of the shopper’s country', async () => {
-  globalData.globalIpCountryCode = 'US';
+  currentPlace.globalIpCountryCode = 'US';
   const { model } = await opened();
   expect(model.sizes.map(({ name }) => name)).toEqual(['L']);
   expect(model.answer?.data?.productPrice).toBe(1235);

@@ -1,4 +1,4 @@
-import { globalData } from '@/shop/shopper/global_data';
+import { money } from '@/shop/country/money';
 import type { ProductSize } from '@/shop/product/sizes/product_size';
 import styles from './product_price.module.css';
 
@@ -9,18 +9,17 @@ interface ProductPriceProps {
 }
 
 export function ProductPrice({ size, compact }: ProductPriceProps) {
-  const sign = globalData.globalCurrencySign ?? '₹';
   if (!size) return null;
   const { displayMrp, displayYouPay, discountPercentage } = size;
   return (
     <p className={styles.price} data-compact={compact || undefined}>
       {discountPercentage ? (
         <>
-          {sign + displayYouPay} <s>{sign + displayMrp}</s>{' '}
+          {money(displayYouPay)} <s>{money(displayMrp)}</s>{' '}
           <em>{`(${discountPercentage}% OFF)`}</em>
         </>
       ) : (
-        sign + displayMrp
+        money(displayMrp)
       )}
     </p>
   );

@@ -1,4 +1,4 @@
-import { globalData } from '@/shop/shopper/global_data';
+import { money } from '@/shop/country/money';
 import type { CustomizeSizeData } from '@/shop/product/sizes/customize_size';
 import type { ProductData } from '@/shop/product/product_data';
 import type { ProductSize } from '@/shop/product/sizes/product_size';
@@ -19,7 +19,6 @@ interface SizeChoiceProps {
 /** The size that the designer starts from, with its price and its own measures. */
 export function SizeChoice({ product, model, data }: SizeChoiceProps) {
   const { selectedSize, sizeError, shaking } = useModel(model);
-  const sign = globalData.globalCurrencySign ?? '₹';
   const choose = (size: ProductSize) => {
     const origin = { fromCustomize: true, sizeGuideData: data.sizeChart };
     PdpTracking.productSizeClicked({ data: product }, size, false, origin);
@@ -37,7 +36,7 @@ export function SizeChoice({ product, model, data }: SizeChoiceProps) {
             key={size.id}
             size={size}
             isSelected={size === selectedSize}
-            price={product.priceOnRequest ? undefined : sign + size.displayYouPay}
+            price={product.priceOnRequest ? undefined : money(size.displayYouPay)}
             onTap={() => choose(size)}
           />
         ))}

@@ -1,4 +1,5 @@
-import { globalData } from '@/shop/shopper/global_data';
+import { currentPlace } from '@/shop/shopper/current_place';
+import { spacedMoney } from '@/shop/country/money';
 import { useModel } from '@/core/state/use_model';
 import { usePdp } from '../pdp_models';
 import { PriceChips } from './price_chips';
@@ -10,7 +11,7 @@ export function ProductPricingData() {
   useModel(sizeSelection);
   const { quickPrices, isOffered } = sizeSelection;
   const { sizes, priceOnRequest } = quickPrices?.data ?? {};
-  const isTaxed = globalData.globalCountryCode === 'IN' && !priceOnRequest;
+  const isTaxed = currentPlace.globalCountryCode === 'IN' && !priceOnRequest;
   return (
     <div className={styles.block}>
       <p className={styles.price}>
@@ -39,14 +40,13 @@ function PriceLine() {
   if (product.priceOnRequest || !youPay) return null;
   const mrp = selectedSize?.displayMrp ?? product.displayMrp;
   const discount = selectedSize?.discountPercentage ?? product.discountPercentage ?? 0;
-  const sign = globalData.globalCurrencySign ?? '₹';
   return (
     <>
-      <strong>{`${sign} ${youPay}`}</strong>
+      <strong>{spacedMoney(youPay)}</strong>
       {discount !== 0 && (
         <>
           {' '}
-          <s>{`${sign} ${mrp}`}</s> <em>{`${discount}% Off`}</em>
+          <s>{spacedMoney(mrp)}</s> <em>{`${discount}% Off`}</em>
         </>
       )}
     </>

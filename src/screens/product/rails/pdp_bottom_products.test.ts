@@ -1,5 +1,5 @@
 import { expect, onTestFinished, test } from 'vitest';
-import { globalData } from '@/shop/shopper/global_data';
+import { currentPlace } from '@/shop/shopper/current_place';
 import type { ProductData } from '@/shop/product/product_data';
 import type { JsonObject } from '@/core/utils/json_record';
 import { remoteConfigGlobal } from '@/shop/config/remote_config_vemra';
@@ -25,7 +25,7 @@ const hits = (count: number, first = 1): JsonObject => ({
 const ids = (products: { id?: number }[]) => products.map(({ id }) => id);
 
 test('what is similar costs about as much, in rupees, wherever the shopper is', async () => {
-  globalData.globalCurrencyRate = 80;
+  currentPlace.globalCurrencyRate = 80;
   answer(200, { results: [hits(0), hits(0), hits(20), hits(0)] });
   const products = productsOf();
   expect(ids(await products.getSimilarProducts())).toHaveLength(19);

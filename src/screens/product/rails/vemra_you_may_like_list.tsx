@@ -4,7 +4,7 @@ import {
   visenzeEventsShopTheLook,
   visenzeEventsSimilarProd,
 } from '@/shop/tracking/visenze_events';
-import { globalData } from '@/shop/shopper/global_data';
+import { searchIds } from '@/shop/tracking/search_ids';
 import { usePageContext } from '@/core/navigation/page_context';
 import { VemraBannerTitle } from '@/screens/frame/small_controls';
 import { CardRow } from '@/screens/listing/tiles/card_row';
@@ -40,7 +40,7 @@ export function VemraYouMayLikeList({ rail, fromBottomSheet, action }: VemraYouM
     if (seen.current.has(id)) return;
     seen.current.add(id);
     tracker?.sendEvent('product_view', {
-      queryId: globalData.globalVisualSearchReqId,
+      queryId: searchIds.globalVisualSearchReqId,
       pid: String(id),
     });
   };

@@ -1,4 +1,4 @@
-import { globalData } from '@/shop/shopper/global_data';
+import { spacedMoney } from '@/shop/country/money';
 import type { ProductData } from '@/shop/product/product_data';
 import type { ProductSize } from '@/shop/product/sizes/product_size';
 import { VemraCustomImage } from '@/screens/frame/custom_image';
@@ -40,14 +40,13 @@ export function SizeGuideProductDetail(props: SizeGuideProductDetailProps) {
 type Offer = Pick<ProductData, 'displayMrp' | 'displayYouPay' | 'discountPercentage'>;
 
 function Price({ offer: { displayMrp, displayYouPay, discountPercentage } }: { offer: Offer }) {
-  const sign = globalData.globalCurrencySign ?? '₹';
   if (!discountPercentage) {
-    return <p className={styles.price}>{`${sign} ${displayMrp ?? displayYouPay ?? ''}`}</p>;
+    return <p className={styles.price}>{spacedMoney(displayMrp ?? displayYouPay ?? '')}</p>;
   }
   return (
     <p className={styles.price}>
-      {`${sign} ${displayYouPay} `}
-      <s>{`${sign} ${displayMrp}`}</s> <em>{`(${discountPercentage}% OFF)`}</em>
+      {spacedMoney(displayYouPay)} <s>{spacedMoney(displayMrp)}</s>{' '}
+      <em>{`(${discountPercentage}% OFF)`}</em>
     </p>
   );
 }

@@ -1,6 +1,6 @@
 import { useEffect, useRef } from 'react';
 import { visenzeEventsImageSearch } from '@/shop/tracking/visenze_events';
-import { globalData } from '@/shop/shopper/global_data';
+import { searchIds } from '@/shop/tracking/search_ids';
 import type { ModelList } from '@/shop/product/model_list';
 import { SingleProfuctview } from '@/screens/listing/tiles/single_product_view';
 import styles from './lookalike.module.css';
@@ -24,7 +24,7 @@ export function Lookalike({ product, position, viewed }: LookalikeProps) {
         observer.disconnect();
         if (viewed.has(id)) return;
         viewed.add(id);
-        const queryId = globalData.globalVisualSearchReqId;
+        const queryId = searchIds.globalVisualSearchReqId;
         visenzeEventsImageSearch.sendEvent('product_view', { queryId, pid: String(id) });
       },
       { threshold: WHOLE },

@@ -1,5 +1,5 @@
 import { beforeEach, expect, test, vi } from 'vitest';
-import { globalData } from '@/shop/shopper/global_data';
+import { searchIds } from '@/shop/tracking/search_ids';
 import { AppNavigator } from '@/core/navigation/navigator';
 import { AppHome } from '@/shop/navigation/pages';
 import { FAILURE_TEXT } from '@/core/state/failure_texts';
@@ -74,7 +74,7 @@ test('a box is searched once, without the photo, however often it is tapped', as
   await model.chnageBoxes(first!);
   await model.chnageBoxes(second!);
   expect(backend.sent).toHaveBeenCalledTimes(3);
-  expect(globalData.globalVisualSearchReqId).toBe('r2');
+  expect(searchIds.globalVisualSearchReqId).toBe('r2');
 });
 
 test.each([
@@ -86,7 +86,7 @@ test.each([
   const { opened } = await searched();
   expect(opened()).toBe('/AppHome');
   expect(await backend.toast()).toBe(FAILURE_TEXT);
-  expect(globalData.globalVisualSearchReqId).toBe('');
+  expect(searchIds.globalVisualSearchReqId).toBe('');
 });
 
 test('a box that has failed can be asked for again', async () => {

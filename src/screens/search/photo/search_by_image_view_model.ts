@@ -1,5 +1,5 @@
 import { visenzeEventsImageSearch } from '@/shop/tracking/visenze_events';
-import { globalData } from '@/shop/shopper/global_data';
+import { searchIds } from '@/shop/tracking/search_ids';
 import type { ProductTypeModel } from '@/shop/product/rails/viseze_model';
 import type { PageContext } from '@/core/navigation/page_context';
 import { SearchByImage } from '@/shop/navigation/pages';
@@ -128,7 +128,7 @@ export class SearchByImageViewModel extends ChangeNotifier {
 
   private adopt(answer: PhotoAnswer): void {
     this.visezeModel = answer;
-    globalData.globalVisualSearchReqId = answer.reqid ?? '';
+    searchIds.globalVisualSearchReqId = answer.reqid ?? '';
     if (answer.error !== undefined) customSnackBar(FAILURE_TEXT);
     this.notifyListeners();
   }

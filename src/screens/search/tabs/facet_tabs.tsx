@@ -1,4 +1,4 @@
-import { globalData } from '@/shop/shopper/global_data';
+import { searchIds } from '@/shop/tracking/search_ids';
 import type { EventName } from '@/shop/tracking/events';
 import { track } from '@/shop/tracking/track';
 import { algoliaNameFormatter } from '@/core/utils/texts';
@@ -30,7 +30,7 @@ const facetTab = ({ event, key, isPeople = false }: Facet) =>
     const open = (item: SearchItem) => {
       const { id = 'null', name = '' } = item;
       track(event, query ? 'Post Search' : 'Pre Search', name);
-      globalData.globalSearchQueryId = queryId;
+      searchIds.globalSearchQueryId = queryId;
       const parameter = typeof key === 'string' ? key : key(item, query);
       openSearch(name, algoliaNameFormatter(query), { [parameter]: id });
       saveSearch(item);

@@ -1,4 +1,4 @@
-import { globalData } from '@/shop/shopper/global_data';
+import { searchIds } from '@/shop/tracking/search_ids';
 import type { ModelList } from '@/shop/product/model_list';
 import { usePageContext } from '@/core/navigation/page_context';
 import { PDPPage } from '@/shop/navigation/pages';
@@ -52,7 +52,7 @@ export function FoundProducts({ found }: { found: PostSearchModel }) {
   const context = usePageContext();
   const openSearch = useOpenSearch();
   const open = (product: ModelList, position: number) => {
-    globalData.globalSearchQueryId = queryID;
+    searchIds.globalSearchQueryId = queryID;
     reportOpened('Post Search', product, position);
     void routePushTo(
       context,
@@ -65,7 +65,7 @@ export function FoundProducts({ found }: { found: PostSearchModel }) {
     );
   };
   const openAll = () => {
-    globalData.globalSearchQueryId = queryID;
+    searchIds.globalSearchQueryId = queryID;
     track('View All Products Clicked', 'Search Preview', query);
     openSearch(query, query);
   };

@@ -1,4 +1,4 @@
-import { globalData } from '@/shop/shopper/global_data';
+import { searchIds } from '@/shop/tracking/search_ids';
 import { track } from '@/shop/tracking/track';
 import { algoliaNameFormatter } from '@/core/utils/texts';
 import type { PostSearchModel } from '../post_search_model';
@@ -11,7 +11,7 @@ import { useOpenSearch } from '../use_open_search';
 export function SuggestionTab({ found }: { found: PostSearchModel }) {
   const openSearch = useOpenSearch();
   const open = (suggestion: string) => {
-    globalData.globalSearchQueryId = found.queryID;
+    searchIds.globalSearchQueryId = found.queryID;
     track('Suggestions Clicked', 'Pre Search', suggestion);
     openSearch(suggestion, algoliaNameFormatter(suggestion));
   };

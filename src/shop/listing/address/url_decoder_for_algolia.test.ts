@@ -1,5 +1,5 @@
 import { afterEach, expect, test } from 'vitest';
-import { globalData } from '@/shop/shopper/global_data';
+import { currentPlace } from '@/shop/shopper/current_place';
 import { lookForFilters } from '../index/filter_text';
 import { remoteConfigDefaults } from '@/shop/config/remote_config_defaults';
 import { remoteConfigGlobal } from '@/shop/config/remote_config_vemra';
@@ -9,7 +9,7 @@ import { urlDecoderForAlogolia, type DecodedUrl } from './url_decoder_for_algoli
 
 afterEach(() => {
   remoteConfigGlobal.setDefaults({});
-  globalData.globalIpCountryCode = 'IN';
+  currentPlace.globalIpCountryCode = 'IN';
 });
 
 const latest = "(product_activated_in_last_60_days:'true')";

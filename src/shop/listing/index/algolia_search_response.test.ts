@@ -1,5 +1,5 @@
 import { afterEach, beforeEach, expect, test } from 'vitest';
-import { globalData } from '@/shop/shopper/global_data';
+import { currentPlace } from '@/shop/shopper/current_place';
 import type { JsonObject } from '@/core/utils/json_record';
 import { ListingViewModel } from '../listing_view_model';
 import type { RefineModel } from '../refine_model';
@@ -8,11 +8,11 @@ import { AlgoliaSearchResponse } from './algolia_search_response';
 import type { IndexResult } from './index_answer';
 import { getAlogliaPLPBody, type ListingQuery } from './listing_query';
 
-beforeEach(() => void (globalData.globalCurrencyRate = 82.5));
+beforeEach(() => void (currentPlace.globalCurrencyRate = 82.5));
 
 afterEach(() => {
-  globalData.globalCurrencyRate = undefined;
-  globalData.globalIpCountryCode = 'IN';
+  currentPlace.globalCurrencyRate = undefined;
+  currentPlace.globalIpCountryCode = 'IN';
   remoteConfigGlobal.setDefaults({});
 });
 
@@ -72,13 +72,13 @@ test('a product carries its prices in the currency of the session', () => {
   expect(first([{ hits: [hit] }]).largeImage).toMatch(
     /\/tr:w-575\.0,dpr-2\/uploads\/product\/saree\.jpg$/,
   );
-  globalData.globalCurrencyRate = 0;
+  currentPlace.globalCurrencyRate = 0;
   expect(first([{ hits: [hit] }])).toMatchObject({ youPay: '12500', displayYouPay: '12,500' });
 });
 
 test('prices of a country are read where remote configuration asks for them', () => {
   remoteConfigGlobal.setDefaults({ dynamic_country_prices: true });
-  globalData.globalIpCountryCode = 'US';
+  currentPlace.globalIpCountryCode = 'US';
   const american = { ...hit, filterPrice_usa: 16_500, productPrice_usa: 33_000 };
   expect(first([{ hits: [american] }])).toMatchObject({ displayYouPay: '200', displayMrp: '400' });
 });

@@ -1,5 +1,5 @@
 import { afterEach, expect, test } from 'vitest';
-import { globalData } from '@/shop/shopper/global_data';
+import { currentPlace } from '@/shop/shopper/current_place';
 import { getCleranceSaleForCountry } from '@/shop/country/country';
 import {
   algoliaBody,
@@ -9,14 +9,14 @@ import {
 } from './index_bodies';
 import { visenzeQuerry, visenzeSearchQuerry } from '@/shop/product/rails/visual_search_queries';
 
-afterEach(() => void (globalData.globalIpCountryCode = 'IN'));
+afterEach(() => void (currentPlace.globalIpCountryCode = 'IN'));
 
 test.each([
   ['IN', 'forIndia', 'isClearanceStock'],
   ['USA', 'forUSA', 'isClearanceStockUsa'],
   ['US', 'forOutsideIndia', 'isClearanceStockRow'],
 ])('a shopper in %s is offered what is sold there', (country, market, clearance) => {
-  globalData.globalIpCountryCode = country;
+  currentPlace.globalIpCountryCode = country;
   const [rail] = vemraYoumayAlsoLikeSubCat(11, '7', true).requests;
   expect(rail).toMatchObject({
     filters: `productStock > 0 AND ${market}=1 AND subCategoryID=11 AND estimated_delivery_week:0`,
@@ -51,6 +51,6 @@ test('a photo is searched whole, or within a box', () => {
   expect(visenzeSearchQuerry()).not.toHaveProperty('box');
   expect(visenzeSearchQuerry('1,2,3,4')).toMatchObject({ box: '1,2,3,4', placement_id: '2389' });
   expect(visenzeSearchQuerry().attrs_to_get!.split(',')).toHaveLength(22);
-  globalData.globalIpCountryCode = 'US';
+  currentPlace.globalIpCountryCode = 'US';
   expect(visenzeSearchQuerry().filters).toBe('forUSA:1');
 });

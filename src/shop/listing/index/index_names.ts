@@ -1,4 +1,4 @@
-import { globalData } from '@/shop/shopper/global_data';
+import { currentPlace } from '@/shop/shopper/current_place';
 import { productsIndexDefault } from '@/shop/config/remote_config_defaults';
 import type { RemoteConfigKey } from '@/shop/config/remote_config_keys';
 import { remoteConfigGlobal, remoteObject } from '@/shop/config/remote_config_vemra';
@@ -30,7 +30,7 @@ export function getIndexNameOnRegion(listing: IndexNameRegion): string {
 }
 
 function regionOf(listing: IndexNameRegion): 'india' | 'usa' | 'row' {
-  if ((globalData.globalIpCountryId ?? INDIA) === INDIA) return 'india';
+  if (currentPlace.globalIpCountryId === INDIA) return 'india';
   return listing === IndexNameRegion.RTS && market() === 'USA' ? 'usa' : 'row';
 }
 

@@ -1,11 +1,11 @@
 import { afterEach, expect, test } from 'vitest';
-import { globalData } from '@/shop/shopper/global_data';
+import { currentPlace } from '@/shop/shopper/current_place';
 import { remoteConfigGlobal } from '@/shop/config/remote_config_vemra';
 import { lookForFilters } from './filter_text';
 import { getAlogliaPLPBody, type ListingQuery } from './listing_query';
 
 afterEach(() => {
-  globalData.globalIpCountryCode = 'IN';
+  currentPlace.globalIpCountryCode = 'IN';
   remoteConfigGlobal.setDefaults({});
 });
 

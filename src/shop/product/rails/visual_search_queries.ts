@@ -1,4 +1,4 @@
-import { globalData } from '@/shop/shopper/global_data';
+import { currentPlace } from '@/shop/shopper/current_place';
 import { getForCountry } from '@/shop/country/country';
 import { settings } from '@/platform/settings';
 
@@ -47,5 +47,5 @@ export const visenzeSearchQuerry = (box?: string): Record<string, string> => ({
   attrs_to_get: attributes,
   limit: '100',
   ...(box !== undefined && { box }),
-  filters: `${globalData.globalIpCountryCode === 'US' ? 'forUSA' : getForCountry()}:1`,
+  filters: `${currentPlace.globalIpCountryCode === 'US' ? 'forUSA' : getForCountry()}:1`,
 });

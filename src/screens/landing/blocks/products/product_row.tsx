@@ -1,4 +1,4 @@
-import { globalData } from '@/shop/shopper/global_data';
+import { spacedMoney } from '@/shop/country/money';
 import type { ModelList } from '@/shop/product/model_list';
 import { usePageContext } from '@/core/navigation/page_context';
 import { PDPPage } from '@/shop/navigation/pages';
@@ -45,8 +45,8 @@ export function ProductRow({ products, section = 'VEMRA', ...place }: ProductRow
   );
 }
 
-const priceOf = ({ priceOnRequest, displayYouPay = '0' }: ModelList): string =>
-  priceOnRequest ? 'Price on Request' : `${globalData.globalCurrencySign ?? '₹'} ${displayYouPay}`;
+const priceOf = ({ priceOnRequest, displayYouPay }: ModelList): string =>
+  priceOnRequest ? 'Price on Request' : spacedMoney(displayYouPay);
 
 /** As many as a screen shows. */
 export function ProductRowSkeleton() {
