@@ -1,22 +1,19 @@
 import { useState } from 'react';
 import { quietly } from '@/core/utils/quietly';
 import { globalData } from '@/shop/shopper/global_data';
-import { NewAppBar } from '@/screens/frame/app_bar';
-import { useBackHandler, usePageContext } from '@/core/navigation/page_context';
-import { routeUntillHomeOrBackWillpop } from '@/shop/navigation/router';
-import { ConnectivityStatus, useConnectivity } from '@/core/state/connectivity';
+import { PageFrame } from '@/screens/frame/page_frame';
+import { usePageContext } from '@/core/navigation/page_context';
+import { useIsOffline } from '@/core/state/connectivity';
 import { FAILURE_TEXT } from '@/core/state/failure_texts';
 import { checkInAppUpdate } from '@/screens/prompts/in_app_update_check';
 import { appModel } from '@/core/state/app_models';
 import { DataState } from '@/core/state/data_state';
 import { usePageLife } from '@/core/state/use_page_life';
-import { UserTrackingDetails } from '@/shop/tracking/user_tracking_details';
 import { VemraButtons } from '@/core/widgets/buttons';
 import { ErrorPage } from '@/screens/frame/error_page';
 import { useScreenLoad } from '@/screens/frame/screen_body';
 import { cancelReviewPopup } from '@/screens/prompts/review_prompt';
 import { PullToRefresh } from '@/core/scrolling/pull_to_refresh';
-import { SafeAreaContBottomBar } from '@/core/widgets/safe_area';
 import { useBagChanges } from './use_bag_changes';
 import { TotalPayableNavBar } from './sums/total_payable_nav_bar';
 import { ShoppingBagProv } from './shopping_bag_provider';
@@ -28,16 +25,13 @@ import styles from './shopping_bag_page.module.css';
 /** What is in the bag and what it costs: the first step to an order. */
 export default function ShoppingBagPage({ backToHome = false }: { backToHome?: boolean }) {
   const context = usePageContext();
-  const isOffline = useConnectivity() === ConnectivityStatus.Offline;
-  const goBack = () => void routeUntillHomeOrBackWillpop(context, backToHome);
-  useBackHandler(goBack);
+  const isOffline = useIsOffline();
   const bag = appModel(ShoppingBagProv);
   // What an earlier page has left in the model is not shown again.
   const [isOpen, setOpen] = useState(false);
   usePageLife(
     () => {
       globalData.globalSearchQueryId = '';
-      void UserTrackingDetails.trackScreen('Shopping Bag');
       cancelReviewPopup();
       void quietly(() => checkInAppUpdate(context));
       bag.opensOn('bag');
@@ -58,8 +52,13 @@ export default function ShoppingBagPage({ backToHome = false }: { backToHome?: b
     return <ErrorPage message={FAILURE_TEXT} onRetry={() => void load()} />;
   };
   return (
-    <SafeAreaContBottomBar safeAreaReq>
-      <NewAppBar title="Shopping Bag" showWhatsapp={false} onTap={goBack} />
+    <PageFrame
+      title="Shopping Bag"
+      screenView="Shopping Bag"
+      backToHome={backToHome}
+      showWhatsapp={false}
+      safeAreaReq
+    >
       <PullToRefresh className={styles.body} onRefresh={load}>
         {body()}
       </PullToRefresh>
@@ -77,6 +76,6 @@ export default function ShoppingBagPage({ backToHome = false }: { backToHome?: b
           />
         </TotalPayableNavBar>
       )}
-    </SafeAreaContBottomBar>
+    </PageFrame>
   );
 }

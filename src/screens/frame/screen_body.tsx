@@ -1,5 +1,5 @@
 import { useEffect, useRef, type ReactNode } from 'react';
-import { ConnectivityStatus, useConnectivity } from '@/core/state/connectivity';
+import { useIsOffline } from '@/core/state/connectivity';
 import { DataState } from '@/core/state/data_state';
 import type { ScreenLoad } from '@/core/state/screen_load';
 import { useModel } from '@/core/state/use_model';
@@ -44,7 +44,7 @@ export function useScreenLoad<L extends ScreenLoad<{ error?: string }>>(load: L)
 }
 
 export function useReturnOfConnection(onReturn: () => void): void {
-  const isOffline = useConnectivity() === ConnectivityStatus.Offline;
+  const isOffline = useIsOffline();
   const wasOffline = useRef(isOffline);
   const latest = useRef(onReturn);
   useEffect(() => {

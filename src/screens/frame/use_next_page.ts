@@ -1,5 +1,5 @@
 import { useEffect, useRef, type RefObject } from 'react';
-import { ConnectivityStatus, useConnectivity } from '@/core/state/connectivity';
+import { useIsOffline } from '@/core/state/connectivity';
 import { busyOverlay } from '@/core/state/loader';
 import { remoteConfigGlobal } from '@/shop/config/remote_config_vemra';
 import type { PagedLoad } from '@/core/state/paged_load';
@@ -25,7 +25,7 @@ export function useNextPage<T extends { error?: string }, I>(
   screen?: string,
 ): void {
   const { items } = list;
-  const isOffline = useConnectivity() === ConnectivityStatus.Offline;
+  const isOffline = useIsOffline();
   const lastTracked = useRef(1);
   // A fling goes on when a page has come.
   const latest = useRef<{ top: number; time: number }[]>([]);

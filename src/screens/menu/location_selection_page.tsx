@@ -7,9 +7,8 @@ import { remoteConfigGlobal } from '@/shop/config/remote_config_vemra';
 import { shopInCountry } from '@/shop/country/shop_in_country';
 import { ScreenLoad } from '@/core/state/screen_load';
 import { useOwnModel } from '@/core/state/use_model';
-import { usePageLife } from '@/core/state/use_page_life';
 import { track } from '@/shop/tracking/track';
-import { UserTrackingDetails } from '@/shop/tracking/user_tracking_details';
+import { useScreenView } from '@/screens/frame/use_screen_view';
 import { ScreenBody } from '@/screens/frame/screen_body';
 import { CustomPopup } from '@/core/popups/custom_popup';
 import { DialogFrame } from '@/core/popups/dialog_frame';
@@ -19,7 +18,7 @@ import styles from './location_selection_page.module.css';
 /** Where to shop, and with it in which currency; a panel above the page that it was opened from. */
 export function SelectLocationPage() {
   const countries = useOwnModel(() => new ScreenLoad(getAllCountryCurrencies));
-  usePageLife(() => void UserTrackingDetails.trackScreen('Country & Curreny Selection'));
+  useScreenView('Country & Curreny Selection');
   return (
     <DialogFrame label="Country and currency" className={styles.panel} closeOutside>
       <ScreenBody load={countries}>{({ list = [] }) => <SearchList list={list} />}</ScreenBody>

@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react';
-import { ConnectivityStatus, useConnectivity } from '@/core/state/connectivity';
+import { useIsOffline } from '@/core/state/connectivity';
 import type { ScreenLoad } from '@/core/state/screen_load';
 import { ErrorPage } from '@/screens/frame/error_page';
 import { ScreenBody } from '@/screens/frame/screen_body';
@@ -15,7 +15,7 @@ export function StaticPageBody<T extends { error?: string }>({
   load,
   children,
 }: StaticPageBodyProps<T>) {
-  const isOffline = useConnectivity() === ConnectivityStatus.Offline;
+  const isOffline = useIsOffline();
   if (isOffline) return <ErrorPage message="You are offline." />;
   return (
     <ScreenBody load={load}>

@@ -8,7 +8,7 @@ import { FAILURE_TEXT } from '@/core/state/failure_texts';
 import { useModel, useOwnModel } from '@/core/state/use_model';
 import { usePageLife } from '@/core/state/use_page_life';
 import { OrderTracking } from '@/shop/checkout/order_tracking';
-import { UserTrackingDetails } from '@/shop/tracking/user_tracking_details';
+import { useScreenView } from '@/screens/frame/use_screen_view';
 import { customSnackBar } from '@/core/popups/toast';
 import { ErrorPage } from '@/screens/frame/error_page';
 import { VemraButtons } from '@/core/widgets/buttons';
@@ -24,8 +24,8 @@ import { WebPageView } from '@/screens/shell/web_page_view';
 export default function PaymentWebView(props: PaymentWebViewProps) {
   const visit = usePaymentVisit(props);
   useBackHandler(() => visit.back());
+  useScreenView('Payment Screen');
   usePageLife(() => {
-    void UserTrackingDetails.trackScreen('Payment Screen');
     // What comes next is to be there at once.
     OrderConfirmation.kind.preload().catch(() => undefined);
   });
