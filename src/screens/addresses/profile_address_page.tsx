@@ -6,7 +6,7 @@ import { usePageLife } from '@/core/state/use_page_life';
 import { whenIdle } from '@/core/utils/idle';
 import { customSnackBar } from '@/core/popups/toast';
 import { ErrorPage } from '@/screens/frame/error_page';
-import { useScreenLoad } from '@/screens/frame/screen_body';
+import { FailedLoad, useScreenLoad } from '@/screens/frame/screen_body';
 import { PullToRefresh } from '@/core/scrolling/pull_to_refresh';
 import { ShippingProv } from './shipping_bag_provider';
 import { ShipListing } from './ship_listing';
@@ -27,14 +27,12 @@ export default function ProfileAddressPage() {
 }
 
 function Addresses({ shipping }: { shipping: ShippingProv }) {
-  const { answer, state, error, load } = shipping;
+  const { answer, state, load } = shipping;
   const isOffline = useIsOffline();
   // The load starts by itself once the connection is back.
   const retry = () => customSnackBar('Retrying....');
-  if (isOffline) return <ErrorPage message="You are offline." onRetry={retry} />;
-  if (!answer && state === DataState.error) {
-    return <ErrorPage message={error} onRetry={() => void load()} />;
-  }
+  if (isOffline) return <ErrorPage state="offline" onRetry={retry} />;
+  if (!answer && state === DataState.error) return <FailedLoad load={shipping} />;
   const { shippingAddresses = [], billingAddresses = [] } = answer?.data ?? {};
   const isEmpty = !!answer && shippingAddresses.length + billingAddresses.length === 0;
   return (
@@ -42,7 +40,7 @@ function Addresses({ shipping }: { shipping: ShippingProv }) {
       <ShipListing fromProfile />
       {isEmpty && (
         <div className={styles.empty}>
-          <ErrorPage message="Address Not Found" />
+          <ErrorPage state="noAddresses" />
         </div>
       )}
     </PullToRefresh>

@@ -4,7 +4,6 @@ import { globalData } from '@/shop/shopper/global_data';
 import { PageFrame } from '@/screens/frame/page_frame';
 import { usePageContext } from '@/core/navigation/page_context';
 import { useIsOffline } from '@/core/state/connectivity';
-import { FAILURE_TEXT } from '@/core/state/failure_texts';
 import { checkInAppUpdate } from '@/screens/prompts/in_app_update_check';
 import { appModel } from '@/core/state/app_models';
 import { DataState } from '@/core/state/data_state';
@@ -45,11 +44,11 @@ export default function ShoppingBagPage({ backToHome = false }: { backToHome?: b
   const currencySign = globalData.globalCurrencySign ?? '₹';
 
   const body = () => {
-    if (isOffline) return <ErrorPage message="You are offline." onRetry={() => void load()} />;
+    if (isOffline) return <ErrorPage state="offline" onRetry={() => void load()} />;
     if (summary) return <CartListing summary={summary} currencySign={currencySign} />;
-    if (isOpen && isEmpty) return <ErrorPage message="1602" />;
+    if (isOpen && isEmpty) return <ErrorPage state="emptyBag" />;
     if (!isOpen || state !== DataState.error) return <CartPlaceholder />;
-    return <ErrorPage message={FAILURE_TEXT} onRetry={() => void load()} />;
+    return <ErrorPage state="failed" onRetry={() => void load()} />;
   };
   return (
     <PageFrame

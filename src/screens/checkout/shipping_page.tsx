@@ -8,8 +8,7 @@ import { usePageLife } from '@/core/state/use_page_life';
 import { ADDRESS_STEP, CheckoutTracking } from '@/shop/checkout/checkout_tracking';
 import { idle } from '@/core/utils/idle';
 import { VemraButtons } from '@/core/widgets/buttons';
-import { ErrorPage } from '@/screens/frame/error_page';
-import { useScreenLoad } from '@/screens/frame/screen_body';
+import { FailedLoad, useScreenLoad } from '@/screens/frame/screen_body';
 import { PullToRefresh } from '@/core/scrolling/pull_to_refresh';
 import { ShoppingBagProv } from '@/screens/bag/shopping_bag_provider';
 import { useLeaveCheckout } from './leave_checkout';
@@ -62,11 +61,7 @@ export default function ShippingPage() {
       <BottomOrderBody isOpen={isPanelOpen} onToggle={togglePanel} isLoading={!bag.answer}>
         <PullToRefresh onRefresh={() => Promise.all([shipping.load(), bag.load()])}>
           <RouteStrip step={1} onBagTap={toBag} />
-          {hasFailed ? (
-            <ErrorPage message={shipping.error} onRetry={() => void shipping.load()} />
-          ) : (
-            <ShipListing />
-          )}
+          {hasFailed ? <FailedLoad load={shipping} /> : <ShipListing />}
         </PullToRefresh>
       </BottomOrderBody>
       {!bag.answer && bag.state === DataState.error && (

@@ -31,7 +31,5 @@ export function MyDesigner({ directory }: ListProps) {
     if (isGuest) void askToFollow(context);
   });
   if (!isGuest) return <DesignerListView directory={directory} name="mine" />;
-  return (
-    <ErrorPage message="Log in" retryLabel="LOG IN" onRetry={() => void askToFollow(context)} />
-  );
+  return <ErrorPage state="guest" retryLabel="LOG IN" onRetry={() => void askToFollow(context)} />;
 }

@@ -13,7 +13,7 @@ export function OfflineCover({ children }: { children: ReactNode }) {
       </div>
       {isOffline && (
         <div className={styles.cover}>
-          <ErrorPage message="You are offline." />
+          <ErrorPage state="offline" />
         </div>
       )}
     </div>

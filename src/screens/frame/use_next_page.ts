@@ -2,6 +2,7 @@ import { useEffect, useRef, type RefObject } from 'react';
 import { useIsOffline } from '@/core/state/connectivity';
 import { busyOverlay } from '@/core/state/loader';
 import { remoteConfigGlobal } from '@/shop/config/remote_config_vemra';
+import type { Answer } from '@/core/state/failure_texts';
 import type { PagedLoad } from '@/core/state/paged_load';
 import { UserTrackingDetails } from '@/shop/tracking/user_tracking_details';
 
@@ -18,7 +19,7 @@ const UNDER_WAY = 1000;
  * Asks for the next page long before the shopper sees the end of this one. Called where the list is
  * drawn, because only there its end is known.
  */
-export function useNextPage<T extends { error?: string }, I>(
+export function useNextPage<T extends Answer, I>(
   list: PagedLoad<T, I>,
   scroller: RefObject<HTMLElement | null>,
   /** The page's name in events; without one they aren't told of the pages. */

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import type { CCList } from '@/shop/country/country_currency_list';
 import { usePageContext } from '@/core/navigation/page_context';
-import { FAILURE_TEXT } from '@/core/state/failure_texts';
+import { FAILURE_TEXT, type Answer } from '@/core/state/failure_texts';
 import { SelectCountryProvider } from '@/shop/country/select_country_provider';
 import { remoteConfigGlobal } from '@/shop/config/remote_config_vemra';
 import { shopInCountry } from '@/shop/country/shop_in_country';
@@ -26,10 +26,15 @@ export function SelectLocationPage() {
   );
 }
 
-async function getAllCountryCurrencies(): Promise<{ list?: CCList[]; error?: string }> {
+interface Countries extends Answer {
+  list?: CCList[];
+}
+
+async function getAllCountryCurrencies(): Promise<Countries> {
   const answer = await SelectCountryProvider.getCountryCurrency();
   if (!answer?.data) return { error: FAILURE_TEXT };
-  return answer.data.list.length > 0 ? answer.data : { error: 'No Country Listed Yet !!' };
+  if (answer.data.list.length > 0) return answer.data;
+  return { error: 'No Country Listed Yet !!', errorState: 'missing' };
 }
 
 const NAMELESS = 'NA';

@@ -56,7 +56,7 @@ function Messages({ controller }: { controller: NotificationController }) {
           <Loader />
         </div>
       )}
-      {!isWaiting && notifications.length === 0 && <ErrorPage message="No notification yet" />}
+      {!isWaiting && notifications.length === 0 && <ErrorPage state="noNotifications" />}
     </main>
   );
 }

@@ -39,7 +39,7 @@ export default function OrderPage({ fromDeepLink = false }: { fromDeepLink?: boo
 
 function Orders({ orders, answer }: { orders: OrderPageController; answer: MyOrderModel }) {
   const { data = [] } = answer;
-  if (data.length === 0) return <ErrorPage message="No Orders Found" />;
+  if (data.length === 0) return <ErrorPage state="noOrders" />;
   return (
     <PullToRefresh className={styles.page} onRefresh={orders.load}>
       {data.map((order, index) => (

@@ -23,7 +23,7 @@ export default function StartShoppingUI() {
   useStartAgainWhenConnected(connectivity);
   useScreenView('Start Shopping Page');
 
-  if (connectivity === ConnectivityStatus.Offline) return <ErrorPage message="You are offline." />;
+  if (connectivity === ConnectivityStatus.Offline) return <ErrorPage state="offline" />;
 
   const leaveFor = (page: PageValue) => void routePushReplace(context, page);
   return (

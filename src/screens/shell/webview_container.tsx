@@ -1,6 +1,5 @@
 import { useState } from 'react';
 import { BRAND_TITLE } from '@/screens/frame/app_bar';
-import { FAILURE_TEXT } from '@/core/state/failure_texts';
 import { useIsOffline } from '@/core/state/connectivity';
 import { PageFrame } from '@/screens/frame/page_frame';
 import { ErrorPage } from '@/screens/frame/error_page';
@@ -29,7 +28,7 @@ export default function WebViewContainer({ url, title, routeUntilHome = false }:
       showNotication
     >
       {isOffline || !address ? (
-        <ErrorPage message={isOffline ? 'You are offline.' : FAILURE_TEXT} />
+        <ErrorPage state={isOffline ? 'offline' : 'failed'} />
       ) : (
         <WebPage address={address} title={heading} />
       )}
@@ -44,7 +43,7 @@ function WebPage({ address, title }: { address: string; title: string }) {
     setIsLoading(true);
     setHasFailed(false);
   };
-  if (hasFailed) return <ErrorPage message={FAILURE_TEXT} onRetry={retry} />;
+  if (hasFailed) return <ErrorPage state="failed" onRetry={retry} />;
   return (
     <WebPageView
       address={address}

@@ -3,7 +3,6 @@ import { PageFrame } from '@/screens/frame/page_frame';
 import { usePageContext } from '@/core/navigation/page_context';
 import { routeToBag } from '@/shop/navigation/router';
 import { useIsOffline } from '@/core/state/connectivity';
-import { FAILURE_TEXT } from '@/core/state/failure_texts';
 import { appModel } from '@/core/state/app_models';
 import { DataState } from '@/core/state/data_state';
 import { useModel } from '@/core/state/use_model';
@@ -69,8 +68,8 @@ export default function PaymentOptionPage() {
   const body = () => {
     if (isReady) return <Paymentlisting summary={summary} currencySign={currencySign} />;
     if (!hasFailed) return <PaymentPlaceholder />;
-    const message = isOffline ? 'You are offline.' : FAILURE_TEXT;
-    return <ErrorPage message={message} onRetry={() => void bag.reprice()} />;
+    const state = isOffline ? 'offline' : 'failed';
+    return <ErrorPage state={state} onRetry={() => void bag.reprice()} />;
   };
   return (
     <PageFrame title="Payment" screenView="Payment" onBack={leave} showWhatsapp={false} safeAreaReq>

@@ -4,6 +4,7 @@ import { usePageContext } from '@/core/navigation/page_context';
 import { NeedHelpQAPage } from '@/shop/navigation/pages';
 import { routePushTo } from '@/shop/navigation/router';
 import { MyOrderProvider } from '@/shop/orders/my_order_provider';
+import type { Answer } from '@/core/state/failure_texts';
 import { ScreenLoad } from '@/core/state/screen_load';
 import { useOwnModel } from '@/core/state/use_model';
 import { ScreenBody } from '@/screens/frame/screen_body';
@@ -40,7 +41,7 @@ export default function NeedHelpPage() {
   );
 }
 
-async function fetchFaq(): Promise<FaqModel> {
+async function fetchFaq(): Promise<FaqModel & Answer> {
   const faq = await MyOrderProvider.fetchFaq();
-  return faq.data ? faq : { error: 'FAQ Not Found' };
+  return faq.data ? faq : { error: 'FAQ Not Found', errorState: 'refused' };
 }

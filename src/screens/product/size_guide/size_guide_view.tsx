@@ -4,7 +4,6 @@ import type { SizeGuideData } from '@/shop/product/sizes/size_guide';
 import { PageFrame } from '@/screens/frame/page_frame';
 import { usePageContext } from '@/core/navigation/page_context';
 import type { SizeGuideProps, SizeGuideResult } from '@/shop/navigation/pages';
-import { OFFLINE_TEXT } from '@/core/state/failure_texts';
 import { DataState } from '@/core/state/data_state';
 import { useModel, useOwnModel } from '@/core/state/use_model';
 import { useScreenView } from '@/screens/frame/use_screen_view';
@@ -57,7 +56,7 @@ interface ChartOnItsWayProps {
 function ChartOnItsWay({ product, children }: ChartOnItsWayProps) {
   const context = usePageContext();
   const load = useOwnModel(() => new SizeChart(() => product));
-  const { answer, state, error } = useScreenLoad(load);
+  const { answer, state, errorState } = useScreenLoad(load);
   if (answer?.data) return children(answer.data);
   if (state !== DataState.error) {
     return (
@@ -68,8 +67,8 @@ function ChartOnItsWay({ product, children }: ChartOnItsWayProps) {
   }
   return (
     <main className={styles.waiting}>
-      {error === OFFLINE_TEXT ? (
-        <ErrorPage message="You are offline." />
+      {errorState === 'offline' ? (
+        <ErrorPage state="offline" />
       ) : (
         <div className={styles.missing}>
           <p>Size chart not available for this product</p>
