@@ -3,7 +3,7 @@ import { globalDeepLinkPending } from '@/shop/links/deep_link';
 import { deviceMetrics } from '@/core/state/device_metrics';
 import { prefs } from '@/core/state/preferences';
 import { usePageContext } from '@/core/navigation/page_context';
-import { ConnectivityStatus, useConnectivity } from '@/core/state/connectivity';
+import { useIsOffline } from '@/core/state/connectivity';
 import { cachePagesGlobal } from '@/shop/backend/cache_pages';
 import { usePageLife } from '@/core/state/use_page_life';
 import { UserTrackingDetails } from '@/shop/tracking/user_tracking_details';
@@ -19,8 +19,7 @@ const RATE_US_AFTER = 30;
 /** The first page of every run: it prepares the run behind the logo and chooses what comes next. */
 export default function SplashScreen() {
   const context = usePageContext();
-  const connectivity = useConnectivity();
-  const offline = connectivity === ConnectivityStatus.Offline;
+  const offline = useIsOffline();
   const [startUp] = useState(() => new StartUp(context));
   const page = useRef<HTMLDivElement>(null);
 
@@ -43,7 +42,7 @@ export default function SplashScreen() {
   return (
     <div ref={page} className={styles.splash}>
       {offline ? (
-        <ErrorPage message="You are offline." />
+        <ErrorPage state="offline" />
       ) : (
         <img className={styles.logo} src={shellImages.splashVemraLogo} alt="Vemra" />
       )}

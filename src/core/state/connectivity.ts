@@ -32,6 +32,8 @@ export function useConnectivity(): ConnectivityStatus {
   return useValue(use(ConnectivityProvider));
 }
 
+export const useIsOffline = (): boolean => useConnectivity() === ConnectivityStatus.Offline;
+
 export const InternetConnection = {
   async checkInternet(): Promise<boolean> {
     const type = await connection.current().catch(() => 'none' as const);

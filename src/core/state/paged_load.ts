@@ -1,4 +1,5 @@
 import { DataState } from './data_state';
+import type { Answer } from './failure_texts';
 import { recordingFailures, ScreenLoad } from './screen_load';
 
 interface PagedSource<T, I> {
@@ -15,7 +16,7 @@ const PAUSE = 1000;
  * A list that comes page by page. The first page loads like any screen, the others on demand. One
  * that fails leaves what stands, and the next demand asks for it again.
  */
-export class PagedLoad<T extends { error?: string }, I> extends ScreenLoad<T> {
+export class PagedLoad<T extends Answer, I> extends ScreenLoad<T> {
   items: readonly I[] = [];
   /** How many there are by now. */
   page = 0;

@@ -1,23 +1,19 @@
 import { prefs } from '@/core/state/preferences';
-import { NewAppBar } from '@/screens/frame/app_bar';
+import { PageFrame } from '@/screens/frame/page_frame';
 import { usePageContext, type PageContext } from '@/core/navigation/page_context';
 import { NavigationService } from '@/core/navigation/navigation_service';
 import { ProfileProvider } from '@/shop/account/profile_provider';
 import { rememberedSignIn } from '@/shop/account/remembered_sign_in';
 import { logoutUser } from '@/shop/account/logout_user';
-import { usePageLife } from '@/core/state/use_page_life';
 import { locator } from '@/core/state/registry';
-import { UserTrackingDetails } from '@/shop/tracking/user_tracking_details';
 import { PrivacyPolicy } from '@/screens/shell/legal_page';
 import { ProfileButton } from '@/core/widgets/buttons';
 import { openSheet } from '@/screens/sheets/open_sheet';
-import { SafeAreaContBottomBar } from '@/core/widgets/safe_area';
 import styles from './account_deletion_page.module.css';
 
 /** Has the account deleted once a code from its e-mail address has confirmed it. */
 export default function AccountDeletionPage({ email }: { email: string }) {
   const context = usePageContext();
-  usePageLife(() => void UserTrackingDetails.trackScreen('Delete Account'));
   const ask = () =>
     void openSheet(context, (sheets) => {
       const otp = {
@@ -28,8 +24,12 @@ export default function AccountDeletionPage({ email }: { email: string }) {
       return sheets.requestOTP(context, otp, 'Verify OTP');
     });
   return (
-    <SafeAreaContBottomBar safeAreaReq>
-      <NewAppBar title="Account Deletion" showWhatsapp={false} />
+    <PageFrame
+      title="Account Deletion"
+      screenView="Delete Account"
+      showWhatsapp={false}
+      safeAreaReq
+    >
       <main className={styles.body}>
         <h2>Deletion of your personal details.</h2>
         <p>
@@ -50,7 +50,7 @@ export default function AccountDeletionPage({ email }: { email: string }) {
       <footer className={styles.foot} data-foot>
         <ProfileButton label="Account Deletion" onTap={ask} />
       </footer>
-    </SafeAreaContBottomBar>
+    </PageFrame>
   );
 }
 

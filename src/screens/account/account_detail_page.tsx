@@ -1,11 +1,9 @@
-import { NewAppBar } from '@/screens/frame/app_bar';
-import { useBackHandler, usePageContext } from '@/core/navigation/page_context';
+import { PageFrame } from '@/screens/frame/page_frame';
+import { usePageContext } from '@/core/navigation/page_context';
 import { AccountDeletionPage } from '@/shop/navigation/pages';
 import { routePushTo, routeUntillHomeOrBackWillpop } from '@/shop/navigation/router';
 import { currentShopper } from '@/shop/shopper/current_shopper';
 import { useModel, useOwnModel } from '@/core/state/use_model';
-import { usePageLife } from '@/core/state/use_page_life';
-import { UserTrackingDetails } from '@/shop/tracking/user_tracking_details';
 import { today } from '@/core/popups/calendar';
 import { isApplePrivateRelayEmail } from '@/shop/account/shopper';
 import { known } from '@/core/utils/texts';
@@ -17,7 +15,6 @@ import { ScreenBody } from '@/screens/frame/screen_body';
 import { Icon } from '@/core/widgets/icon';
 import { getRangeCalendar } from '@/core/popups/date_picker';
 import { openSheet } from '@/screens/sheets/open_sheet';
-import { SafeAreaContBottomBar } from '@/core/widgets/safe_area';
 import { accountImages } from '@/images/account';
 import { commonImages } from '@/images/common';
 import { hideKeyBoard } from '@/platform/keyboard';
@@ -33,7 +30,6 @@ const YOUNGEST = 5840;
 export default function AccountDetailPage({ fromDeepLink = false }: { fromDeepLink?: boolean }) {
   const context = usePageContext();
   const account = useOwnModel(() => new AccountDetailController(context));
-  usePageLife(() => void UserTrackingDetails.trackScreen('User Account Page'));
 
   const leave = () => void routeUntillHomeOrBackWillpop(context, fromDeepLink);
   const back = async () => {
@@ -41,7 +37,6 @@ export default function AccountDetailPage({ fromDeepLink = false }: { fromDeepLi
     const asks = account.edited;
     if (!asks || (await openSheet(context, (sheets) => sheets.saveChanges(context)))) leave();
   };
-  useBackHandler(() => void back());
 
   const save = async () => {
     hideKeyBoard();
@@ -49,12 +44,16 @@ export default function AccountDetailPage({ fromDeepLink = false }: { fromDeepLi
     if (!account.edited || (await account.updateUserDetail())) leave();
   };
   return (
-    <SafeAreaContBottomBar>
-      <NewAppBar title="Profile Details" showWhatsapp={false} onTap={() => void back()} />
+    <PageFrame
+      title="Profile Details"
+      screenView="User Account Page"
+      onBack={() => void back()}
+      showWhatsapp={false}
+    >
       <ScreenBody load={account}>
         {() => <Details account={account} onSave={() => void save()} />}
       </ScreenBody>
-    </SafeAreaContBottomBar>
+    </PageFrame>
   );
 }
 

@@ -1,20 +1,15 @@
-import { NewAppBar } from '@/screens/frame/app_bar';
+import { PageFrame } from '@/screens/frame/page_frame';
 import { globalEmailSubscribed } from '@/shop/shopper/email_subscription';
 import { useValue } from '@/core/state/use_model';
-import { usePageLife } from '@/core/state/use_page_life';
-import { UserTrackingDetails } from '@/shop/tracking/user_tracking_details';
 import { Icon } from '@/core/widgets/icon';
-import { SafeAreaContBottomBar } from '@/core/widgets/safe_area';
 import { accountImages } from '@/images/account';
 import styles from './email_subscription_page.module.css';
 import { updateSubscription } from './update_subscription';
 
 export default function EmailSubscriptionPage() {
   const isSubscribed = useValue(globalEmailSubscribed) ?? false;
-  usePageLife(() => void UserTrackingDetails.trackScreen('Email Subscription'));
   return (
-    <SafeAreaContBottomBar>
-      <NewAppBar title="Email Subscription" showWhatsapp={false} />
+    <PageFrame title="Email Subscription" screenView="Email Subscription" showWhatsapp={false}>
       <main className={styles.page}>
         <p id="offer">Want to receive emails about our latest offers &amp; designer collections?</p>
         <button
@@ -33,6 +28,6 @@ export default function EmailSubscriptionPage() {
           {isSubscribed ? 'Yes' : 'No'}
         </button>
       </main>
-    </SafeAreaContBottomBar>
+    </PageFrame>
   );
 }

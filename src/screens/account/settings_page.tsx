@@ -1,4 +1,4 @@
-import { NewAppBar } from '@/screens/frame/app_bar';
+import { PageFrame } from '@/screens/frame/page_frame';
 import { usePageContext, type PageContext } from '@/core/navigation/page_context';
 import type { PageValue } from '@/core/navigation/page_value';
 import { ChangePasswordPage, ContactUs, EmailSubscriptionPage } from '@/shop/navigation/pages';
@@ -6,7 +6,6 @@ import { routePushTo } from '@/shop/navigation/router';
 import { track } from '@/shop/tracking/track';
 import { sitePage } from '@/shop/navigation/site_pages';
 import { Icon } from '@/core/widgets/icon';
-import { SafeAreaContBottomBar } from '@/core/widgets/safe_area';
 import { commonImages } from '@/images/common';
 import { profileImages } from '@/images/profile';
 import { launchUrl } from '@/platform/browser';
@@ -37,8 +36,7 @@ function open(context: PageContext, { title, page }: Entry): void {
 export default function SettingsPage() {
   const context = usePageContext();
   return (
-    <SafeAreaContBottomBar>
-      <NewAppBar title="Settings" showWhatsapp={false} />
+    <PageFrame title="Settings" showWhatsapp={false}>
       <main className={styles.page}>
         <ul>
           {entries.map((entry) => (
@@ -52,7 +50,7 @@ export default function SettingsPage() {
         </ul>
         <SignOutButton onTap={() => void signOut(context)} />
       </main>
-    </SafeAreaContBottomBar>
+    </PageFrame>
   );
 }
 

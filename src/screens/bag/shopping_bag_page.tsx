@@ -1,22 +1,18 @@
 import { useState } from 'react';
 import { quietly } from '@/core/utils/quietly';
 import { searchIds } from '@/shop/tracking/search_ids';
-import { NewAppBar } from '@/screens/frame/app_bar';
-import { useBackHandler, usePageContext } from '@/core/navigation/page_context';
-import { routeUntillHomeOrBackWillpop } from '@/shop/navigation/router';
-import { ConnectivityStatus, useConnectivity } from '@/core/state/connectivity';
-import { FAILURE_TEXT } from '@/core/state/failure_texts';
+import { PageFrame } from '@/screens/frame/page_frame';
+import { usePageContext } from '@/core/navigation/page_context';
+import { useIsOffline } from '@/core/state/connectivity';
 import { checkInAppUpdate } from '@/screens/prompts/in_app_update_check';
 import { appModel } from '@/core/state/app_models';
 import { DataState } from '@/core/state/data_state';
 import { usePageLife } from '@/core/state/use_page_life';
-import { UserTrackingDetails } from '@/shop/tracking/user_tracking_details';
 import { VemraButtons } from '@/core/widgets/buttons';
 import { ErrorPage } from '@/screens/frame/error_page';
 import { useScreenLoad } from '@/screens/frame/screen_body';
 import { cancelReviewPopup } from '@/screens/prompts/review_prompt';
 import { PullToRefresh } from '@/core/scrolling/pull_to_refresh';
-import { SafeAreaContBottomBar } from '@/core/widgets/safe_area';
 import { useBagChanges } from './use_bag_changes';
 import { TotalPayableNavBar } from './sums/total_payable_nav_bar';
 import { ShoppingBagProv } from './shopping_bag_provider';
@@ -28,16 +24,13 @@ import styles from './shopping_bag_page.module.css';
 /** What is in the bag and what it costs: the first step to an order. */
 export default function ShoppingBagPage({ backToHome = false }: { backToHome?: boolean }) {
   const context = usePageContext();
-  const isOffline = useConnectivity() === ConnectivityStatus.Offline;
-  const goBack = () => void routeUntillHomeOrBackWillpop(context, backToHome);
-  useBackHandler(goBack);
+  const isOffline = useIsOffline();
   const bag = appModel(ShoppingBagProv);
   // What an earlier page has left in the model is not shown again.
   const [isOpen, setOpen] = useState(false);
   usePageLife(
     () => {
       searchIds.globalSearchQueryId = '';
-      void UserTrackingDetails.trackScreen('Shopping Bag');
       cancelReviewPopup();
       void quietly(() => checkInAppUpdate(context));
       bag.opensOn('bag');
@@ -50,15 +43,20 @@ export default function ShoppingBagPage({ backToHome = false }: { backToHome?: b
   const summary = isOpen && !isEmpty ? answer : undefined;
 
   const body = () => {
-    if (isOffline) return <ErrorPage message="You are offline." onRetry={() => void load()} />;
+    if (isOffline) return <ErrorPage state="offline" onRetry={() => void load()} />;
     if (summary) return <CartListing summary={summary} />;
-    if (isOpen && isEmpty) return <ErrorPage message="1602" />;
+    if (isOpen && isEmpty) return <ErrorPage state="emptyBag" />;
     if (!isOpen || state !== DataState.error) return <CartPlaceholder />;
-    return <ErrorPage message={FAILURE_TEXT} onRetry={() => void load()} />;
+    return <ErrorPage state="failed" onRetry={() => void load()} />;
   };
   return (
-    <SafeAreaContBottomBar safeAreaReq>
-      <NewAppBar title="Shopping Bag" showWhatsapp={false} onTap={goBack} />
+    <PageFrame
+      title="Shopping Bag"
+      screenView="Shopping Bag"
+      backToHome={backToHome}
+      showWhatsapp={false}
+      safeAreaReq
+    >
       <PullToRefresh className={styles.body} onRefresh={load}>
         {body()}
       </PullToRefresh>
@@ -67,6 +65,6 @@ export default function ShoppingBagPage({ backToHome = false }: { backToHome?: b
           <VemraButtons label="PROCEED TO CHECKOUT" onTap={() => void push2ShipPage(context)} />
         </TotalPayableNavBar>
       )}
-    </SafeAreaContBottomBar>
+    </PageFrame>
   );
 }

@@ -5,7 +5,7 @@ import { DataState } from '@/core/state/data_state';
 import { whenIdle } from '@/core/utils/idle';
 import { ErrorPage } from '@/screens/frame/error_page';
 import { OfflineCover } from '@/screens/frame/offline_cover';
-import { useScreenLoad } from '@/screens/frame/screen_body';
+import { FailedLoad, useScreenLoad } from '@/screens/frame/screen_body';
 import { useNextPage } from '@/screens/frame/use_next_page';
 import { useListEnd } from '@/screens/listing/tiles/list_end';
 import { ProductGrid, ProductGridSkeleton } from '@/screens/listing/tiles/product_grid';
@@ -53,7 +53,7 @@ interface LooksProps extends Pick<CelebrityCatalogueProps, 'looks' | 'title'> {
 }
 
 function Looks({ looks, title, scroller }: LooksProps) {
-  const { answer, state, error, items } = looks;
+  const { answer, state, items } = looks;
   const total = answer?.totalRecords ?? 0;
   const end = useListEnd(looks);
   const wide = useMemo(() => {
@@ -69,7 +69,7 @@ function Looks({ looks, title, scroller }: LooksProps) {
       </>
     );
   }
-  if (!answer) return <ErrorPage message={error} onRetry={() => void looks.load()} />;
+  if (!answer) return <FailedLoad load={looks} />;
   if (items.length === 0) return <NoLooks looks={looks} title={title} />;
   return (
     <ProductGrid products={items} wide={wide} scroller={scroller} tile={drawLook} ratio={TILE} />
@@ -77,10 +77,10 @@ function Looks({ looks, title, scroller }: LooksProps) {
 }
 
 function NoLooks({ looks, title }: Pick<LooksProps, 'looks' | 'title'>) {
-  if (!looks.isNarrowed) return <ErrorPage message={title} />;
+  if (!looks.isNarrowed) return <ErrorPage state="nothingFound" message={title} />;
   const clear = () => {
     looks.filter.clearAll();
     void looks.refresh();
   };
-  return <ErrorPage message="No Products Match" onRetry={clear} retryLabel="CLEAR FILTERS" />;
+  return <ErrorPage state="tooManyFilters" onRetry={clear} retryLabel="CLEAR FILTERS" />;
 }

@@ -2,8 +2,7 @@ import { useState, type ReactNode } from 'react';
 import type { Filters } from '@/shop/listing/listing_filters';
 import { useBackHandler, usePageContext } from '@/core/navigation/page_context';
 import { useModel } from '@/core/state/use_model';
-import { usePageLife } from '@/core/state/use_page_life';
-import { UserTrackingDetails } from '@/shop/tracking/user_tracking_details';
+import { useScreenView } from '@/screens/frame/use_screen_view';
 import { ToastMsg } from '@/shop/account/toast_msg';
 import { diagnostic } from '@/core/utils/writer';
 import { RefineButton } from '@/screens/listing/refine/refine_button';
@@ -36,7 +35,7 @@ export default function MyFilter({ filter }: MyFilterProps) {
     ToastMsg.getLoginSuccess('All Filters Cleared.');
   };
   useBackHandler(close);
-  usePageLife(() => void UserTrackingDetails.trackScreen('Filter Page'));
+  useScreenView('Filter Page');
   const group = groups[chosen];
   return (
     <div className={styles.page}>

@@ -1,11 +1,11 @@
 import { useRef } from 'react';
-import { useBackHandler, usePageContext } from '@/core/navigation/page_context';
+import { usePageContext } from '@/core/navigation/page_context';
 import { track } from '@/shop/tracking/track';
 import { CustomPopup } from '@/core/popups/custom_popup';
 
 /**
- * The first back on a page of checkout asks whether to leave, the next one leaves. The returned
- * routine is for the arrow in the page's bar; `category` names the page where it is told.
+ * What back means on a page of checkout: the first one asks whether to leave, the next one leaves.
+ * `category` names the page in the events.
  */
 export function useLeaveCheckout(category: string): () => void {
   const page = usePageContext();
@@ -26,6 +26,5 @@ export function useLeaveCheckout(category: string): () => void {
       },
     );
   };
-  useBackHandler(leave);
   return leave;
 }

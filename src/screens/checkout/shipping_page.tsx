@@ -1,5 +1,5 @@
 import { useEffect, useState } from 'react';
-import { NewAppBar } from '@/screens/frame/app_bar';
+import { PageFrame } from '@/screens/frame/page_frame';
 import { usePageContext } from '@/core/navigation/page_context';
 import { routeToBag } from '@/shop/navigation/router';
 import { appModel } from '@/core/state/app_models';
@@ -8,10 +8,8 @@ import { usePageLife } from '@/core/state/use_page_life';
 import { ADDRESS_STEP, CheckoutTracking } from '@/shop/checkout/checkout_tracking';
 import { idle } from '@/core/utils/idle';
 import { VemraButtons } from '@/core/widgets/buttons';
-import { ErrorPage } from '@/screens/frame/error_page';
-import { useScreenLoad } from '@/screens/frame/screen_body';
+import { FailedLoad, useScreenLoad } from '@/screens/frame/screen_body';
 import { PullToRefresh } from '@/core/scrolling/pull_to_refresh';
-import { SafeAreaContBottomBar } from '@/core/widgets/safe_area';
 import { ShoppingBagProv } from '@/screens/bag/shopping_bag_provider';
 import { useLeaveCheckout } from './leave_checkout';
 import { useBagChanges } from '@/screens/bag/use_bag_changes';
@@ -59,16 +57,11 @@ export default function ShippingPage() {
   };
   const hasFailed = !shipping.answer && shipping.state === DataState.error;
   return (
-    <SafeAreaContBottomBar safeAreaReq>
-      <NewAppBar title="Shipping" showWhatsapp={false} onTap={leave} />
+    <PageFrame title="Shipping" onBack={leave} showWhatsapp={false} safeAreaReq>
       <BottomOrderBody isOpen={isPanelOpen} onToggle={togglePanel} isLoading={!bag.answer}>
         <PullToRefresh onRefresh={() => Promise.all([shipping.load(), bag.load()])}>
           <RouteStrip step={1} onBagTap={toBag} />
-          {hasFailed ? (
-            <ErrorPage message={shipping.error} onRetry={() => void shipping.load()} />
-          ) : (
-            <ShipListing />
-          )}
+          {hasFailed ? <FailedLoad load={shipping} /> : <ShipListing />}
         </PullToRefresh>
       </BottomOrderBody>
       {!bag.answer && bag.state === DataState.error && (
@@ -85,6 +78,6 @@ export default function ShippingPage() {
           <VemraButtons label="PROCEED TO PAYMENT" onTap={proceed} />
         </TotalPayableNavBar>
       )}
-    </SafeAreaContBottomBar>
+    </PageFrame>
   );
 }

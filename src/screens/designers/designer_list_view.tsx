@@ -40,7 +40,7 @@ export function DesignerListView({ directory, name }: DesignerListViewProps) {
           designers?.size ? (
             <DesignerSections directory={directory} name={name} designers={designers} text={text} />
           ) : (
-            <ErrorPage message="No Designers Found" />
+            <ErrorPage state="noDesigners" />
           )
         }
       </LoadedBody>

@@ -2,7 +2,7 @@ import { usePageContext } from '@/core/navigation/page_context';
 import { currentShopper } from '@/shop/shopper/current_shopper';
 import { useModel } from '@/core/state/use_model';
 import { usePageLife } from '@/core/state/use_page_life';
-import { UserTrackingDetails } from '@/shop/tracking/user_tracking_details';
+import { useScreenView } from '@/screens/frame/use_screen_view';
 import { ErrorPage } from '@/screens/frame/error_page';
 import type { DesignerDirectory } from './designer_directory';
 import { DesignerListView } from './designer_list_view';
@@ -31,11 +31,5 @@ export function MyDesigner({ directory }: ListProps) {
     if (isGuest) void askToFollow(context);
   });
   if (!isGuest) return <DesignerListView directory={directory} name="mine" />;
-  return (
-    <ErrorPage message="Log in" retryLabel="LOG IN" onRetry={() => void askToFollow(context)} />
-  );
-}
-
-function useScreenView(name: string): void {
-  usePageLife(() => void UserTrackingDetails.trackScreen(name));
+  return <ErrorPage state="guest" retryLabel="LOG IN" onRetry={() => void askToFollow(context)} />;
 }

@@ -1,15 +1,12 @@
 import { useRef } from 'react';
-import { NewAppBar } from '@/screens/frame/app_bar';
+import { PageFrame } from '@/screens/frame/page_frame';
 import { usePageContext } from '@/core/navigation/page_context';
 import { SupportDetails } from '@/shop/shopper/session_details';
 import { useModel, useOwnModel } from '@/core/state/use_model';
-import { usePageLife } from '@/core/state/use_page_life';
-import { UserTrackingDetails } from '@/shop/tracking/user_tracking_details';
 import { ProfileButton } from '@/core/widgets/buttons';
 import { Chevron } from '@/core/widgets/chevron';
 import { showFirstProblem } from '@/core/forms/first_problem';
 import { VemraForm } from '@/core/forms/vemra_form';
-import { SafeAreaContBottomBar } from '@/core/widgets/safe_area';
 import { launchUrl } from '@/platform/browser';
 import { hideKeyBoard } from '@/platform/keyboard';
 import { ProfileTextField } from '@/screens/account/profile_textfield';
@@ -24,7 +21,6 @@ export default function ShareFeedbackPage() {
   const context = usePageContext();
   const feedback = useOwnModel(() => new FeedbackController());
   const form = useRef<HTMLFormElement>(null);
-  usePageLife(() => void UserTrackingDetails.trackScreen('Share Feedback'));
 
   const submit = async () => {
     hideKeyBoard();
@@ -32,8 +28,7 @@ export default function ShareFeedbackPage() {
     await showFirstProblem(form.current);
   };
   return (
-    <SafeAreaContBottomBar>
-      <NewAppBar title="Share Feedback" showWhatsapp={false} />
+    <PageFrame title="Share Feedback" screenView="Share Feedback" showWhatsapp={false}>
       <main className={styles.body}>
         <form
           ref={form}
@@ -52,7 +47,7 @@ export default function ShareFeedbackPage() {
           <ProfileButton label="Submit feedback" onTap={() => void submit()} />
         </form>
       </main>
-    </SafeAreaContBottomBar>
+    </PageFrame>
   );
 }
 

@@ -14,14 +14,14 @@ import { launchUrl } from '@/platform/browser';
 import styles from './app_bar.module.css';
 import { DotCountIndicator } from './dot_count_indicator';
 import { PageContent } from '@/core/navigation/page_content';
-import { usePageContext, type PageContext } from '@/core/navigation/page_context';
+import { useBackHandler, usePageContext, type PageContext } from '@/core/navigation/page_context';
 import {
   NotificationPage,
   SearchBarApp,
   ShoppingBagPage,
   WishlistDesignPage,
 } from '@/shop/navigation/pages';
-import { routePop, routePushTo } from '@/shop/navigation/router';
+import { routePushTo, routeUntillHomeOrBackWillpop } from '@/shop/navigation/router';
 
 export const SEARCH_TITLE = 'search_page';
 export const HOME_TITLE = 'fromHome';
@@ -36,7 +36,10 @@ export interface AppBarProps {
   appBarOpacity?: ValueNotifier<number>;
   dropShadow?: boolean;
   extraOnCartWish?: () => void;
-  onTap?: () => void;
+  /** Back leads home instead of to the page below, as after a link. */
+  backToHome?: boolean;
+  /** What back means where it isn't as simple as that. */
+  onBack?: () => void;
   showNotication?: boolean;
   showWhatsapp?: boolean;
   showWishlist?: boolean;
@@ -53,7 +56,8 @@ export function NewAppBar({
   appBarOpacity = solid,
   dropShadow = false,
   extraOnCartWish,
-  onTap,
+  backToHome = false,
+  onBack,
   showNotication = false,
   showWhatsapp = true,
   showWishlist = false,
@@ -70,15 +74,10 @@ export function NewAppBar({
   return (
     <header ref={bar} className={styles.bar}>
       {!sideNavigation && (
-        <button
-          type="button"
-          className={styles.back}
-          data-shadow={(dropShadow && faint) || undefined}
-          aria-label="Back"
-          onClick={onTap ?? (() => routePop(context))}
-        >
-          <Icon src={shellImages.backCircle} height={38} />
-        </button>
+        <BackArrow
+          hasShadow={dropShadow && faint}
+          onBack={onBack ?? (() => void routeUntillHomeOrBackWillpop(context, backToHome))}
+        />
       )}
       <Title title={title} hidden={faint} />
       {title !== SEARCH_TITLE && (
@@ -91,6 +90,22 @@ export function NewAppBar({
         </div>
       )}
     </header>
+  );
+}
+
+/** Means the same as the phone's own way back. */
+function BackArrow({ hasShadow, onBack }: { hasShadow: boolean; onBack: () => void }) {
+  useBackHandler(onBack);
+  return (
+    <button
+      type="button"
+      className={styles.back}
+      data-shadow={hasShadow || undefined}
+      aria-label="Back"
+      onClick={onBack}
+    >
+      <Icon src={shellImages.backCircle} height={38} />
+    </button>
   );
 }
 

@@ -1,8 +1,8 @@
 import type { ReactNode } from 'react';
+import { FAILURE_TEXT } from '@/core/state/failure_texts';
 import { HOME_TAB } from '@/shop/navigation/home_provider';
 import { usePageContext } from '@/core/navigation/page_context';
-import { SearchPage } from '@/shop/navigation/pages';
-import { routePushTo, routeToTab } from '@/shop/navigation/router';
+import { routeToTab } from '@/shop/navigation/router';
 import { track } from '@/shop/tracking/track';
 import { VemraButtons } from '@/core/widgets/buttons';
 import { Icon } from '@/core/widgets/icon';
@@ -11,75 +11,72 @@ import styles from './error_page.module.css';
 
 interface Face {
   picture: string;
-  /** The message itself if left out. */
+  /** Left out where each message is another one. */
   title?: string;
   subtitle?: string;
-  extra?: 'shopping' | 'image search';
+  /** Nothing is left to do here: the button leads back to the shop. */
+  leadsOn?: boolean;
 }
 
 const { emptyBag, emptyWishlist, noInternet, noNotification, smww } = stateImages;
 
-const faces: Record<string, Face> = {
-  'Log in': {
+const LOOK_ELSEWHERE = "Seems to be you're looking for something else";
+
+const faces = {
+  offline: {
+    picture: noInternet,
+    title: 'You are offline.',
+    subtitle: 'Please check your internet connection.',
+  },
+  failed: { picture: smww, title: FAILURE_TEXT },
+  ourFault: { picture: smww, subtitle: 'Something went wrong.' },
+  refused: { picture: emptyBag, subtitle: LOOK_ELSEWHERE },
+  missing: { picture: emptyBag },
+  nothingFound: { picture: emptyBag, title: 'No Items Found', subtitle: LOOK_ELSEWHERE },
+  guest: {
     picture: noNotification,
     title: 'Please login or register to access your favorite designers',
   },
-  'You are offline.': {
-    picture: noInternet,
-    subtitle: 'Please check your internet connection.',
-  },
-  "You don't have an active internet connection": {
-    picture: noInternet,
-    subtitle: 'Please check your internet connection.',
-  },
-  // The bag service's code for an empty bag
-  '1602': {
+  emptyBag: {
     picture: emptyBag,
     title: 'Hey, it feels so light!',
     subtitle: 'Your bag is empty. Let’s add some items.',
-    extra: 'shopping',
+    leadsOn: true,
   },
-  'Your wishlist is empty': {
+  emptyWishlist: {
     picture: emptyWishlist,
+    title: 'Your wishlist is empty',
     subtitle: 'Let’s add some items.',
-    extra: 'shopping',
+    leadsOn: true,
   },
-  'No notification yet': {
+  noNotifications: {
     picture: noNotification,
+    title: 'No notification yet',
     subtitle: 'We’ll let you know when we’ve got something new for you.',
   },
-  'Address Not Found': { picture: emptyBag, title: 'ADDRESS NOT FOUND' },
-  'No Designers Found': {
+  noAddresses: { picture: emptyBag, title: 'ADDRESS NOT FOUND' },
+  noOrders: { picture: emptyBag, title: 'No Orders Found' },
+  noDesigners: {
     picture: noNotification,
     title: 'NO DESIGNERS FOUND',
     subtitle: 'Follow Your Favourite Designers',
   },
-  'No Products Found': {
+  noProducts: {
     picture: emptyBag,
+    title: 'No Products Found',
     subtitle: 'Let’s look at something else.',
-    extra: 'shopping',
+    leadsOn: true,
   },
-  'No Orders Found': { picture: emptyBag },
-  'No Details Found': { picture: emptyBag },
-  'No Country Listed Yet !!': { picture: emptyBag },
-  'No Products Match': {
+  tooManyFilters: {
     picture: emptyBag,
     title: 'Nothing has all of this',
     subtitle: 'There is more to see with fewer filters.',
   },
-  'Something Went Wrong. Please try after some time!': { picture: smww },
-  'Request Timeout, Please try after some time': { picture: smww },
-  "it's not you it's us!": { picture: smww, subtitle: 'Something went wrong.' },
-  "Product Doesn't Exists or is Inactive": { picture: smww },
-  ShowImageSearch: { picture: emptyBag, title: 'No Items Found', extra: 'image search' },
-};
-
-const otherFace: Face = {
-  picture: emptyBag,
-  subtitle: "Seems to be you're looking for something else",
-};
+} satisfies Record<string, Face>;
 
 interface ErrorPageProps {
+  state: keyof typeof faces;
+  /** In place of the state's own title. */
   message?: string;
   onRetry?: () => void;
   retryLabel?: string;
@@ -89,24 +86,24 @@ interface ErrorPageProps {
 
 /** What a screen shows when it is empty, has failed or is offline. */
 export function ErrorPage({
-  message = '',
+  state,
+  message,
   onRetry,
   retryLabel = 'RETRY',
   children,
 }: ErrorPageProps) {
-  const face = Object.hasOwn(faces, message) ? faces[message]! : otherFace;
+  const { picture, title, subtitle, leadsOn }: Face = faces[state];
   return (
     <div className={styles.page}>
-      <h2 className={styles.title}>{face.title ?? message}</h2>
-      <img className={styles.picture} src={face.picture} alt="" />
-      {face.subtitle && <p className={styles.subtitle}>{face.subtitle}</p>}
-      {face.extra === 'image search' && <ImageSearchOffer />}
+      <h2 className={styles.title}>{message ?? title}</h2>
+      <img className={styles.picture} src={picture} alt="" />
+      {subtitle && <p className={styles.subtitle}>{subtitle}</p>}
       {onRetry && (
         <div className={styles.button}>
           <VemraButtons label={retryLabel} kind="outlined" size="tall" onTap={onRetry} />
         </div>
       )}
-      {face.extra === 'shopping' && <ContinueShopping />}
+      {leadsOn && <ContinueShopping />}
       {children}
     </div>
   );
@@ -120,11 +117,6 @@ function ContinueShopping() {
       <VemraButtons label="Continue Shopping" kind="outlined" size="tall" onTap={goHome} />
     </div>
   );
-}
-
-function ImageSearchOffer() {
-  const context = usePageContext();
-  return <TryImageSearch onTap={() => void routePushTo(context, SearchPage())} />;
 }
 
 export function TryImageSearch({ onTap }: { onTap: () => void }) {

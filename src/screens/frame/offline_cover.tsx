@@ -1,11 +1,11 @@
 import type { ReactNode } from 'react';
-import { ConnectivityStatus, useConnectivity } from '@/core/state/connectivity';
+import { useIsOffline } from '@/core/state/connectivity';
 import { ErrorPage } from './error_page';
 import styles from './offline_cover.module.css';
 
 /** Without a connection a message lies over what a page shows, which keeps its place. */
 export function OfflineCover({ children }: { children: ReactNode }) {
-  const isOffline = useConnectivity() === ConnectivityStatus.Offline;
+  const isOffline = useIsOffline();
   return (
     <div className={styles.frame}>
       <div className={styles.content} inert={isOffline}>
@@ -13,7 +13,7 @@ export function OfflineCover({ children }: { children: ReactNode }) {
       </div>
       {isOffline && (
         <div className={styles.cover}>
-          <ErrorPage message="You are offline." />
+          <ErrorPage state="offline" />
         </div>
       )}
     </div>

@@ -1,6 +1,7 @@
 import { useEffect, useRef, type ReactNode } from 'react';
-import { ConnectivityStatus, useConnectivity } from '@/core/state/connectivity';
+import { useIsOffline } from '@/core/state/connectivity';
 import { DataState } from '@/core/state/data_state';
+import type { Answer } from '@/core/state/failure_texts';
 import type { ScreenLoad } from '@/core/state/screen_load';
 import { useModel } from '@/core/state/use_model';
 import { usePageLife } from '@/core/state/use_page_life';
@@ -8,34 +9,36 @@ import { Loader } from '@/core/widgets/loader';
 import { ErrorPage } from './error_page';
 import styles from './screen_body.module.css';
 
-interface ScreenBodyProps<T extends { error?: string }> {
+interface ScreenBodyProps<T extends Answer> {
   load: ScreenLoad<T>;
   children: (answer: T) => ReactNode;
 }
 
 /** Loads what a page shows, and stands in for it until it is there. */
-export function ScreenBody<T extends { error?: string }>(props: ScreenBodyProps<T>) {
+export function ScreenBody<T extends Answer>(props: ScreenBodyProps<T>) {
   useScreenLoad(props.load);
   return <LoadedBody {...props} />;
 }
 
 /** For what somebody else loads. */
-export function LoadedBody<T extends { error?: string }>({ load, children }: ScreenBodyProps<T>) {
-  const { answer, state, error } = useModel(load);
+export function LoadedBody<T extends Answer>({ load, children }: ScreenBodyProps<T>) {
+  const { answer, state } = useModel(load);
   if (answer) return children(answer);
   return (
     <main className={styles.waiting}>
-      {state === DataState.error ? (
-        <ErrorPage message={error} onRetry={() => void load.load()} />
-      ) : (
-        <Loader />
-      )}
+      {state === DataState.error ? <FailedLoad load={load} /> : <Loader />}
     </main>
   );
 }
 
+/** What became of a load that has nothing to show, and another try. */
+export function FailedLoad({ load }: { load: ScreenLoad<Answer> }) {
+  const { error, errorState } = load;
+  return <ErrorPage state={errorState} message={error} onRetry={() => void load.load()} />;
+}
+
 /** Loads what a page shows when it opens, and after a failure once the connection is back. */
-export function useScreenLoad<L extends ScreenLoad<{ error?: string }>>(load: L): L {
+export function useScreenLoad<L extends ScreenLoad<Answer>>(load: L): L {
   usePageLife(() => void load.load());
   useReturnOfConnection(() => {
     if (load.state === DataState.error) void load.load();
@@ -44,7 +47,7 @@ export function useScreenLoad<L extends ScreenLoad<{ error?: string }>>(load: L)
 }
 
 export function useReturnOfConnection(onReturn: () => void): void {
-  const isOffline = useConnectivity() === ConnectivityStatus.Offline;
+  const isOffline = useIsOffline();
   const wasOffline = useRef(isOffline);
   const latest = useRef(onReturn);
   useEffect(() => {

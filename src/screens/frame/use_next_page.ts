@@ -1,7 +1,8 @@
 import { useEffect, useRef, type RefObject } from 'react';
-import { ConnectivityStatus, useConnectivity } from '@/core/state/connectivity';
+import { useIsOffline } from '@/core/state/connectivity';
 import { busyOverlay } from '@/core/state/loader';
 import { remoteConfigGlobal } from '@/shop/config/remote_config_vemra';
+import type { Answer } from '@/core/state/failure_texts';
 import type { PagedLoad } from '@/core/state/paged_load';
 import { UserTrackingDetails } from '@/shop/tracking/user_tracking_details';
 
@@ -18,14 +19,14 @@ const UNDER_WAY = 1000;
  * Asks for the next page long before the shopper sees the end of this one. Called where the list is
  * drawn, because only there its end is known.
  */
-export function useNextPage<T extends { error?: string }, I>(
+export function useNextPage<T extends Answer, I>(
   list: PagedLoad<T, I>,
   scroller: RefObject<HTMLElement | null>,
   /** The page's name in events; without one they aren't told of the pages. */
   screen?: string,
 ): void {
   const { items } = list;
-  const isOffline = useConnectivity() === ConnectivityStatus.Offline;
+  const isOffline = useIsOffline();
   const lastTracked = useRef(1);
   // A fling goes on when a page has come.
   const latest = useRef<{ top: number; time: number }[]>([]);

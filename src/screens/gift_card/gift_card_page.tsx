@@ -1,14 +1,12 @@
-import { NewAppBar } from '@/screens/frame/app_bar';
-import { useBackHandler, usePageContext } from '@/core/navigation/page_context';
+import { PageFrame } from '@/screens/frame/page_frame';
+import { usePageContext } from '@/core/navigation/page_context';
 import { routeUntillHomeOrBackWillpop } from '@/shop/navigation/router';
 import { useOwnModel } from '@/core/state/use_model';
 import { usePageLife } from '@/core/state/use_page_life';
 import { track } from '@/shop/tracking/track';
-import { UserTrackingDetails } from '@/shop/tracking/user_tracking_details';
 import { whenIdle } from '@/core/utils/idle';
 import { useReturnOfConnection } from '@/screens/frame/screen_body';
 import { loadSheets } from '@/screens/sheets/open_sheet';
-import { SafeAreaContBottomBar } from '@/core/widgets/safe_area';
 import { GiftCardProv } from './gift_card_prov';
 import styles from './gift_card_page.module.css';
 import { GiftExpansionSection } from './gift_expansion_section';
@@ -20,13 +18,11 @@ export default function GiftCardPage({ fromDeepLink = false }: { fromDeepLink?: 
   const context = usePageContext();
   const gift = useOwnModel(() => new GiftCardProv());
   const back = () => void routeUntillHomeOrBackWillpop(context, fromDeepLink);
-  useBackHandler(back);
   const load = () => {
     void gift.loadFaq();
     void gift.getCurrencyCodesList();
   };
   usePageLife(() => {
-    void UserTrackingDetails.trackScreen('Gift Card Page');
     track('Gift Card Page Viewed', 'Gift Card', '');
     load();
     whenIdle(loadSheets);
@@ -36,15 +32,16 @@ export default function GiftCardPage({ fromDeepLink = false }: { fromDeepLink?: 
   });
 
   return (
-    <SafeAreaContBottomBar safeAreaReq>
-      <NewAppBar
-        title="Gift Card"
-        showCart
-        showNotication
-        showWishlist
-        extraOnCartWish={back}
-        onTap={back}
-      />
+    <PageFrame
+      title="Gift Card"
+      screenView="Gift Card Page"
+      onBack={back}
+      showCart
+      showNotication
+      showWishlist
+      extraOnCartWish={back}
+      safeAreaReq
+    >
       <main className={styles.page}>
         <article className={styles.card}>
           <GiftVoucher gift={gift} />
@@ -52,6 +49,6 @@ export default function GiftCardPage({ fromDeepLink = false }: { fromDeepLink?: 
         </article>
         <GiftExpansionSection gift={gift} />
       </main>
-    </SafeAreaContBottomBar>
+    </PageFrame>
   );
 }

@@ -1,12 +1,9 @@
 import { useEffect, useState } from 'react';
 import { showInAppMessages } from '@/shop/tracking/engagement_service';
-import { NewAppBar } from '@/screens/frame/app_bar';
+import { PageFrame } from '@/screens/frame/page_frame';
 import { BottomNavBar } from '@/screens/frame/bottom_nav_bar';
-import { useBackHandler, usePageContext } from '@/core/navigation/page_context';
-import { routeUntillHomeOrBackWillpop } from '@/shop/navigation/router';
 import { useOwnModel } from '@/core/state/use_model';
 import { ScreenBody } from '@/screens/frame/screen_body';
-import { SafeAreaContBottomBar } from '@/core/widgets/safe_area';
 import { preloadBlocks } from './blocks/family';
 import { readContinueBrowsing } from './continue_browsing';
 import { globalHomePageKey, HOME, LandingProv } from './landing_prov';
@@ -30,19 +27,11 @@ export default function HomePage({ backToHome = false, isTab = false, ...page }:
 
   if (isTab) return <LandingBody {...page} />;
   return (
-    <SafeAreaContBottomBar>
-      <LandingBar title={page.pageName} backToHome={backToHome} />
+    <PageFrame title={page.pageName} backToHome={backToHome} showCart showNotication showWishlist>
       <LandingBody {...page} />
       <BottomNavBar />
-    </SafeAreaContBottomBar>
+    </PageFrame>
   );
-}
-
-function LandingBar({ title, backToHome }: { title: string; backToHome: boolean }) {
-  const context = usePageContext();
-  const back = () => void routeUntillHomeOrBackWillpop(context, backToHome);
-  useBackHandler(back);
-  return <NewAppBar title={title} showCart showNotication showWhatsapp showWishlist onTap={back} />;
 }
 
 function LandingBody({ pageName, pagePath }: Pick<HomePageProps, 'pageName' | 'pagePath'>) {

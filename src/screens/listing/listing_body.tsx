@@ -15,7 +15,7 @@ import { PDPPage } from '@/shop/navigation/pages';
 import { DataState } from '@/core/state/data_state';
 import { whenIdle } from '@/core/utils/idle';
 import { ErrorPage } from '@/screens/frame/error_page';
-import { useScreenLoad } from '@/screens/frame/screen_body';
+import { FailedLoad, useScreenLoad } from '@/screens/frame/screen_body';
 import { useNextPage } from '@/screens/frame/use_next_page';
 import type { ProductListing } from './product_listing';
 import { DesignerRowsView } from './designer_rows_view';
@@ -99,7 +99,7 @@ function Content(props: ContentProps) {
 }
 
 function Products({ listing, top, scroller }: ContentProps) {
-  const { answer, state, error, items, listingUrl, isNarrowed } = listing;
+  const { answer, state, items, listingUrl, isNarrowed } = listing;
   useNextPage(listing, scroller, listing.screen);
   const tile = useCallback(
     (product: ModelList, position: number) => (
@@ -121,20 +121,16 @@ function Products({ listing, top, scroller }: ContentProps) {
   }
   return (
     <div className={styles.message}>
-      {!answer && <ErrorPage message={error} onRetry={() => void listing.load()} />}
+      {!answer && <FailedLoad load={listing} />}
       {answer &&
-        (isNarrowed ? (
-          <NothingLeft listing={listing} />
-        ) : (
-          <ErrorPage message="No Products Found" />
-        ))}
+        (isNarrowed ? <NothingLeft listing={listing} /> : <ErrorPage state="noProducts" />)}
     </div>
   );
 }
 
 const NothingLeft = ({ listing }: Pick<ListingBodyProps, 'listing'>) => (
   <ErrorPage
-    message="No Products Match"
+    state="tooManyFilters"
     onRetry={() => listing.clearQuickFilters()}
     retryLabel="CLEAR FILTERS"
   />

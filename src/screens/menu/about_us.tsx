@@ -1,23 +1,18 @@
 import type { SubHeading } from '@/shop/landing/static_page_models';
-import { NewAppBar } from '@/screens/frame/app_bar';
+import { PageFrame } from '@/screens/frame/page_frame';
 import { BottomNavBar } from '@/screens/frame/bottom_nav_bar';
 import { StaticPageProvider } from '@/shop/landing/static_page_provider';
 import { ScreenLoad } from '@/core/state/screen_load';
 import { useOwnModel } from '@/core/state/use_model';
-import { usePageLife } from '@/core/state/use_page_life';
-import { UserTrackingDetails } from '@/shop/tracking/user_tracking_details';
 import { VemraCustomImage } from '@/screens/frame/custom_image';
-import { SafeAreaContBottomBar } from '@/core/widgets/safe_area';
 import { StaticPageBody } from './static_page_body';
 import styles from './about_us.module.css';
 
 /** The store in its own words, and what it promises. */
 export default function AboutVemra({ title = 'About Vemra' }: { title?: string }) {
   const load = useOwnModel(() => new ScreenLoad(() => StaticPageProvider.aboutVemra()));
-  usePageLife(() => void UserTrackingDetails.trackScreen('About Vemra'));
   return (
-    <SafeAreaContBottomBar>
-      <NewAppBar title={title} />
+    <PageFrame title={title} screenView="About Vemra">
       <StaticPageBody load={load}>
         {({ description, ourPromises }) => (
           <>
@@ -33,7 +28,7 @@ export default function AboutVemra({ title = 'About Vemra' }: { title?: string }
         )}
       </StaticPageBody>
       <BottomNavBar />
-    </SafeAreaContBottomBar>
+    </PageFrame>
   );
 }
 

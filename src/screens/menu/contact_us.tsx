@@ -1,14 +1,13 @@
 import { showInAppMessages } from '@/shop/tracking/engagement_service';
 import type { SubHeading } from '@/shop/landing/static_page_models';
-import { BRAND_TITLE, NewAppBar } from '@/screens/frame/app_bar';
+import { BRAND_TITLE } from '@/screens/frame/app_bar';
+import { PageFrame } from '@/screens/frame/page_frame';
 import { BottomNavBar } from '@/screens/frame/bottom_nav_bar';
 import { StaticPageProvider } from '@/shop/landing/static_page_provider';
 import { SupportDetails } from '@/shop/shopper/session_details';
 import { ScreenLoad } from '@/core/state/screen_load';
 import { usePageLife } from '@/core/state/use_page_life';
-import { UserTrackingDetails } from '@/shop/tracking/user_tracking_details';
 import { Icon } from '@/core/widgets/icon';
-import { SafeAreaContBottomBar } from '@/core/widgets/safe_area';
 import call from '@/images/checkout/call.svg';
 import mail from '@/images/checkout/mail.svg';
 import { shellImages } from '@/images/shell';
@@ -20,13 +19,9 @@ import styles from './contact_us.module.css';
 const contactLoad = new ScreenLoad(() => StaticPageProvider.contactUs());
 
 export default function ContactUs({ title = BRAND_TITLE }: { title?: string }) {
-  usePageLife(() => {
-    void UserTrackingDetails.trackScreen('Contact Us');
-    showInAppMessages('contact_us_page', 'common_page');
-  });
+  usePageLife(() => showInAppMessages('contact_us_page', 'common_page'));
   return (
-    <SafeAreaContBottomBar>
-      <NewAppBar title={title} showNotication showWishlist />
+    <PageFrame title={title} screenView="Contact Us" showNotication showWishlist>
       <StaticPageBody load={contactLoad}>
         {({ description, list }) => (
           <>
@@ -42,7 +37,7 @@ export default function ContactUs({ title = BRAND_TITLE }: { title?: string }) {
         )}
       </StaticPageBody>
       <BottomNavBar />
-    </SafeAreaContBottomBar>
+    </PageFrame>
   );
 }
 

@@ -1,15 +1,14 @@
 import { useState } from 'react';
 import type { CCList } from '@/shop/country/country_currency_list';
 import { usePageContext } from '@/core/navigation/page_context';
-import { FAILURE_TEXT } from '@/core/state/failure_texts';
+import { FAILURE_TEXT, type Answer } from '@/core/state/failure_texts';
 import { SelectCountryProvider } from '@/shop/country/select_country_provider';
 import { remoteConfigGlobal } from '@/shop/config/remote_config_vemra';
 import { shopInCountry } from '@/shop/country/shop_in_country';
 import { ScreenLoad } from '@/core/state/screen_load';
 import { useOwnModel } from '@/core/state/use_model';
-import { usePageLife } from '@/core/state/use_page_life';
 import { track } from '@/shop/tracking/track';
-import { UserTrackingDetails } from '@/shop/tracking/user_tracking_details';
+import { useScreenView } from '@/screens/frame/use_screen_view';
 import { ScreenBody } from '@/screens/frame/screen_body';
 import { CustomPopup } from '@/core/popups/custom_popup';
 import { DialogFrame } from '@/core/popups/dialog_frame';
@@ -19,7 +18,7 @@ import styles from './location_selection_page.module.css';
 /** Where to shop, and with it in which currency; a panel above the page that it was opened from. */
 export function SelectLocationPage() {
   const countries = useOwnModel(() => new ScreenLoad(getAllCountryCurrencies));
-  usePageLife(() => void UserTrackingDetails.trackScreen('Country & Curreny Selection'));
+  useScreenView('Country & Curreny Selection');
   return (
     <DialogFrame label="Country and currency" className={styles.panel} closeOutside>
       <ScreenBody load={countries}>{({ list = [] }) => <SearchList list={list} />}</ScreenBody>
@@ -27,10 +26,15 @@ export function SelectLocationPage() {
   );
 }
 
-async function getAllCountryCurrencies(): Promise<{ list?: CCList[]; error?: string }> {
+interface Countries extends Answer {
+  list?: CCList[];
+}
+
+async function getAllCountryCurrencies(): Promise<Countries> {
   const answer = await SelectCountryProvider.getCountryCurrency();
   if (!answer?.data) return { error: FAILURE_TEXT };
-  return answer.data.list.length > 0 ? answer.data : { error: 'No Country Listed Yet !!' };
+  if (answer.data.list.length > 0) return answer.data;
+  return { error: 'No Country Listed Yet !!', errorState: 'missing' };
 }
 
 const NAMELESS = 'NA';

@@ -3,7 +3,7 @@ import {
   globalNotificationController,
   NotificationController,
 } from '@/shop/links/notification_controller';
-import { NewAppBar } from '@/screens/frame/app_bar';
+import { PageFrame } from '@/screens/frame/page_frame';
 import { BottomNavBar } from '@/screens/frame/bottom_nav_bar';
 import { usePageContext } from '@/core/navigation/page_context';
 import { controllers } from '@/core/state/registry';
@@ -11,7 +11,6 @@ import { useModel } from '@/core/state/use_model';
 import { usePageLife } from '@/core/state/use_page_life';
 import { ErrorPage } from '@/screens/frame/error_page';
 import { Loader } from '@/core/widgets/loader';
-import { SafeAreaContBottomBar } from '@/core/widgets/safe_area';
 import styles from './notification_page.module.css';
 import { NotificationTile } from './notification_tile';
 import { SwipeToDelete } from './swipe_to_delete';
@@ -20,11 +19,10 @@ export default function NotificationPage() {
   const [controller] = useState(appController);
   usePageLife(() => void controller.getAllMessages());
   return (
-    <SafeAreaContBottomBar>
-      <NewAppBar title="Notifications" showCart showWhatsapp={false} />
+    <PageFrame title="Notifications" showCart showWhatsapp={false}>
       <Messages controller={controller} />
       <BottomNavBar />
-    </SafeAreaContBottomBar>
+    </PageFrame>
   );
 }
 
@@ -58,7 +56,7 @@ function Messages({ controller }: { controller: NotificationController }) {
           <Loader />
         </div>
       )}
-      {!isWaiting && notifications.length === 0 && <ErrorPage message="No notification yet" />}
+      {!isWaiting && notifications.length === 0 && <ErrorPage state="noNotifications" />}
     </main>
   );
 }

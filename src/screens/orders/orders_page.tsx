@@ -1,17 +1,13 @@
 import type { MyOrderModel } from '@/shop/orders/my_order_model';
-import { NewAppBar } from '@/screens/frame/app_bar';
-import { useBackHandler, usePageContext } from '@/core/navigation/page_context';
+import { PageFrame } from '@/screens/frame/page_frame';
 import { OrderDetailsPage } from '@/shop/navigation/pages';
-import { routeUntillHomeOrBackWillpop } from '@/shop/navigation/router';
 import { controllers } from '@/core/state/registry';
 import { useOwnModel } from '@/core/state/use_model';
 import { usePageLife } from '@/core/state/use_page_life';
-import { UserTrackingDetails } from '@/shop/tracking/user_tracking_details';
 import { whenIdle } from '@/core/utils/idle';
 import { ErrorPage } from '@/screens/frame/error_page';
 import { ScreenBody } from '@/screens/frame/screen_body';
 import { PullToRefresh } from '@/core/scrolling/pull_to_refresh';
-import { SafeAreaContBottomBar } from '@/core/widgets/safe_area';
 import { OrderPageController } from './order_page_controller';
 import { OrderPagination } from './order_pagination';
 import { OrderSearchBar } from './order_search_bar';
@@ -20,21 +16,16 @@ import styles from './orders_page.module.css';
 
 /** All that the shopper has ordered, the newest first. */
 export default function OrderPage({ fromDeepLink = false }: { fromDeepLink?: boolean }) {
-  const context = usePageContext();
   const orders = useOwnModel(() => new OrderPageController());
-  const back = () => void routeUntillHomeOrBackWillpop(context, fromDeepLink);
-  useBackHandler(back);
   usePageLife(
     () => {
       controllers.register(OrderPageController, orders);
-      void UserTrackingDetails.trackScreen('Orders');
       whenIdle(() => OrderDetailsPage.kind.preload());
     },
     () => controllers.remove(OrderPageController, orders),
   );
   return (
-    <SafeAreaContBottomBar>
-      <NewAppBar title="Orders" onTap={back} />
+    <PageFrame title="Orders" screenView="Orders" backToHome={fromDeepLink}>
       <OrderSearchBar
         onSearch={(text) => orders.searchMyOrder(text)}
         onClear={() => orders.clearSearch()}
@@ -42,13 +33,13 @@ export default function OrderPage({ fromDeepLink = false }: { fromDeepLink?: boo
       <ScreenBody load={orders}>
         {(answer) => <Orders orders={orders} answer={answer} />}
       </ScreenBody>
-    </SafeAreaContBottomBar>
+    </PageFrame>
   );
 }
 
 function Orders({ orders, answer }: { orders: OrderPageController; answer: MyOrderModel }) {
   const { data = [] } = answer;
-  if (data.length === 0) return <ErrorPage message="No Orders Found" />;
+  if (data.length === 0) return <ErrorPage state="noOrders" />;
   return (
     <PullToRefresh className={styles.page} onRefresh={orders.load}>
       {data.map((order, index) => (

@@ -3,7 +3,7 @@ import { DotCountIndicator } from '@/screens/frame/dot_count_indicator';
 import { usePageContext } from '@/core/navigation/page_context';
 import { BagCount } from '@/shop/shopper/bag_count';
 import { ValueNotifier } from '@/core/state/change_notifier';
-import { ConnectivityStatus, useConnectivity } from '@/core/state/connectivity';
+import { useIsOffline } from '@/core/state/connectivity';
 import { DataState } from '@/core/state/data_state';
 import { useModel, useValue } from '@/core/state/use_model';
 import { VemraBadge } from '@/core/widgets/badge';
@@ -16,10 +16,10 @@ import { usePdp } from './pdp_models';
 const solid = new ValueNotifier(1);
 
 /** Lies over the pictures, and turns solid as the page moves up below it. */
-export function PdpAppBar({ onBack }: { onBack: () => void }) {
+export function PdpAppBar({ backToHome }: { backToHome: boolean }) {
   const { provider, scrollState } = usePdp();
   const title = useModel(provider, ({ productDetail }) => productDetail?.data?.name);
-  const isOnline = useConnectivity() !== ConnectivityStatus.Offline;
+  const isOnline = !useIsOffline();
   const hasPicture = useModel(
     provider,
     ({ answer, state }) => !!answer || state !== DataState.error,
@@ -33,7 +33,7 @@ export function PdpAppBar({ onBack }: { onBack: () => void }) {
         showWhatsapp={false}
         appBarOpacity={opacity}
         dropShadow
-        onTap={onBack}
+        backToHome={backToHome}
         actions={<Actions appBarOpacity={opacity} />}
       />
     </div>

@@ -5,7 +5,7 @@ import { useModel } from '@/core/state/use_model';
 import { ErrorPage } from '@/screens/frame/error_page';
 import { useScreenLoad } from '@/screens/frame/screen_body';
 import { Loader } from '@/core/widgets/loader';
-import { GONE, REMOVED } from './pdp_provider';
+import { GONE } from './pdp_provider';
 import { AboutExpandableWidget } from './about/about_product_detail';
 import { ShippingExpandableWidget } from './about/shipping_widget';
 import { PdpGallery } from './gallery/pdp_gallery';
@@ -26,14 +26,14 @@ const SoftDeleteWidget = lazy(() => import('./soft_delete_widget'));
 /** What lies between the page's bars, from the first look to the last link. */
 export function PdpBody() {
   const { provider, sizeSelection, scrollState, body } = usePdp();
-  const { answer, state, error } = useScreenLoad(provider);
+  const { answer, state } = useScreenLoad(provider);
   useScreenLoad(sizeSelection);
   // What nobody sees yet waits until the page has slid in.
   const context = usePageContext();
   const hasArrived = useModel(context.navigator, () => context.arrived);
   const isReady = useDeferredValue(hasArrived, false);
 
-  if (!answer && state === DataState.error) return <Failure error={error} />;
+  if (!answer && state === DataState.error) return <Failure />;
   return (
     <main
       ref={body}
@@ -73,20 +73,25 @@ const Waiting = () => (
   </>
 );
 
-function Failure({ error }: { error: string | undefined }) {
+function Failure() {
   const { provider, sizeSelection } = usePdp();
+  const { error, errorState, failure } = provider;
   const retry = () => {
     void provider.load();
     if (sizeSelection.state === DataState.error) void sizeSelection.load();
   };
   return (
     <main className={styles.failure}>
-      {error === REMOVED ? (
+      {failure?.data?.isDeleted ? (
         <Suspense fallback={<Loader />}>
           <SoftDeleteWidget />
         </Suspense>
       ) : (
-        <ErrorPage message={error} onRetry={error === GONE ? undefined : retry} />
+        <ErrorPage
+          state={errorState}
+          message={error}
+          onRetry={failure?.code === GONE ? undefined : retry}
+        />
       )}
     </main>
   );

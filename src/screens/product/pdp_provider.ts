@@ -1,14 +1,14 @@
 import type { ProductItemDetailModel } from '@/shop/product/product_item_detail_model';
-import { FAILURE_TEXT, OFFLINE_TEXT } from '@/core/state/failure_texts';
+import { FAILURE_TEXT, type Answer } from '@/core/state/failure_texts';
 import { ProductDetailProvider } from '@/shop/product/product_detail_provider';
 import { ScreenLoad } from '@/core/state/screen_load';
 import { afterFrame } from '@/core/utils/after_frame';
 import type { PDPPromo } from './offers/pdp_promo';
 
 export const REMOVED = 'Unfortunately,\nthe item you are seeking is\ncurrently unavailable';
-export const GONE = "Product Doesn't Exists or is Inactive";
 
-const GONE_CODE = 1701;
+/** The shop's number for a product that it doesn't have: another try would find no more. */
+export const GONE = 1701;
 
 /** The product of a page. Until it is there, the page shows what the tapped card knows. */
 export class PDPProvider extends ScreenLoad<ProductItemDetailModel> {
@@ -30,17 +30,20 @@ export class PDPProvider extends ScreenLoad<ProductItemDetailModel> {
   }
 }
 
-async function loadProduct(url: string, attachQueryId: boolean): Promise<ProductItemDetailModel> {
+async function loadProduct(
+  url: string,
+  attachQueryId: boolean,
+): Promise<ProductItemDetailModel & Answer> {
   // The first look at the page doesn't wait until the requests are made up.
   await afterFrame();
   const detail = await ProductDetailProvider.getPDPDetails(attachQueryId, url);
-  return { ...detail, error: problemOf(detail) };
+  return { ...detail, errorState: undefined, ...problemOf(detail) };
 }
 
 /** What the shopper reads in place of the product; what the services say of a fault is not for her. */
-function problemOf({ data, error, code }: ProductItemDetailModel): string | undefined {
-  if (data?.isDeleted) return REMOVED;
-  if (code === GONE_CODE) return GONE;
-  if (error === OFFLINE_TEXT) return error;
-  return error === undefined && data ? undefined : FAILURE_TEXT;
+function problemOf({ data, error, errorState, code }: ProductItemDetailModel & Answer): Answer {
+  if (data?.isDeleted) return { error: REMOVED };
+  if (code === GONE) return { error: "Product Doesn't Exists or is Inactive" };
+  if (errorState === 'offline') return { error, errorState };
+  return { error: error === undefined && data ? undefined : FAILURE_TEXT };
 }

@@ -82,5 +82,5 @@ async function fetchOrders(): Promise<MyOrderModel> {
 async function fetchWishlist(): Promise<WishlistListingModel> {
   if (currentShopper.isGuest) return {};
   const answer = await ProfileProvider.getWishListNode(1);
-  return answer.error === EMPTY_WISHLIST ? {} : answer;
+  return answer === EMPTY_WISHLIST ? {} : answer;
 }

@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
 import { HOME_TAB, HomeProvider } from '@/shop/navigation/home_provider';
-import { FAILURE_TEXT } from '@/core/state/failure_texts';
+import { FAILURE_TEXT, type Answer } from '@/core/state/failure_texts';
 import { appModel } from '@/core/state/app_models';
 import { DataState } from '@/core/state/data_state';
 import type { ScreenLoad } from '@/core/state/screen_load';
@@ -14,7 +14,7 @@ export const ON_A_STRIP = 10;
 interface PictureStripProps {
   title: string;
   onSeeAll: () => void;
-  load: ScreenLoad<{ error?: string }>;
+  load: ScreenLoad<Answer>;
   pictures: ReactNode[];
   /** Where there is nothing to show yet. */
   emptyText: string;

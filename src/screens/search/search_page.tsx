@@ -6,7 +6,7 @@ import { appModel } from '@/core/state/app_models';
 import { useModel } from '@/core/state/use_model';
 import { usePageLife } from '@/core/state/use_page_life';
 import { ErrorPage, TryImageSearch } from '@/screens/frame/error_page';
-import { LoadedBody, useReturnOfConnection } from '@/screens/frame/screen_body';
+import { FailedLoad, LoadedBody, useReturnOfConnection } from '@/screens/frame/screen_body';
 import styles from './search_page.module.css';
 import { SearchViewModel } from './search_view_model';
 import { PostSearchBody } from './tabs/post_search_body';
@@ -29,10 +29,10 @@ export default function SearchPage({ isTab = false }: { isTab?: boolean }) {
 }
 
 function SearchBody({ model }: { model: SearchViewModel }) {
-  const { answer, error, load } = useModel(model.results);
+  const { answer, error } = useModel(model.results);
   // Drawing it must not hold up the next letter.
   const found = useDeferredValue(answer);
-  if (error !== undefined) return <ErrorPage message={error} onRetry={() => void load()} />;
+  if (error !== undefined) return <FailedLoad load={model.results} />;
   if (found?.isEmpty) return <NothingFound model={model} />;
   if (found) return <PostSearchBody found={found} />;
   return (
@@ -51,7 +51,7 @@ function NothingFound({ model }: { model: SearchViewModel }) {
     openBottomSheet(context);
   };
   return (
-    <ErrorPage message={`No Result Found for '${text}'`}>
+    <ErrorPage state="nothingFound" message={`No Result Found for '${text}'`}>
       <TryImageSearch onTap={() => void searchByPhoto()} />
     </ErrorPage>
   );

@@ -1,6 +1,6 @@
 import { preSearchApi } from '@/shop/backend/api_urls';
 import { algoliaBody } from '@/shop/listing/index/index_bodies';
-import { backendCall } from '@/shop/backend/backend_call';
+import { backendCall, errorOf } from '@/shop/backend/backend_call';
 import { indexCall } from '@/shop/listing/index/index_call';
 import { getAlgoliaUserToken } from '@/shop/account/shopper';
 import { PostSearchModel } from './post_search_model';
@@ -13,7 +13,7 @@ export const SearchRepo = {
       body: algoliaBody(query, await getAlgoliaUserToken()),
       recordTimeout: true,
       read: (answer) => PostSearchModel.fromJson(answer, query),
-      fail: (error) => new PostSearchModel({ error }),
+      fail: (failure) => new PostSearchModel(failure),
     });
   },
 
@@ -24,7 +24,7 @@ export const SearchRepo = {
       url: preSearchApi(),
       quiet: ({ kind }) => ahead || kind === 'refused' || kind === 'answered',
       read: PreSearchModel.fromJson,
-      fail: ({ text }) => new PreSearchModel({ error: text }),
+      fail: (failure) => new PreSearchModel(errorOf(failure)),
     });
   },
 };

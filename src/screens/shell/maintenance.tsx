@@ -1,6 +1,5 @@
-import { useEffect } from 'react';
 import { useBackHandler } from '@/core/navigation/page_context';
-import { UserTrackingDetails } from '@/shop/tracking/user_tracking_details';
+import { useScreenView } from '@/screens/frame/use_screen_view';
 import { BackArrow } from '@/core/widgets/buttons';
 import { shellImages } from '@/images/shell';
 import { stateImages } from '@/images/states';
@@ -10,9 +9,7 @@ import styles from './maintenance.module.css';
 /** Stands in place of the app while the shop is being worked on; the only way from here is out. */
 export default function Maintenance() {
   useBackHandler(lifecycle.exit);
-  useEffect(() => {
-    void UserTrackingDetails.trackScreen('Maintenance');
-  }, []);
+  useScreenView('Maintenance');
   return (
     <>
       <header className={styles.bar}>

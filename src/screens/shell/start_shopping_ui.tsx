@@ -7,7 +7,7 @@ import { SignUp, SingInPage, SplashScreen } from '@/shop/navigation/pages';
 import { routePushReplace } from '@/shop/navigation/router';
 import { ConnectivityStatus, useConnectivity } from '@/core/state/connectivity';
 import { currentShopper } from '@/shop/shopper/current_shopper';
-import { UserTrackingDetails } from '@/shop/tracking/user_tracking_details';
+import { useScreenView } from '@/screens/frame/use_screen_view';
 import { CustomImage } from '@/screens/frame/custom_image';
 import { safeArea } from '@/core/widgets/safe_area';
 import { lifecycle } from '@/platform/lifecycle';
@@ -21,12 +21,9 @@ export default function StartShoppingUI() {
   const [{ img, content, header }] = useState(storedIntroduction);
   useBackHandler(lifecycle.exit);
   useStartAgainWhenConnected(connectivity);
+  useScreenView('Start Shopping Page');
 
-  useEffect(() => {
-    void UserTrackingDetails.trackScreen('Start Shopping Page');
-  }, []);
-
-  if (connectivity === ConnectivityStatus.Offline) return <ErrorPage message="You are offline." />;
+  if (connectivity === ConnectivityStatus.Offline) return <ErrorPage state="offline" />;
 
   const leaveFor = (page: PageValue) => void routePushReplace(context, page);
   return (

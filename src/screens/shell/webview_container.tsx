@@ -1,11 +1,7 @@
 import { useState } from 'react';
-import { BRAND_TITLE, NewAppBar } from '@/screens/frame/app_bar';
-import { useBackHandler, usePageContext } from '@/core/navigation/page_context';
-import { routeUntillHomeOrBackWillpop } from '@/shop/navigation/router';
-import { FAILURE_TEXT } from '@/core/state/failure_texts';
-import { ConnectivityStatus, useConnectivity } from '@/core/state/connectivity';
-import { usePageLife } from '@/core/state/use_page_life';
-import { UserTrackingDetails } from '@/shop/tracking/user_tracking_details';
+import { BRAND_TITLE } from '@/screens/frame/app_bar';
+import { useIsOffline } from '@/core/state/connectivity';
+import { PageFrame } from '@/screens/frame/page_frame';
 import { ErrorPage } from '@/screens/frame/error_page';
 import { isOfTheSite, webAddressOrNone } from '@/core/utils/web_address';
 import { WebPageView } from './web_page_view';
@@ -19,22 +15,24 @@ interface WebViewProps {
 
 /** A page of the web under the app's own bar. */
 export default function WebViewContainer({ url, title, routeUntilHome = false }: WebViewProps) {
-  const context = usePageContext();
-  const isOffline = useConnectivity() === ConnectivityStatus.Offline;
+  const isOffline = useIsOffline();
   const address = webAddressOrNone(url);
   const heading = title || BRAND_TITLE;
-  const goBack = () => void routeUntillHomeOrBackWillpop(context, routeUntilHome);
-  useBackHandler(goBack);
-  usePageLife(() => void UserTrackingDetails.trackScreen(heading));
   return (
-    <>
-      <NewAppBar title={heading} showCart showWishlist showNotication onTap={goBack} />
+    <PageFrame
+      title={heading}
+      screenView={heading}
+      backToHome={routeUntilHome}
+      showCart
+      showWishlist
+      showNotication
+    >
       {isOffline || !address ? (
-        <ErrorPage message={isOffline ? 'You are offline.' : FAILURE_TEXT} />
+        <ErrorPage state={isOffline ? 'offline' : 'failed'} />
       ) : (
         <WebPage address={address} title={heading} />
       )}
-    </>
+    </PageFrame>
   );
 }
 
@@ -45,7 +43,7 @@ function WebPage({ address, title }: { address: string; title: string }) {
     setIsLoading(true);
     setHasFailed(false);
   };
-  if (hasFailed) return <ErrorPage message={FAILURE_TEXT} onRetry={retry} />;
+  if (hasFailed) return <ErrorPage state="failed" onRetry={retry} />;
   return (
     <WebPageView
       address={address}

@@ -3,7 +3,6 @@ import { usePageContext } from '@/core/navigation/page_context';
 import { whileBusy } from '@/core/state/loader';
 import { LoginProvider } from '@/shop/account/login_provider';
 import { ValueNotifier } from '@/core/state/change_notifier';
-import { usePageLife } from '@/core/state/use_page_life';
 import { UserTrackingDetails } from '@/shop/tracking/user_tracking_details';
 import { customSnackBar } from '@/core/popups/toast';
 import { VemraButtons } from '@/core/widgets/buttons';
@@ -22,8 +21,6 @@ export default function ForgotPassword({ initialEmail = '' }: { initialEmail?: s
   const [linkSent, setLinkSent] = useState(false);
   const [resendEnabled, setResendEnabled] = useState(false);
   const enableResend = useCallback(() => setResendEnabled(true), []);
-
-  usePageLife(() => void UserTrackingDetails.trackScreen('Forget Password'));
 
   const send = async () => {
     hideKeyBoard();
@@ -47,6 +44,7 @@ export default function ForgotPassword({ initialEmail = '' }: { initialEmail?: s
     <FormPage
       isShort
       title="Reset Password"
+      screenView="Forget Password"
       subtitle={
         linkSent
           ? 'Password reset link has been sent to your registered email address'

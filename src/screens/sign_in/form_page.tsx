@@ -2,12 +2,15 @@ import type { ReactNode } from 'react';
 import { deviceMetrics } from '@/core/state/device_metrics';
 import { useBackHandler } from '@/core/navigation/page_context';
 import { BackButton } from '@/core/widgets/buttons';
+import { useScreenView } from '@/screens/frame/use_screen_view';
 import styles from './form_page.module.css';
 
 interface FormPageProps {
   /** What the round button and the system's back gesture do. */
   onBack: () => void;
   title: string;
+  /** The page's name in the analytics. */
+  screenView: string;
   subtitle?: string;
   /** The words of an offer rather than the name of a form. */
   isOffer?: boolean;
@@ -20,12 +23,14 @@ interface FormPageProps {
 export function FormPage({
   onBack,
   title,
+  screenView,
   subtitle,
   isOffer,
   isShort = false,
   children,
 }: FormPageProps) {
   useBackHandler(onBack);
+  useScreenView(screenView);
   return (
     <main className={styles.page} data-place={isShort ? 'quarter' : placeOfLongForm()}>
       <div className={styles.back}>

@@ -36,7 +36,6 @@ export default function ResetPassword({ resetLink }: { resetLink: string }) {
   const [confirmPassword] = useState(() => new ValueNotifier(''));
 
   usePageLife(() => {
-    void UserTrackingDetails.trackScreen('Reset Password');
     UserTrackingDetails.trackCommonAuthEvent('Password Reset Link Opened', { eventCategory });
   });
 
@@ -56,6 +55,7 @@ export default function ResetPassword({ resetLink }: { resetLink: string }) {
     <FormPage
       isShort
       title="Reset Password"
+      screenView="Reset Password"
       subtitle="Create new password"
       onBack={() => leave(context)}
     >

@@ -5,7 +5,6 @@ import { registerOfferDefault } from '@/shop/config/remote_config_defaults';
 import { remoteConfigGlobal } from '@/shop/config/remote_config_vemra';
 import { useModel, useOwnModel } from '@/core/state/use_model';
 import { usePageLife } from '@/core/state/use_page_life';
-import { UserTrackingDetails } from '@/shop/tracking/user_tracking_details';
 import { LegalPage, PrivacyPolicy } from '@/screens/shell/legal_page';
 import { PassWordVisibility, SocialButtonsConnect, VemraButtons } from '@/core/widgets/buttons';
 import { VemraForm } from '@/core/forms/vemra_form';
@@ -21,15 +20,13 @@ export default function SignUp(asked: SignUpProps) {
   const model = useOwnModel(() => new SignUpProv(context, asked));
   const { obscurePassword } = useModel(model);
 
-  usePageLife(() => {
-    void UserTrackingDetails.trackScreen('Sign Up');
-    showInAppMessages('sign_up_page');
-  });
+  usePageLife(() => showInAppMessages('sign_up_page'));
 
   return (
     <FormPage
       isOffer
       title={remoteConfigGlobal.getString('register_offer') || registerOfferDefault}
+      screenView="Sign Up"
       subtitle="Get your coupon code via E-mail"
       onBack={() => model.backRoute()}
     >

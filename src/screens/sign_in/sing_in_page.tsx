@@ -5,7 +5,6 @@ import type { SignInProps } from '@/shop/navigation/pages';
 import { appModel } from '@/core/state/app_models';
 import { useModel, useValue } from '@/core/state/use_model';
 import { usePageLife } from '@/core/state/use_page_life';
-import { UserTrackingDetails } from '@/shop/tracking/user_tracking_details';
 import { PassWordVisibility, SocialButtonsConnect, VemraButtons } from '@/core/widgets/buttons';
 import { FormKey, VemraForm } from '@/core/forms/vemra_form';
 import { OrWidgetCommon } from '@/screens/frame/small_controls';
@@ -22,13 +21,10 @@ export default function SingInPage(asked: SignInProps) {
   const [emailFormKey] = useState(() => new FormKey());
   const [passwordFormKey] = useState(() => new FormKey());
 
-  usePageLife(() => {
-    void UserTrackingDetails.trackScreen('Sign In');
-    showInAppMessages('sign_in_page');
-  });
+  usePageLife(() => showInAppMessages('sign_in_page'));
 
   return (
-    <FormPage title="Sign In" onBack={() => model.bacRoute(context, asked)}>
+    <FormPage title="Sign In" screenView="Sign In" onBack={() => model.bacRoute(context, asked)}>
       <div className={styles.google}>
         <SocialButtonsConnect isSignIn onTap={() => void model.googleSignIn(context, asked)} />
       </div>

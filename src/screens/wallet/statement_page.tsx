@@ -1,15 +1,13 @@
 import type { ReactNode, RefObject } from 'react';
 import { useRef } from 'react';
-import { NewAppBar } from '@/screens/frame/app_bar';
-import { useBackHandler, usePageContext } from '@/core/navigation/page_context';
-import { routeUntillHomeOrBackWillpop } from '@/shop/navigation/router';
+import { PageFrame } from '@/screens/frame/page_frame';
 import { ScreenBody } from '@/screens/frame/screen_body';
-import { SafeAreaContBottomBar } from '@/core/widgets/safe_area';
 import styles from './statement_page.module.css';
 import type { Statement, WalletPointController } from './wallet_point_controller';
 
 interface StatementPageProps {
   title: string;
+  screenView: string;
   controller: WalletPointController;
   backToHome: boolean;
   /** Gets what scrolls, too: the histories can be long. */
@@ -17,14 +15,10 @@ interface StatementPageProps {
 }
 
 /** The page of her wallet, and that of her points. */
-export function StatementPage({ title, controller, backToHome, children }: StatementPageProps) {
-  const context = usePageContext();
+export function StatementPage({ controller, children, ...frame }: StatementPageProps) {
   const scroller = useRef<HTMLElement>(null);
-  const back = () => void routeUntillHomeOrBackWillpop(context, backToHome);
-  useBackHandler(back);
   return (
-    <SafeAreaContBottomBar>
-      <NewAppBar title={title} showWhatsapp={false} onTap={back} />
+    <PageFrame {...frame} showWhatsapp={false}>
       <ScreenBody load={controller}>
         {(statement) => (
           <main ref={scroller} className={styles.page}>
@@ -32,6 +26,6 @@ export function StatementPage({ title, controller, backToHome, children }: State
           </main>
         )}
       </ScreenBody>
-    </SafeAreaContBottomBar>
+    </PageFrame>
   );
 }

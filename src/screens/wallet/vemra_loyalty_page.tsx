@@ -3,8 +3,6 @@ import { usePageContext } from '@/core/navigation/page_context';
 import { ContactUs } from '@/shop/navigation/pages';
 import { routePushTo } from '@/shop/navigation/router';
 import { useOwnModel } from '@/core/state/use_model';
-import { usePageLife } from '@/core/state/use_page_life';
-import { UserTrackingDetails } from '@/shop/tracking/user_tracking_details';
 import { known } from '@/core/utils/texts';
 import { loyaltyTerms } from '@/shop/navigation/site_pages';
 import { StatementPage } from './statement_page';
@@ -22,10 +20,9 @@ const TITLE = 'Vemra Loyalty Points';
 export default function VemraLoyaltyPage({ fromDeepLink = false }: { fromDeepLink?: boolean }) {
   const context = usePageContext();
   const points = useOwnModel(() => new WalletPointController(context, true));
-  usePageLife(() => void UserTrackingDetails.trackScreen(TITLE));
   const openTerms = () => void routePushTo(context, loyaltyTerms('Loyalty and Referral T&C'));
   return (
-    <StatementPage title={TITLE} controller={points} backToHome={fromDeepLink}>
+    <StatementPage title={TITLE} screenView={TITLE} controller={points} backToHome={fromDeepLink}>
       {({ buckets: [balance] = [], currentTier, ...statement }, scroller) => (
         <>
           <WalletCreditLoyaltyContainer

@@ -4,7 +4,6 @@ import { usePageContext, type PageContext } from '@/core/navigation/page_context
 import { useOwnModel } from '@/core/state/use_model';
 import { usePageLife } from '@/core/state/use_page_life';
 import { track } from '@/shop/tracking/track';
-import { UserTrackingDetails } from '@/shop/tracking/user_tracking_details';
 import { whenIdle } from '@/core/utils/idle';
 import { displayPrice } from '@/shop/country/prices';
 import { AddGiftCardForm } from './add_gift_card_form';
@@ -27,13 +26,11 @@ interface VemraWalletProps {
 export default function VemraWallet({ fromDeepLink = false, gcNo }: VemraWalletProps) {
   const context = usePageContext();
   const wallet = useOwnModel(() => new WalletPointController(context));
-  usePageLife(() => {
-    void UserTrackingDetails.trackScreen('Vemra Wallet');
-    whenIdle(loadSheets);
-  });
+  usePageLife(() => whenIdle(loadSheets));
   return (
     <StatementPage
       title="Vemra Wallet / Gifts / Credits"
+      screenView="Vemra Wallet"
       controller={wallet}
       backToHome={fromDeepLink}
     >

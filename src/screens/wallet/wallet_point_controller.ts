@@ -2,12 +2,13 @@ import type { Points, PointsList } from '@/shop/account/points_list';
 import type { TransactionHistory } from '@/shop/account/transaction_history';
 import type { PageContext } from '@/core/navigation/page_context';
 import { ProfileProvider } from '@/shop/account/profile_provider';
+import type { Answer } from '@/core/state/failure_texts';
 import { ScreenLoad } from '@/core/state/screen_load';
 import { commaStringToDouble, digitFormatter } from '@/shop/country/prices';
 import { known } from '@/core/utils/texts';
 
 /** What a shopper has in place of money, and how it has come and gone. */
-export type Statement = Partial<PointsList> & TransactionHistory;
+export type Statement = Partial<PointsList> & TransactionHistory & Answer;
 
 /** Her wallet and her credit, or her loyalty points. */
 export class WalletPointController extends ScreenLoad<Statement> {
@@ -19,7 +20,8 @@ export class WalletPointController extends ScreenLoad<Statement> {
           : ProfileProvider.getPointsList(context),
         ProfileProvider.getTransactionHistory(context, isLoyalty),
       ]);
-      return { ...points, ...history, error: points.error ?? history.error };
+      const { error, errorState }: Answer = points.error === undefined ? history : points;
+      return { ...points, ...history, error, errorState };
     });
   }
 }

@@ -1,12 +1,10 @@
 import { memo, useCallback, useEffect, useLayoutEffect, useMemo, useRef } from 'react';
 import type { ModelList } from '@/shop/product/model_list';
-import { EMPTY_WISHLIST } from '@/shop/account/wishlist_listing_model';
 import { usePageContext } from '@/core/navigation/page_context';
-import { FAILURE_TEXT, OFFLINE_TEXT } from '@/core/state/failure_texts';
 import { DataState } from '@/core/state/data_state';
 import { whenIdle } from '@/core/utils/idle';
 import { ErrorPage } from '@/screens/frame/error_page';
-import { useScreenLoad } from '@/screens/frame/screen_body';
+import { FailedLoad, useScreenLoad } from '@/screens/frame/screen_body';
 import { loadSheets } from '@/screens/sheets/open_sheet';
 import { useNextPage } from '@/screens/frame/use_next_page';
 import { useListEnd } from '@/screens/listing/tiles/list_end';
@@ -41,10 +39,9 @@ export function WishlistItemDesign({ wishlist }: { wishlist: WishlistProvider })
 }
 
 function Failure({ wishlist }: { wishlist: WishlistProvider }) {
-  const { error } = wishlist;
-  if (error === EMPTY_WISHLIST) return <ErrorPage message={error} />;
-  const message = error === OFFLINE_TEXT ? error : FAILURE_TEXT;
-  return <ErrorPage message={message} onRetry={() => void wishlist.load()} />;
+  if (wishlist.errorState === 'missing') return <ErrorPage state="emptyWishlist" />;
+  if (wishlist.errorState === 'offline') return <FailedLoad load={wishlist} />;
+  return <ErrorPage state="failed" onRetry={() => void wishlist.load()} />;
 }
 
 function Products({ wishlist }: { wishlist: WishlistProvider }) {

@@ -93,7 +93,7 @@ test('the first page comes anew when the last product shown leaves, unless there
   await scrollToEnd();
   const requests = asked.length;
   remove(...wished);
-  expect(wishlist).toMatchObject({ error: EMPTY_WISHLIST, state: DataState.error });
+  expect(wishlist).toMatchObject({ ...EMPTY_WISHLIST, state: DataState.error });
   expect(wishlist.answer).toBeUndefined();
   expect(asked).toHaveLength(requests);
 });

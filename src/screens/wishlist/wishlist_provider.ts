@@ -44,7 +44,7 @@ export class WishlistProvider extends PagedLoad<WishlistListingModel, ModelList>
 
   private async getWishlistListing(page: number): Promise<WishlistListingModel> {
     const answer = await ProfileProvider.getWishListNode(page + 1);
-    const isEnd = answer.error === EMPTY_WISHLIST && page > 0;
+    const isEnd = answer === EMPTY_WISHLIST && page > 0;
     return isEnd ? { data: { list: [], totalPages: 0 } } : answer;
   }
 
@@ -67,8 +67,7 @@ export class WishlistProvider extends PagedLoad<WishlistListingModel, ModelList>
 
   private showNothing(): void {
     this.answer = undefined;
-    this.error = EMPTY_WISHLIST;
-    this.enter(DataState.error);
+    this.fail(EMPTY_WISHLIST);
   }
 
   /** Hearts on other pages and the bag change the wishlist, too. */

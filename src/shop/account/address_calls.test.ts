@@ -27,7 +27,7 @@ test.each([
   [503, says('failure', 'Address Not Found'), GENERIC],
 ])('addresses that do not come are told (%i %o)', async (status, body, error) => {
   backend.answer(status, body);
-  expect(await ProfileProvider.getCheckoutAddressList()).toEqual({ error });
+  expect(await ProfileProvider.getCheckoutAddressList()).toMatchObject({ error });
   expect(await backend.toast()).toBe(error);
 });
 
@@ -38,7 +38,7 @@ test.each([
 ])('an address is refused with a reason (%i %o)', async (status, body, error) => {
   currentShopper.signedIn({ customer_id: '7' });
   backend.answer(status, body);
-  expect(await ProfileProvider.addUpadteAddress({}, false)).toEqual({ error });
+  expect(await ProfileProvider.addUpadteAddress({}, false)).toMatchObject({ error });
   expect(await backend.toast()).toBe(error);
 });
 

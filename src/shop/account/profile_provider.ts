@@ -37,6 +37,7 @@ import type { PageContext } from '@/core/navigation/page_context';
 import {
   backendCall,
   dataMessage,
+  errorOf,
   invalidField,
   topMessage,
   type BackendCall,
@@ -127,7 +128,7 @@ export const ProfileProvider = {
       fail: (failure) =>
         saysNoAddress(failure)
           ? { data: { shippingAddresses: [], billingAddresses: [] } }
-          : { error: failure.text },
+          : errorOf(failure),
     });
   },
 
@@ -156,7 +157,7 @@ export const ProfileProvider = {
         'any',
       ),
       read: saved,
-      fail: ({ text }) => ({ error: text }),
+      fail: errorOf,
     });
   },
 
@@ -294,9 +295,9 @@ export const ProfileProvider = {
       recordTimeout: false,
       read(envelope) {
         const answer = WishlistListingModel.fromJson(envelope);
-        return answer.data?.list.length ? answer : { error: EMPTY_WISHLIST };
+        return answer.data?.list.length ? answer : EMPTY_WISHLIST;
       },
-      fail: ({ text }) => ({ error: text }),
+      fail: errorOf,
     });
   },
 
@@ -356,7 +357,7 @@ async function balanceCall<T extends { error?: string }>(
     answerText: dataMessage,
     recordTimeout: false,
     read: (envelope) => shape.fromJson(envelope),
-    fail: ({ text }) => ({ error: text }),
+    fail: errorOf,
   });
 }
 
@@ -370,7 +371,7 @@ async function ofShopper(
     method: 'PUT',
     recordTimeout: false,
     ...callOf(currentShopper.customerId),
-    fail: ({ text }) => ({ error: text }),
+    fail: errorOf,
   });
 }
 
@@ -381,7 +382,7 @@ const details = new Owner(async () => {
     url: profileGetApi(currentShopper.customerId),
     quiet: true,
     read: keptDetails,
-    fail: ({ text }) => ({ error: text }),
+    fail: errorOf,
   });
   return user.success ? user : undefined;
 });

@@ -11,7 +11,8 @@ import {
 } from '@/core/utils/json_record';
 import { ModelList } from '@/shop/product/model_list';
 
-export const EMPTY_WISHLIST = 'Your wishlist is empty';
+/** Counts as a failure: there is nothing to show. */
+export const EMPTY_WISHLIST = { error: 'Your wishlist is empty', errorState: 'missing' } as const;
 
 /** One page of the wishlist. */
 export const WishlistListingData = record({

@@ -5,7 +5,12 @@ import { headerPrint } from '@/shop/config/header_print';
 import { crashlytics } from '@/platform/services/crashlytics';
 import { BaseClientAPI } from './base_client_api';
 import { InternetConnection } from '@/core/state/connectivity';
-import { FAILURE_TEXT, OFFLINE_TEXT, TIMEOUT_TEXT } from '@/core/state/failure_texts';
+import {
+  FAILURE_TEXT,
+  OFFLINE_TEXT,
+  TIMEOUT_TEXT,
+  type ErrorState,
+} from '@/core/state/failure_texts';
 import { lateFor } from './late_answer';
 import { maskedUrl } from './masked_url';
 import type { Change } from './owner';
@@ -17,6 +22,7 @@ export interface Failure {
   /** `doubtful`: what was asked for may have happened all the same. */
   kind: 'offline' | 'refused' | 'answered' | 'timeout' | 'error' | 'doubtful' | 'late';
   text: string;
+  errorState?: ErrorState;
   code?: number;
   status?: number;
   /** What the shop has answered, if it has. */
@@ -26,6 +32,9 @@ export interface Failure {
 /** Nobody knows whether the shop has done what it was asked for: its answer was lost, or not its own. */
 export const isUnheard = ({ kind, status = 0 }: Failure): boolean =>
   kind === 'timeout' || kind === 'error' || status >= 500;
+
+/** What most calls answer then. */
+export const errorOf = ({ text, errorState, code }: Failure) => ({ error: text, errorState, code });
 
 /** Somebody else holds the phone by now, and reads nothing of it. */
 const LATE: Failure = { kind: 'late', text: '' };
@@ -108,7 +117,7 @@ async function attempt<T>(call: BackendCall<T>): Promise<Outcome<T>> {
   const failed = (failure: Failure) => ({ failure: isLate(failure.status) ? LATE : failure });
   try {
     if (!(await InternetConnection.checkInternet())) {
-      return failed({ kind: 'offline', text: OFFLINE_TEXT });
+      return failed({ kind: 'offline', text: OFFLINE_TEXT, errorState: 'offline' });
     }
     const earlier = call.changes?.doubt?.();
     const known = earlier && (await found(call, earlier));
@@ -218,16 +227,20 @@ function tellSuccess<T>(
 function failureOf<T>(call: BackendCall<T>, status: number, envelope: JsonObject): Failure {
   const { refusalText, refusalCode, answerText, failureText = FAILURE_TEXT } = call;
   if (!saysRefusal(status, envelope)) {
-    const text = answerText?.(envelope, status) ?? failureText;
-    return { kind: 'answered', text, status, envelope };
+    const told = answerText?.(envelope, status);
+    return { kind: 'answered', ...wordsOf(told, failureText), status, envelope };
   }
   const said = isJsonObject(envelope.data) ? envelope.data.code : undefined;
   const code = typeof said === 'number' ? said : refusalCode;
   return {
     kind: 'refused',
-    text: dataMessage(envelope) ?? refusalText?.(code) ?? failureText,
+    ...wordsOf(dataMessage(envelope) ?? refusalText?.(code), failureText),
     code,
     status,
     envelope,
   };
 }
+
+/** What the shop says itself, or our own words where it says nothing. */
+const wordsOf = (told: string | undefined, ours: string): Pick<Failure, 'text' | 'errorState'> =>
+  told === undefined ? { text: ours } : { text: told, errorState: 'refused' };

@@ -7,7 +7,7 @@ import {
   upadateProdInCartApi,
 } from '@/shop/backend/api_urls';
 import { CurrencyCodeModel, GiftCardAddCartModel, GiftFaqModel } from './gift_card_answers';
-import { backendCall, dataMessage, topMessage } from '@/shop/backend/backend_call';
+import { backendCall, dataMessage, errorOf, topMessage } from '@/shop/backend/backend_call';
 import { InternetConnection } from '@/core/state/connectivity';
 import { FAILURE_TEXT, OFFLINE_TEXT } from '@/core/state/failure_texts';
 import { BagCount } from '@/shop/shopper/bag_count';
@@ -38,7 +38,7 @@ export const GiftCardNetworkProvider = {
       recordTimeout: false,
       quiet: true,
       read: CurrencyCodeModel.fromJson,
-      fail: ({ text }) => ({ error: text }),
+      fail: errorOf,
     });
   },
 
@@ -85,7 +85,7 @@ export const GiftCardNetworkProvider = {
         BagCount.adoptBag(cartItems, totalItems);
         return answer;
       },
-      fail: ({ text }) => ({ error: text }),
+      fail: errorOf,
     });
   },
 

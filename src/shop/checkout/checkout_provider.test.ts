@@ -39,7 +39,7 @@ test('the bag is priced with what the shopper says of the order, and reported on
 
   backend.answer(202, { message: 'Blocker', data: { message: 'Your bag is empty', code: 1602 } });
   const empty = await CheckoutProvider.getShippingPageList();
-  expect(empty).toEqual({ error: 'Your bag is empty', code: 1602 });
+  expect(empty).toMatchObject({ error: 'Your bag is empty', code: 1602 });
   expect(await backend.toast()).toBe('Your bag is empty');
 });
 
@@ -47,7 +47,7 @@ test('a redemption is reported only when the shop has taken it', async () => {
   const report = vi.spyOn(EngagementService, 'trackEvent').mockResolvedValue();
   const redeem = () => CheckoutProvider.redeemRemoveItems(500, true, 'wallet');
   backend.answer(202, { message: 'Blocker', data: { message: 'More than is to pay' } });
-  expect(await redeem()).toEqual({ error: 'More than is to pay' });
+  expect(await redeem()).toMatchObject({ error: 'More than is to pay' });
   expect(report).not.toHaveBeenCalled();
   backend.answer(200, { message: 'Success' });
   expect(await redeem()).toEqual({ message: 'Success' });

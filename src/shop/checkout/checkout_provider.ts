@@ -10,7 +10,7 @@ import { RedeemableItems } from '@/shop/bag/redeemable_items';
 import { ShopShipPageModel, type BagSummaryData } from '@/shop/bag/shop_ship_page_model';
 import type { SelectionType } from '@/shop/account/address_model';
 import { CouponPointsResponse } from '@/shop/bag/coupon_points_response';
-import { backendCall, topMessage } from '@/shop/backend/backend_call';
+import { backendCall, errorOf, topMessage } from '@/shop/backend/backend_call';
 import { CartTracking } from '@/shop/bag/cart_tracking';
 import { CheckoutTracking } from './checkout_tracking';
 import { PaymentPageTracking } from './payment_page_tracking';
@@ -59,7 +59,7 @@ export const CheckoutProvider = {
         if (opened === 'checkout') CheckoutTracking.checkoutStarted(summary);
         return summary;
       },
-      fail: ({ text, code }) => ({ error: text, code }),
+      fail: errorOf,
     });
   },
 
@@ -102,7 +102,7 @@ export const CheckoutProvider = {
         return { data: { code: apply ? COUPON_APPLIED : COUPON_REMOVED } };
       }),
       read: (envelope) => CouponPointsResponse.fromJson(envelope),
-      fail: ({ text }) => ({ error: text }),
+      fail: errorOf,
     });
   },
 
@@ -130,7 +130,7 @@ export const CheckoutProvider = {
         },
       ),
       read: (envelope) => done(CouponPointsResponse.fromJson(envelope)),
-      fail: ({ text }) => ({ error: text }),
+      fail: errorOf,
     });
   },
 };

@@ -15,6 +15,7 @@ import { isJsonObject, type JsonObject } from '@/core/utils/json_record';
 import {
   backendCall,
   dataMessage,
+  errorOf,
   isUnheard,
   topMessage,
   type BackendCall,
@@ -41,7 +42,7 @@ export const PaymentProvider = {
       recordTimeout: false,
       quiet: true,
       read: (envelope) => ApplicableCouponsModel.fromJson(envelope),
-      fail: ({ text }) => ({ error: text }),
+      fail: errorOf,
     });
   },
 
@@ -54,7 +55,7 @@ export const PaymentProvider = {
       recordTimeout: false,
       quiet: true,
       read: (envelope) => PaymentOptionsModel.fromJson(envelope),
-      fail: ({ text, code }) => ({ error: text, code }),
+      fail: errorOf,
     });
   },
 

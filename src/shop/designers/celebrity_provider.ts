@@ -1,7 +1,7 @@
 import { AppConfig } from '@/shop/config/app_config';
 import { CelebrityList } from './celebrity_list';
 import type { FilterModel, Sort } from '@/shop/listing/listing_filters';
-import { backendCall, dataMessage } from '@/shop/backend/backend_call';
+import { backendCall, dataMessage, errorOf } from '@/shop/backend/backend_call';
 import { FAILURE_TEXT } from '@/core/state/failure_texts';
 import { readAddress } from '@/shop/listing/address/listing_address';
 
@@ -25,7 +25,7 @@ export const CelebrityProvider = {
       // Where there is nothing else to see, the page itself says why.
       quiet: page === 1,
       read: ({ data }) => CelebrityList.fromJson(data),
-      fail: ({ text }) => ({ ...CelebrityList.fromJson({}), error: text }),
+      fail: (failure) => ({ ...CelebrityList.fromJson({}), ...errorOf(failure) }),
     });
   },
 };

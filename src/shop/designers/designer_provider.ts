@@ -2,7 +2,13 @@ import { designerFollowUn, designersApi, myDesignerApi } from '@/shop/backend/ap
 import { DesignerModel } from './designer_model';
 import { Owner } from '@/shop/backend/owner';
 import type { PageContext } from '@/core/navigation/page_context';
-import { backendCall, dataMessage, topMessage, type Failure } from '@/shop/backend/backend_call';
+import {
+  backendCall,
+  dataMessage,
+  errorOf,
+  topMessage,
+  type Failure,
+} from '@/shop/backend/backend_call';
 import { FAILURE_TEXT } from '@/core/state/failure_texts';
 import { currentShopper } from '@/shop/shopper/current_shopper';
 import { LOGGED_OUT, ToastMsg } from '@/shop/account/toast_msg';
@@ -72,7 +78,7 @@ async function fetchDesigners(
     quiet: (failure) => !isAgain && hasAnswered(failure),
     read: (envelope) => DesignerModel.fromJson(envelope, areFollowed),
     fail(failure) {
-      if (!hasAnswered(failure)) return { error: failure.text };
+      if (!hasAnswered(failure)) return errorOf(failure);
       return isAgain ? { error: FAILURE_TEXT } : fetchDesigners(label, url, areFollowed, true);
     },
   });

@@ -7,7 +7,13 @@ import { AppConfig } from '@/shop/config/app_config';
 import { prefs } from '@/core/state/preferences';
 import { LandingViewModel } from './landing_model';
 import { TrustReview } from './trust_review';
-import { backendCall, dataMessage, invalidField, topMessage } from '@/shop/backend/backend_call';
+import {
+  backendCall,
+  dataMessage,
+  errorOf,
+  invalidField,
+  topMessage,
+} from '@/shop/backend/backend_call';
 import { FAILURE_TEXT } from '@/core/state/failure_texts';
 import { BaseClientAPI } from '@/shop/backend/base_client_api';
 import { cachePagesGlobal } from '@/shop/backend/cache_pages';
@@ -48,7 +54,7 @@ export const LandingNetworkProvider = {
           cachePagesGlobal.cacheHomeOtherPage(cacheKey(key), JSON.stringify(envelope));
           return page;
         },
-        fail: ({ text }) => ({ error: text }),
+        fail: errorOf,
       })
     );
   },

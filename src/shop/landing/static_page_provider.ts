@@ -1,6 +1,6 @@
 import { aboutUsApi, contactUsApi } from '@/shop/backend/api_urls';
 import { AboutVemraModel, ContactUsModel } from './static_page_models';
-import { backendCall, topMessage } from '@/shop/backend/backend_call';
+import { backendCall, errorOf, topMessage } from '@/shop/backend/backend_call';
 import { FAILURE_TEXT } from '@/core/state/failure_texts';
 
 /** The pages of text that the shop keeps for the side menu. */
@@ -32,6 +32,6 @@ function staticPage<T extends StaticPage>(
       const page = model.fromJson(envelope);
       return page.description ? page : { error: FAILURE_TEXT };
     },
-    fail: ({ text }) => ({ error: text }),
+    fail: errorOf,
   });
 }

@@ -12,8 +12,7 @@ import { asList, dataOf, textForm } from '@/core/utils/json_record';
 import { ListingViewModel, ListModelData } from './listing_view_model';
 import { PlpCardsModel } from './plp_cards_model';
 import { ModelList } from '@/shop/product/model_list';
-import { backendCall, dataMessage, topMessage } from '@/shop/backend/backend_call';
-import { OFFLINE_TEXT } from '@/core/state/failure_texts';
+import { backendCall, dataMessage, errorOf, topMessage } from '@/shop/backend/backend_call';
 import { indexCall } from './index/index_call';
 import { cachePagesGlobal } from '@/shop/backend/cache_pages';
 import type { ListingRequest } from './index/algolia_search_request';
@@ -50,7 +49,7 @@ export const ListingProvider = {
         }
         return listing;
       },
-      fail: (text) => ({ error: text }),
+      fail: (failure) => failure,
     });
   },
 
@@ -72,8 +71,8 @@ export const ListingProvider = {
         clickTrackHandler(indexPath, label, String(page), []);
         return listing;
       },
-      fail(reason) {
-        customSnackBar(reason === OFFLINE_TEXT ? reason : UNFETCHED_TEXT);
+      fail({ error, errorState }) {
+        customSnackBar(errorState === 'offline' ? error : UNFETCHED_TEXT);
         return {};
       },
     });
@@ -116,7 +115,7 @@ export const ListingProvider = {
         const data = { ...dataOf(envelope), filters: null, sort: null, seo: null };
         return ListingViewModel.fromJson({ ...envelope, data });
       },
-      fail: ({ text }) => ({ error: text }),
+      fail: errorOf,
     });
   },
 

@@ -12,7 +12,7 @@ export const RefineNetworkProvider = {
         ListingViewModel.fromJson(
           AlgoliaSearchResponse.convertToVelquor(answer, request, url, { categoriesFirst: true }),
         ),
-      fail: (error) => ({ error }),
+      fail: (failure) => failure,
     });
   },
 };

@@ -14,10 +14,11 @@ import { statusWord, type OrderLineItems } from './order_line_items';
 import {
   backendCall,
   dataMessage,
+  errorOf,
   requiredDataMessage,
   topMessage,
 } from '@/shop/backend/backend_call';
-import { FAILURE_TEXT } from '@/core/state/failure_texts';
+import { FAILURE_TEXT, type Answer } from '@/core/state/failure_texts';
 import { Owner } from '@/shop/backend/owner';
 import type { ResponseMessage } from '@/shop/backend/response_message';
 
@@ -109,7 +110,7 @@ function isCancelled(line: OrderLineItems, before: string): boolean {
 }
 
 /** Each of these answers can say why there is none. */
-export const fetchAnswer = <T extends { error?: string; code?: number }>(
+export const fetchAnswer = <T extends Answer & { code?: number }>(
   label: string,
   url: string,
   { fromJson }: { fromJson(envelope: unknown): T },
@@ -122,7 +123,7 @@ export const fetchAnswer = <T extends { error?: string; code?: number }>(
     answerText: topMessage,
     timeoutText: FAILURE_TEXT,
     read: fromJson,
-    fail: ({ text, code }) => ({ error: text, code }) as T,
+    fail: (failure) => errorOf(failure) as T,
   });
 
 const fetchOrders = (url: string) => fetchAnswer('Getting order : ', url, MyOrderModel);

@@ -15,8 +15,11 @@ test.each([
   [{ message: 'success', data: { information: 'Taken' } }, { information: 'Taken' }],
   [{ message: 'Success', data: { information: null, pickup_information: 4 } }, {}],
   [{ message: 'success' }, {}],
-  [{ message: 'blocker', data: { message: 'Too late' } }, { error: 'Too late' }],
-  [{ message: 'Not now' }, { error: 'Not now' }],
+  [
+    { message: 'blocker', data: { message: 'Too late' } },
+    { error: 'Too late', errorState: 'refused' },
+  ],
+  [{ message: 'Not now' }, { error: 'Not now', errorState: 'refused' }],
 ])('a return that is answered with %j', async (envelope, result) => {
   answer(200, envelope);
   expect(await ReturnRepoProvider.returnInit(line, { reason_id: 1 })).toEqual(result);

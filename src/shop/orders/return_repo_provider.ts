@@ -9,6 +9,7 @@ import { CancelReasonList } from './cancel_reason';
 import {
   backendCall,
   dataMessage,
+  errorOf,
   topMessage,
   type BackendCall,
 } from '@/shop/backend/backend_call';
@@ -63,7 +64,7 @@ export const ReturnRepoProvider = {
         const told = objectIn(data, 'return_eligibility');
         return { message: textIn(told, 'message'), returnable: told.returnable === 1 ? 1 : 0 };
       },
-      fail: ({ text }) => ({ error: text }),
+      fail: errorOf,
     });
   },
 
@@ -84,7 +85,7 @@ export const ReturnRepoProvider = {
         pickupInformation: textIn(data, 'pickup_information'),
         refundInformation: textIn(data, 'refund_information'),
       }),
-      fail: ({ text }) => ({ error: text }),
+      fail: errorOf,
     });
   },
 

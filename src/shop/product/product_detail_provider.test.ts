@@ -34,9 +34,9 @@ test('a product stays loaded when it can’t be remembered', async () => {
 });
 
 test.each([
-  [200, gone, { error: 'It has gone', code: 1701 }],
+  [200, gone, { error: 'It has gone', errorState: 'refused', code: 1701 }],
   [200, { message: 'Nothing', data: {} }, { error: FAILURE_TEXT }],
-  [404, { message: 'No such product' }, { error: 'No such product' }],
+  [404, { message: 'No such product' }, { error: 'No such product', errorState: 'refused' }],
   [200, { message: 'success', data: { name: 5 } }, { error: FAILURE_TEXT }],
 ])('%i %j is no product', async (status, body, result) => {
   answer(status, body);

@@ -16,6 +16,7 @@ import { SizeGuideResponse } from './sizes/size_guide';
 import {
   backendCall,
   dataMessage,
+  errorOf,
   topMessage,
   type BackendCall,
 } from '@/shop/backend/backend_call';
@@ -62,7 +63,7 @@ export const ProductDetailProvider = {
         }
         return model;
       },
-      fail: ({ text, code }) => ({ error: text, code }),
+      fail: errorOf,
     });
   },
 
@@ -72,7 +73,7 @@ export const ProductDetailProvider = {
       ...quietly('Getting Product Quick Prices : '),
       url: AppConfig.staticBaseUrl + quickProductPricingApi(productId),
       read: (envelope) => ProductItemDetailModel.fromJson(envelope),
-      fail: ({ text }) => ({ error: text }),
+      fail: errorOf,
     });
   },
 
@@ -83,7 +84,7 @@ export const ProductDetailProvider = {
       ...quietly('Getting Size Guide : '),
       url: sizeCharrtApi(categoryId, parentDesignerId, rootCategoryId, subCategoryId),
       read: (envelope) => SizeGuideResponse.fromJson(envelope),
-      fail: ({ text }) => ({ error: text }),
+      fail: errorOf,
     });
   },
 
@@ -94,7 +95,7 @@ export const ProductDetailProvider = {
       answerText: dataMessage,
       url: customizationFormApi(productId),
       read: (envelope) => CustomizeSizeForm.fromJson(envelope),
-      fail: ({ text }) => ({ error: text }),
+      fail: errorOf,
     });
   },
 

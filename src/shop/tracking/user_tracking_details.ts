@@ -8,7 +8,7 @@ import { firebaseAnalytics } from '@/platform/services/firebase_analytics';
 import type { EventName } from './events';
 import { track } from './track';
 
-interface ScreenDetails {
+export interface ScreenDetails {
   id?: number | string;
   pageNo?: number;
   title?: string;

@@ -1,12 +1,11 @@
 import type { AddressModel } from '@/shop/account/address_model';
 import type { OrderConfData } from '@/shop/checkout/order_conf_model';
-import { NewAppBar } from '@/screens/frame/app_bar';
-import { useBackHandler, usePageContext } from '@/core/navigation/page_context';
+import { PageFrame } from '@/screens/frame/page_frame';
+import { usePageContext } from '@/core/navigation/page_context';
 import type { OrderConfirmationProps } from '@/shop/navigation/pages';
 import { savedCustomizations } from '@/shop/product/sizes/saved_customizations';
 import { appModel } from '@/core/state/app_models';
 import { usePageLife } from '@/core/state/use_page_life';
-import { UserTrackingDetails } from '@/shop/tracking/user_tracking_details';
 import { known } from '@/core/utils/texts';
 import { VemraButtons } from '@/core/widgets/buttons';
 import { Icon } from '@/core/widgets/icon';
@@ -15,7 +14,6 @@ import {
   setThankYouVisited,
   showReviewPopup,
 } from '@/screens/prompts/review_prompt';
-import { SafeAreaContBottomBar } from '@/core/widgets/safe_area';
 import { commonImages } from '@/images/common';
 import { ShoppingBagProv } from '@/screens/bag/shopping_bag_provider';
 import { GiftCardItem } from '@/screens/bag/line/gift_card_item';
@@ -39,9 +37,7 @@ export default function OrderConfirmation({ model, isOnline, isCod }: OrderConfi
   const context = usePageContext();
   const { data } = model;
   const leave = () => goHome(context);
-  useBackHandler(leave);
   usePageLife(() => {
-    void UserTrackingDetails.trackScreen('Order Confirmed');
     setOrderPageVisited();
     setThankYouVisited({ setFlag: false });
     showReviewPopup(ASK_FOR_REVIEW_AFTER);
@@ -50,8 +46,13 @@ export default function OrderConfirmation({ model, isOnline, isCod }: OrderConfi
     appModel(ShoppingBagProv).ordered();
   });
   return (
-    <SafeAreaContBottomBar safeAreaReq>
-      <NewAppBar title="Order Confirmed" showWhatsapp={false} onTap={leave} />
+    <PageFrame
+      title="Order Confirmed"
+      screenView="Order Confirmed"
+      onBack={leave}
+      showWhatsapp={false}
+      safeAreaReq
+    >
       <main className={styles.body}>
         <Congratulations isCod={isCod} />
         <button
@@ -88,7 +89,7 @@ export default function OrderConfirmation({ model, isOnline, isCod }: OrderConfi
           onTap={() => myOrdersRoute(context)}
         />
       </footer>
-    </SafeAreaContBottomBar>
+    </PageFrame>
   );
 }
 

@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import type { ApplicableCoupon } from '@/shop/checkout/applicable_coupons_model';
-import { NewAppBar } from '@/screens/frame/app_bar';
+import { PageFrame } from '@/screens/frame/page_frame';
 import { usePageContext } from '@/core/navigation/page_context';
 import { appModel } from '@/core/state/app_models';
 import { ValueNotifier } from '@/core/state/change_notifier';
@@ -9,7 +9,6 @@ import { customSnackBar } from '@/core/popups/toast';
 import { VemraTextFormField } from '@/core/forms/text_form_field';
 import { Icon } from '@/core/widgets/icon';
 import { CustomPopup } from '@/core/popups/custom_popup';
-import { SafeAreaContBottomBar } from '@/core/widgets/safe_area';
 import { checkoutImages } from '@/images/checkout';
 import { CouponCode } from './coupon_code';
 import styles from './coupons_list.module.css';
@@ -29,8 +28,7 @@ export default function CouponsList() {
   };
   const tap = (code: string) => void apply(code, 'Available Coupon');
   return (
-    <SafeAreaContBottomBar safeAreaReq>
-      <NewAppBar title="Coupons" showWhatsapp={false} />
+    <PageFrame title="Coupons" showWhatsapp={false} safeAreaReq>
       <main className={styles.body}>
         <CouponField onApply={(code) => void apply(code, 'Manual Coupon')} />
         {applicableCoupon.length > 0 && <h2>BEST OFFERS FOR YOU</h2>}
@@ -42,7 +40,7 @@ export default function CouponsList() {
           <CouponRow key={index} {...coupon} onTap={tap} />
         ))}
       </main>
-    </SafeAreaContBottomBar>
+    </PageFrame>
   );
 }
 

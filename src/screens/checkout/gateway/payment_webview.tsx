@@ -4,11 +4,10 @@ import { useBackHandler, usePageContext } from '@/core/navigation/page_context';
 import { OrderConfirmation, OrderPage, type PaymentWebViewProps } from '@/shop/navigation/pages';
 import { routePushUntill, routeUntillHome } from '@/shop/navigation/router';
 import { ConnectivityProvider } from '@/core/state/connectivity';
-import { FAILURE_TEXT } from '@/core/state/failure_texts';
 import { useModel, useOwnModel } from '@/core/state/use_model';
 import { usePageLife } from '@/core/state/use_page_life';
 import { OrderTracking } from '@/shop/checkout/order_tracking';
-import { UserTrackingDetails } from '@/shop/tracking/user_tracking_details';
+import { useScreenView } from '@/screens/frame/use_screen_view';
 import { customSnackBar } from '@/core/popups/toast';
 import { ErrorPage } from '@/screens/frame/error_page';
 import { VemraButtons } from '@/core/widgets/buttons';
@@ -24,8 +23,8 @@ import { WebPageView } from '@/screens/shell/web_page_view';
 export default function PaymentWebView(props: PaymentWebViewProps) {
   const visit = usePaymentVisit(props);
   useBackHandler(() => visit.back());
+  useScreenView('Payment Screen');
   usePageLife(() => {
-    void UserTrackingDetails.trackScreen('Payment Screen');
     // What comes next is to be there at once.
     OrderConfirmation.kind.preload().catch(() => undefined);
   });
@@ -72,8 +71,8 @@ function usePaymentVisit({ openerContext, onRetry, ...payment }: PaymentWebViewP
 function Content({ visit, url }: { visit: PaymentVisit; url: string }) {
   const { isChecking, isOffline, hasFailed, isPayPal, round } = visit;
   if (isChecking) return <Checking visit={visit} />;
-  if (isOffline) return <ErrorPage message="You are offline." />;
-  if (hasFailed) return <ErrorPage message={FAILURE_TEXT} onRetry={visit.openAgain} />;
+  if (isOffline) return <ErrorPage state="offline" />;
+  if (hasFailed) return <ErrorPage state="failed" onRetry={visit.openAgain} />;
   return (
     <WebPageView
       key={round}

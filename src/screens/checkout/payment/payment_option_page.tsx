@@ -1,20 +1,17 @@
 import { useEffect, useState } from 'react';
-import { NewAppBar } from '@/screens/frame/app_bar';
+import { PageFrame } from '@/screens/frame/page_frame';
 import { usePageContext } from '@/core/navigation/page_context';
 import { routeToBag } from '@/shop/navigation/router';
-import { ConnectivityStatus, useConnectivity } from '@/core/state/connectivity';
-import { FAILURE_TEXT } from '@/core/state/failure_texts';
+import { useIsOffline } from '@/core/state/connectivity';
 import { appModel } from '@/core/state/app_models';
 import { DataState } from '@/core/state/data_state';
 import { useModel } from '@/core/state/use_model';
 import { usePageLife } from '@/core/state/use_page_life';
 import { PAYMENT_STEP, PaymentPageTracking } from '@/shop/checkout/payment_page_tracking';
-import { UserTrackingDetails } from '@/shop/tracking/user_tracking_details';
 import { VemraButtons } from '@/core/widgets/buttons';
 import { ErrorPage } from '@/screens/frame/error_page';
 import { useReturnOfConnection, useScreenLoad } from '@/screens/frame/screen_body';
 import { PullToRefresh } from '@/core/scrolling/pull_to_refresh';
-import { SafeAreaContBottomBar } from '@/core/widgets/safe_area';
 import { CouponsProv } from '../coupons/coupons_prov';
 import { ShoppingBagProv } from '@/screens/bag/shopping_bag_provider';
 import { useLeaveCheckout } from '../leave_checkout';
@@ -31,13 +28,12 @@ import styles from './payment_option_page.module.css';
 export default function PaymentOptionPage() {
   const context = usePageContext();
   const leave = useLeaveCheckout(PAYMENT_STEP);
-  const isOffline = useConnectivity() === ConnectivityStatus.Offline;
+  const isOffline = useIsOffline();
   const [isPanelOpen, setPanelOpen] = useState(false);
   const bag = useModel(appModel(ShoppingBagProv));
   usePageLife(() => {
     appModel(PaymentProv).opens();
     appModel(CouponsProv).opens();
-    void UserTrackingDetails.trackScreen('Payment');
   });
   const payment = useScreenLoad(appModel(PaymentProv));
   const coupons = useScreenLoad(appModel(CouponsProv));
@@ -72,12 +68,11 @@ export default function PaymentOptionPage() {
   const body = () => {
     if (isReady) return <Paymentlisting summary={summary} currencySign={currencySign} />;
     if (!hasFailed) return <PaymentPlaceholder />;
-    const message = isOffline ? 'You are offline.' : FAILURE_TEXT;
-    return <ErrorPage message={message} onRetry={() => void bag.reprice()} />;
+    const state = isOffline ? 'offline' : 'failed';
+    return <ErrorPage state={state} onRetry={() => void bag.reprice()} />;
   };
   return (
-    <SafeAreaContBottomBar safeAreaReq>
-      <NewAppBar title="Payment" showWhatsapp={false} onTap={leave} />
+    <PageFrame title="Payment" screenView="Payment" onBack={leave} showWhatsapp={false} safeAreaReq>
       <BottomOrderBody
         isOpen={isPanelOpen}
         onToggle={togglePanel}
@@ -101,7 +96,7 @@ export default function PaymentOptionPage() {
           />
         </TotalPayableNavBar>
       )}
-    </SafeAreaContBottomBar>
+    </PageFrame>
   );
 }
 

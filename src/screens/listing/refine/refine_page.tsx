@@ -14,8 +14,7 @@ import {
 } from '@/shop/navigation/pages';
 import { routePushTo } from '@/shop/navigation/router';
 import { useModel, useOwnModel } from '@/core/state/use_model';
-import { usePageLife } from '@/core/state/use_page_life';
-import { UserTrackingDetails } from '@/shop/tracking/user_tracking_details';
+import { useScreenView } from '@/screens/frame/use_screen_view';
 import { whenIdle } from '@/core/utils/idle';
 import { RefineProvider, type Refined } from './refine_provider';
 import { RefineAppbarWidget } from './refine_appbar_widget';
@@ -45,7 +44,7 @@ const pages = new Map<string | undefined, PageFactory<RefineGroupProps>>([
 export default function RefinePage(props: Refined) {
   const context = usePageContext();
   const refine = useModel(useOwnModel(() => new RefineProvider(props)));
-  usePageLife(() => void UserTrackingDetails.trackScreen('Refine Page'));
+  useScreenView('Refine Page');
   useEffect(() => {
     const preload = ({ kind }: PageFactory<RefineGroupProps>) => kind.preload();
     whenIdle(() => Promise.all([...pages.values()].map(preload)));

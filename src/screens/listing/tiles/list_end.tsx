@@ -1,4 +1,5 @@
 import { useMemo } from 'react';
+import type { Answer } from '@/core/state/failure_texts';
 import type { PagedLoad } from '@/core/state/paged_load';
 import type { WideEntry } from './grid_rows';
 import styles from './list_end.module.css';
@@ -7,7 +8,7 @@ const END_HEIGHT = 40;
 const MORE_HEIGHT = 73;
 
 /** What stands below the last product: more is on its way, or there is no more. */
-export function useListEnd<T extends { error?: string }>(
+export function useListEnd<T extends Answer>(
   list: PagedLoad<T, unknown>,
   customText?: string,
 ): WideEntry {

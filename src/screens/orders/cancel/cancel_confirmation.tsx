@@ -1,8 +1,7 @@
 import { TO_ORIGINAL_SOURCE } from '@/shop/orders/request_choices';
-import { NewAppBar } from '@/screens/frame/app_bar';
-import { useBackHandler, usePageContext } from '@/core/navigation/page_context';
+import { PageFrame } from '@/screens/frame/page_frame';
+import { usePageContext } from '@/core/navigation/page_context';
 import type { CancelConfirmationProps } from '@/shop/navigation/pages';
-import { SafeAreaContBottomBar } from '@/core/widgets/safe_area';
 import { orderImages } from '@/images/order';
 import { BottomBar } from '../request/bottom_bar';
 import { leaveOrder } from '../request/leave_order';
@@ -17,10 +16,8 @@ export default function CancelConfirmation(props: CancelConfirmationProps) {
   const { orderLine: line, orderData: order, refundSource } = props;
   const context = usePageContext();
   const leave = () => leaveOrder(context);
-  useBackHandler(leave);
   return (
-    <SafeAreaContBottomBar safeAreaReq>
-      <NewAppBar title="Confirmation" showWhatsapp={false} onTap={leave} />
+    <PageFrame title="Confirmation" onBack={leave} showWhatsapp={false} safeAreaReq>
       <main className={styles.body}>
         <RequestSubmitted request="Cancel" />
         <OrderProductDetail currency={order.currency} line={line} isExchange />
@@ -39,6 +36,6 @@ export default function CancelConfirmation(props: CancelConfirmationProps) {
         )}
       </main>
       <BottomBar label="Done" onTap={leave} />
-    </SafeAreaContBottomBar>
+    </PageFrame>
   );
 }

@@ -12,7 +12,7 @@ import { track } from '@/shop/tracking/track';
 import type { Problem } from '../request/show_problem';
 import { lineDetails, lineLabel } from '../order_line';
 
-const NO_REASONS = "it's not you it's us!";
+const NO_REASONS = { error: "it's not you it's us!", errorState: 'ourFault' } as const;
 
 /** Why a line is cancelled, where its money goes, and the cancellation itself. */
 export class CancelOrderController extends ScreenLoad<CancelReasonList> {
@@ -25,7 +25,7 @@ export class CancelOrderController extends ScreenLoad<CancelReasonList> {
   constructor(private readonly about: OrderLineProps) {
     super(async () => {
       const reasons = await MyOrderProvider.fetchCancelReasons();
-      return reasons.items?.length ? reasons : { error: NO_REASONS };
+      return reasons.items?.length ? reasons : NO_REASONS;
     });
   }
 

@@ -1,13 +1,10 @@
 import { useRef } from 'react';
 import type { CancelReason } from '@/shop/orders/cancel_reason';
-import { NewAppBar } from '@/screens/frame/app_bar';
-import { useBackHandler, usePageContext } from '@/core/navigation/page_context';
+import { PageFrame } from '@/screens/frame/page_frame';
+import { usePageContext } from '@/core/navigation/page_context';
 import type { OrderLineProps } from '@/shop/navigation/pages';
 import { useOwnModel } from '@/core/state/use_model';
-import { usePageLife } from '@/core/state/use_page_life';
-import { UserTrackingDetails } from '@/shop/tracking/user_tracking_details';
 import { ScreenBody } from '@/screens/frame/screen_body';
-import { SafeAreaContBottomBar } from '@/core/widgets/safe_area';
 import { BottomBar } from '../request/bottom_bar';
 import { CancelReturnStatus } from '../request/cancel_return_status';
 import { PaymentRefundPriceBreak } from '../price/payment_refund_price_break';
@@ -30,13 +27,10 @@ export default function CancellationPage(props: OrderLineProps) {
     if (problem) showProblem(body.current, problem);
     else void controller.cancelOrderItem(context);
   };
-  useBackHandler(leave);
-  usePageLife(() => void UserTrackingDetails.trackScreen('Cancel Order'));
 
   const { cancellable = false, message, actionNote } = line.cancelEligibility ?? {};
   return (
-    <SafeAreaContBottomBar safeAreaReq>
-      <NewAppBar title="Cancel Order" onTap={leave} />
+    <PageFrame title="Cancel Order" screenView="Cancel Order" onBack={leave} safeAreaReq>
       <ScreenBody load={controller}>
         {({ items = [] }) => (
           <>
@@ -59,7 +53,7 @@ export default function CancellationPage(props: OrderLineProps) {
           </>
         )}
       </ScreenBody>
-    </SafeAreaContBottomBar>
+    </PageFrame>
   );
 }
 

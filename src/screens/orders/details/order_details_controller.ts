@@ -1,6 +1,7 @@
 import type { MyOrderModel, OrderData } from '@/shop/orders/my_order_model';
 import type { OrderLineItems } from '@/shop/orders/order_line_items';
 import { MyOrderProvider } from '@/shop/orders/my_order_provider';
+import type { Answer } from '@/core/state/failure_texts';
 import { ScreenLoad } from '@/core/state/screen_load';
 import { reloadOrders } from '../order_page_controller';
 import { trackLine } from '../order_line';
@@ -14,9 +15,8 @@ export interface OrderDetails {
   currentOrderLineItem: OrderLineItems;
 }
 
-interface Answer {
+interface DetailsAnswer extends Answer {
   details?: OrderDetails;
-  error?: string;
 }
 
 export interface Wanted {
@@ -27,7 +27,7 @@ export interface Wanted {
   known?: OrderData;
 }
 
-export class OrderDetailsController extends ScreenLoad<Answer> {
+export class OrderDetailsController extends ScreenLoad<DetailsAnswer> {
   private isViewed = false;
 
   constructor({ known, ...wanted }: Wanted) {
@@ -35,7 +35,7 @@ export class OrderDetailsController extends ScreenLoad<Answer> {
     this.answer = known && alreadyKnown(known, wanted.orderDetailId);
   }
 
-  protected override adopt(answer: Answer): void {
+  protected override adopt(answer: DetailsAnswer): void {
     const known = this.answer?.details?.currentOrderLineItem;
     super.adopt(answer);
     if (!answer.details) return;
@@ -48,7 +48,7 @@ export class OrderDetailsController extends ScreenLoad<Answer> {
 }
 
 /** The list tells of an order as a whole: what concerns its amounts may differ for the line. */
-function alreadyKnown(order: OrderData, lineId: number | undefined): Answer | undefined {
+function alreadyKnown(order: OrderData, lineId: number | undefined): DetailsAnswer | undefined {
   const line = order.orderLineItems?.find(({ orderDetailId }) => orderDetailId === lineId);
   if (!line) return undefined;
   const { itemSaveAmount: saveAmount, orderJourney = order.orderJourney } = line;
@@ -64,7 +64,7 @@ function alreadyKnown(order: OrderData, lineId: number | undefined): Answer | un
   return { details: { fullOrderData: order, currentOrderData, currentOrderLineItem: line } };
 }
 
-async function fetchDetails({ orderId, orderDetailId }: Wanted): Promise<Answer> {
+async function fetchDetails({ orderId, orderDetailId }: Wanted): Promise<DetailsAnswer> {
   const fetchLine = (id: number) =>
     MyOrderProvider.fetchOrderDetail({ orderId, orderDetailId: id });
   const [whole, named] = await Promise.all([
@@ -81,6 +81,7 @@ async function fetchDetails({ orderId, orderDetailId }: Wanted): Promise<Answer>
 }
 
 /** The shop has no such order, or it couldn't be asked. */
-const nothing = ({ error, code }: MyOrderModel): Answer => ({
-  error: error === undefined || code !== undefined ? 'No Details Found' : error,
-});
+const nothing = ({ error, errorState, code }: MyOrderModel & Answer): Answer =>
+  error === undefined || code !== undefined
+    ? { error: 'No Details Found', errorState: 'missing' }
+    : { error, errorState };

@@ -1,14 +1,14 @@
 import { FaqModel } from '@/shop/orders/faq_model';
-import { NewAppBar } from '@/screens/frame/app_bar';
+import { PageFrame } from '@/screens/frame/page_frame';
 import { usePageContext } from '@/core/navigation/page_context';
 import { NeedHelpQAPage } from '@/shop/navigation/pages';
 import { routePushTo } from '@/shop/navigation/router';
 import { MyOrderProvider } from '@/shop/orders/my_order_provider';
+import type { Answer } from '@/core/state/failure_texts';
 import { ScreenLoad } from '@/core/state/screen_load';
 import { useOwnModel } from '@/core/state/use_model';
 import { ScreenBody } from '@/screens/frame/screen_body';
 import { Icon } from '@/core/widgets/icon';
-import { SafeAreaContBottomBar } from '@/core/widgets/safe_area';
 import { commonImages } from '@/images/common';
 import styles from './need_help_page.module.css';
 
@@ -17,8 +17,7 @@ export default function NeedHelpPage() {
   const context = usePageContext();
   const faq = useOwnModel(() => new ScreenLoad(fetchFaq));
   return (
-    <SafeAreaContBottomBar>
-      <NewAppBar title="Help Topics" showWhatsapp={false} />
+    <PageFrame title="Help Topics" showWhatsapp={false}>
       <ScreenBody load={faq}>
         {({ data = [] }) => (
           <main className={styles.page}>
@@ -38,11 +37,11 @@ export default function NeedHelpPage() {
           </main>
         )}
       </ScreenBody>
-    </SafeAreaContBottomBar>
+    </PageFrame>
   );
 }
 
-async function fetchFaq(): Promise<FaqModel> {
+async function fetchFaq(): Promise<FaqModel & Answer> {
   const faq = await MyOrderProvider.fetchFaq();
-  return faq.data ? faq : { error: 'FAQ Not Found' };
+  return faq.data ? faq : { error: 'FAQ Not Found', errorState: 'refused' };
 }

@@ -1,16 +1,14 @@
-import { NewAppBar } from '@/screens/frame/app_bar';
+import { PageFrame } from '@/screens/frame/page_frame';
 import type { NeedHelpQAProps } from '@/shop/navigation/pages';
 import { SupportDetails } from '@/shop/shopper/session_details';
 import { Foldable } from '@/core/widgets/foldable';
-import { SafeAreaContBottomBar } from '@/core/widgets/safe_area';
 import { launchUrl } from '@/platform/browser';
 import styles from './need_help_qa_page.module.css';
 
 /** What others have asked on a topic, and who answers the rest. */
 export default function NeedHelpQAPage({ qaList, activity }: NeedHelpQAProps) {
   return (
-    <SafeAreaContBottomBar>
-      <NewAppBar title={`${activity} FAQ's`} showWhatsapp={false} />
+    <PageFrame title={`${activity} FAQ's`} showWhatsapp={false}>
       <main className={styles.page}>
         {qaList.map(({ question, answer }, index) => (
           <div key={index} className={styles.question}>
@@ -21,7 +19,7 @@ export default function NeedHelpQAPage({ qaList, activity }: NeedHelpQAProps) {
         ))}
         <ContactUS />
       </main>
-    </SafeAreaContBottomBar>
+    </PageFrame>
   );
 }
 

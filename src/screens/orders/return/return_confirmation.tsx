@@ -1,8 +1,7 @@
 import { EXCHANGE, REFUND, TO_WALLET } from '@/shop/orders/request_choices';
-import { NewAppBar } from '@/screens/frame/app_bar';
-import { useBackHandler, usePageContext } from '@/core/navigation/page_context';
+import { PageFrame } from '@/screens/frame/page_frame';
+import { usePageContext } from '@/core/navigation/page_context';
 import type { ReturnConfirmationProps } from '@/shop/navigation/pages';
-import { SafeAreaContBottomBar } from '@/core/widgets/safe_area';
 import { orderImages } from '@/images/order';
 import { BottomBar } from '../request/bottom_bar';
 import { leaveOrder } from '../request/leave_order';
@@ -22,11 +21,9 @@ export default function ReturnConfirmation(props: ReturnConfirmationProps) {
   const { currency } = orderData;
   const context = usePageContext();
   const leave = () => leaveOrder(context);
-  useBackHandler(leave);
   const isExchange = returnMethod === EXCHANGE;
   return (
-    <SafeAreaContBottomBar safeAreaReq>
-      <NewAppBar title="Confirmation" onTap={leave} />
+    <PageFrame title="Confirmation" onBack={leave} safeAreaReq>
       <main className={page.body}>
         <RequestSubmitted request={isExchange ? 'Exchange' : 'Return'} message={information} />
         <OrderProductDetail currency={currency} line={orderLine} isExchange />
@@ -67,6 +64,6 @@ export default function ReturnConfirmation(props: ReturnConfirmationProps) {
         </Note>
       </main>
       <BottomBar label="DONE" onTap={leave} />
-    </SafeAreaContBottomBar>
+    </PageFrame>
   );
 }

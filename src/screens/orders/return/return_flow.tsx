@@ -1,14 +1,12 @@
 import { useRef } from 'react';
 import { ALTERATION } from '@/shop/orders/request_choices';
-import { NewAppBar } from '@/screens/frame/app_bar';
-import { useBackHandler, usePageContext } from '@/core/navigation/page_context';
+import { PageFrame } from '@/screens/frame/page_frame';
+import { usePageContext } from '@/core/navigation/page_context';
 import { ReturnConfirmation, type OrderLineProps } from '@/shop/navigation/pages';
 import { useModel, useOwnModel } from '@/core/state/use_model';
 import { usePageLife } from '@/core/state/use_page_life';
-import { UserTrackingDetails } from '@/shop/tracking/user_tracking_details';
 import { whenIdle } from '@/core/utils/idle';
 import { toCapitalized } from '@/core/utils/texts';
-import { SafeAreaContBottomBar } from '@/core/widgets/safe_area';
 import { DateWidget } from '@/screens/bag/line/date_widget';
 import { BottomBar } from '../request/bottom_bar';
 import { CancelReturnStatus } from '../request/cancel_return_status';
@@ -29,9 +27,7 @@ export default function ReturnFlow(props: OrderLineProps) {
   const { step, returnEligibility } = useModel(controller);
   const list = useRef<HTMLElement>(null);
   const back = () => context.close(controller.mayHaveChanged);
-  useBackHandler(back);
   usePageLife(() => {
-    void UserTrackingDetails.trackScreen('Raise Return');
     whenIdle(() => ReturnConfirmation.kind.preload());
   });
 
@@ -42,8 +38,7 @@ export default function ReturnFlow(props: OrderLineProps) {
     else void controller.returnButtonAction(context);
   };
   return (
-    <SafeAreaContBottomBar safeAreaReq>
-      <NewAppBar title="Raise Return" onTap={back} />
+    <PageFrame title="Raise Return" screenView="Raise Return" onBack={back} safeAreaReq>
       <main ref={list} className={page.body} onChange={forgetProblem}>
         <OrderProductDetail currency={orderData.currency} line={orderLine} showPrice />
         {step === 'date' && <SelDeliveryDate controller={controller} />}
@@ -58,7 +53,7 @@ export default function ReturnFlow(props: OrderLineProps) {
         {step === 'form' && <ReturnForm {...props} controller={controller} />}
       </main>
       <BottomBar label={captionOf(controller)} onTap={goOn} />
-    </SafeAreaContBottomBar>
+    </PageFrame>
   );
 }
 

@@ -3,8 +3,7 @@ import { ALTERATION, EXCHANGE, REFUND, returnSourceConst } from '@/shop/orders/r
 import type { OrderLineProps } from '@/shop/navigation/pages';
 import { DataState } from '@/core/state/data_state';
 import { useModel } from '@/core/state/use_model';
-import { ErrorPage } from '@/screens/frame/error_page';
-import { useScreenLoad } from '@/screens/frame/screen_body';
+import { FailedLoad, useScreenLoad } from '@/screens/frame/screen_body';
 import { Loader } from '@/core/widgets/loader';
 import { settings } from '@/platform/settings';
 import { PaymentRefundPriceBreak } from '../price/payment_refund_price_break';
@@ -31,15 +30,11 @@ interface ReturnFormProps extends OrderLineProps {
 /** Why the piece comes back, and what the shopper wants for it. */
 export function ReturnForm(props: ReturnFormProps) {
   const { reasons } = props.controller;
-  const { answer, error, state } = useScreenLoad(reasons);
+  const { answer, state } = useScreenLoad(reasons);
   if (answer) return <Questions {...props} reasons={answer.items ?? []} />;
   return (
     <div className={styles.waiting}>
-      {state === DataState.error ? (
-        <ErrorPage message={error} onRetry={() => void reasons.load()} />
-      ) : (
-        <Loader />
-      )}
+      {state === DataState.error ? <FailedLoad load={reasons} /> : <Loader />}
     </div>
   );
 }

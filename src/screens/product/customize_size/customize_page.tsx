@@ -1,12 +1,11 @@
 import { useEffect, useRef } from 'react';
 import type { CustomizeSizeData } from '@/shop/product/sizes/customize_size';
-import { NewAppBar } from '@/screens/frame/app_bar';
-import { useBackHandler, usePageContext } from '@/core/navigation/page_context';
+import { PageFrame } from '@/screens/frame/page_frame';
+import { usePageContext } from '@/core/navigation/page_context';
 import type { CustomizeProps, SizeGuideResult } from '@/shop/navigation/pages';
 import { useModel, useOwnModel } from '@/core/state/use_model';
 import { ScreenBody } from '@/screens/frame/screen_body';
 import { openSheet } from '@/screens/sheets/open_sheet';
-import { SafeAreaContBottomBar } from '@/core/widgets/safe_area';
 import { hideKeyBoard } from '@/platform/keyboard';
 import { BottomStickyWidget } from './bottom_sticky_widget';
 import { ColorChange } from './color_change';
@@ -34,10 +33,8 @@ export default function CustomizePage(opened: CustomizeProps) {
       if (await sheets.saveChanges(context, LEAVE)) close();
     });
   };
-  useBackHandler(leave);
   return (
-    <SafeAreaContBottomBar safeAreaReq>
-      <NewAppBar title="Customize Size" showWhatsapp={false} onTap={leave} />
+    <PageFrame title="Customize Size" onBack={leave} showWhatsapp={false} safeAreaReq>
       <ScreenBody load={model}>
         {({ data }) => (
           <>
@@ -46,7 +43,7 @@ export default function CustomizePage(opened: CustomizeProps) {
           </>
         )}
       </ScreenBody>
-    </SafeAreaContBottomBar>
+    </PageFrame>
   );
 }
 

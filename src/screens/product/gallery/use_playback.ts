@@ -2,7 +2,7 @@ import { useEffect, useState, type RefObject } from 'react';
 import { usePageContext } from '@/core/navigation/page_context';
 import { productVideo } from '@/shop/navigation/router';
 import { ValueNotifier } from '@/core/state/change_notifier';
-import { ConnectivityStatus, useConnectivity } from '@/core/state/connectivity';
+import { useIsOffline } from '@/core/state/connectivity';
 import { useModel, useValue } from '@/core/state/use_model';
 import { getPdpVideoDefaultAutoPlay, getPdpVideoDefaultMute } from '@/shop/product/media';
 import { useOnScreen } from '@/core/scrolling/use_on_screen';
@@ -79,7 +79,7 @@ function useCanBeSeen(video: RefObject<HTMLVideoElement | null>): boolean {
   const { navigator } = context;
   const isOnTop = useModel(navigator, () => navigator.current === context);
   const isOnScreen = useOnScreen(video, 0.5);
-  const isOnline = useConnectivity() !== ConnectivityStatus.Offline;
+  const isOnline = !useIsOffline();
   const [isResumed, setResumed] = useState(true);
   useEffect(() => lifecycle.onChange((state) => setResumed(state === 'resumed')), []);
   return isOnTop && isOnScreen && isOnline && isResumed;

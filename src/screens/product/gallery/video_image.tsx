@@ -1,7 +1,7 @@
 import { useRef, useState, type SyntheticEvent } from 'react';
 import type { MediaGallery } from '@/shop/product/media_gallery';
 import { useBackHandler } from '@/core/navigation/page_context';
-import { ConnectivityStatus, useConnectivity } from '@/core/state/connectivity';
+import { useConnectivity, useIsOffline } from '@/core/state/connectivity';
 import type { ValueNotifier } from '@/core/state/change_notifier';
 import { VemraCustomImage } from '@/screens/frame/custom_image';
 import { productImages } from '@/images/product';
@@ -50,7 +50,7 @@ function Player({
   const playback = usePlayback(video, place);
   const [isEnlarged, setLarge] = useState(false);
   // It would lie over the page's word that there is no connection.
-  const isLarge = useConnectivity() !== ConnectivityStatus.Offline && isEnlarged;
+  const isLarge = !useIsOffline() && isEnlarged;
   const [hasShape, setShape] = useState<'upright' | 'wide'>();
   const measure = ({ currentTarget }: SyntheticEvent<HTMLVideoElement>) =>
     setShape(currentTarget.videoWidth > currentTarget.videoHeight ? 'wide' : 'upright');

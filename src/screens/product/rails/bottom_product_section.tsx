@@ -1,5 +1,5 @@
 import { useEffect, useRef } from 'react';
-import { ConnectivityStatus, useConnectivity } from '@/core/state/connectivity';
+import { useIsOffline } from '@/core/state/connectivity';
 import { useModel, useValue } from '@/core/state/use_model';
 import { usePdp } from '../pdp_models';
 import { VemraCurates3in1 } from './vemra_curates';
@@ -32,7 +32,7 @@ function End() {
   const { rails, body } = usePdp();
   const { waiting, hasMore } = useModel(rails);
   const end = useRef<HTMLDivElement>(null);
-  const isOffline = useConnectivity() === ConnectivityStatus.Offline;
+  const isOffline = useIsOffline();
   useEffect(() => {
     if (isOffline || !hasMore) return;
     const root = body.current!;

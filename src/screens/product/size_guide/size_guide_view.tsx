@@ -1,20 +1,17 @@
 import { useMemo, useState, type ReactNode } from 'react';
 import type { ProductData } from '@/shop/product/product_data';
 import type { SizeGuideData } from '@/shop/product/sizes/size_guide';
-import { NewAppBar } from '@/screens/frame/app_bar';
-import { useBackHandler, usePageContext } from '@/core/navigation/page_context';
+import { PageFrame } from '@/screens/frame/page_frame';
+import { usePageContext } from '@/core/navigation/page_context';
 import type { SizeGuideProps, SizeGuideResult } from '@/shop/navigation/pages';
-import { OFFLINE_TEXT } from '@/core/state/failure_texts';
 import { DataState } from '@/core/state/data_state';
 import { useModel, useOwnModel } from '@/core/state/use_model';
-import { usePageLife } from '@/core/state/use_page_life';
-import { UserTrackingDetails } from '@/shop/tracking/user_tracking_details';
+import { useScreenView } from '@/screens/frame/use_screen_view';
 import { QuickPrices } from '@/shop/product/sizes/quick_prices';
 import { isSizeSoldOut } from '@/shop/product/sizes/sizes';
 import { ErrorPage } from '@/screens/frame/error_page';
 import { useScreenLoad } from '@/screens/frame/screen_body';
 import { Loader } from '@/core/widgets/loader';
-import { SafeAreaContBottomBar } from '@/core/widgets/safe_area';
 import { CartWishListButtons } from './cart_wish_list_buttons';
 import { CustomSwitchWidget } from './custom_switch_widget';
 import { PreferToCustomize } from './prefer_to_customize';
@@ -33,11 +30,7 @@ export default function SizeGuideView({ product, prices, chart, sizeId }: SizeGu
     const result: SizeGuideResult = { sizeId: chosen, isInBag };
     context.close(result);
   };
-  useBackHandler(() => close());
-  usePageLife(() => {
-    const { id, url } = product;
-    void UserTrackingDetails.trackScreen('Size Guide', { id: String(id ?? ''), title: url });
-  });
+  useScreenView('Size Guide', { id: String(product.id ?? ''), title: product.url });
   const guide = (data: SizeGuideData) => (
     <Guide
       product={product}
@@ -49,10 +42,9 @@ export default function SizeGuideView({ product, prices, chart, sizeId }: SizeGu
     />
   );
   return (
-    <SafeAreaContBottomBar safeAreaReq>
-      <NewAppBar title="Size Guide" showWhatsapp={false} onTap={() => close()} />
+    <PageFrame title="Size Guide" onBack={() => close()} showWhatsapp={false} safeAreaReq>
       {chart ? guide(chart) : <ChartOnItsWay product={product}>{guide}</ChartOnItsWay>}
-    </SafeAreaContBottomBar>
+    </PageFrame>
   );
 }
 
@@ -64,7 +56,7 @@ interface ChartOnItsWayProps {
 function ChartOnItsWay({ product, children }: ChartOnItsWayProps) {
   const context = usePageContext();
   const load = useOwnModel(() => new SizeChart(() => product));
-  const { answer, state, error } = useScreenLoad(load);
+  const { answer, state, errorState } = useScreenLoad(load);
   if (answer?.data) return children(answer.data);
   if (state !== DataState.error) {
     return (
@@ -75,8 +67,8 @@ function ChartOnItsWay({ product, children }: ChartOnItsWayProps) {
   }
   return (
     <main className={styles.waiting}>
-      {error === OFFLINE_TEXT ? (
-        <ErrorPage message="You are offline." />
+      {errorState === 'offline' ? (
+        <ErrorPage state="offline" />
       ) : (
         <div className={styles.missing}>
           <p>Size chart not available for this product</p>

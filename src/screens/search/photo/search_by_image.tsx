@@ -1,10 +1,9 @@
 import { useCallback, useLayoutEffect, useRef, useState, type RefObject } from 'react';
 import type { ModelList } from '@/shop/product/model_list';
-import { NewAppBar } from '@/screens/frame/app_bar';
+import { PageFrame } from '@/screens/frame/page_frame';
 import { appModel } from '@/core/state/app_models';
 import { useModel } from '@/core/state/use_model';
 import { VemraButtons } from '@/core/widgets/buttons';
-import { SafeAreaContBottomBar } from '@/core/widgets/safe_area';
 import { ProductGrid } from '@/screens/listing/tiles/product_grid';
 import { ImageSearched } from './image_searched';
 import { Lookalike } from './lookalike';
@@ -21,8 +20,7 @@ export default function SearchByImage() {
     scroller.current!.scrollTop = 0;
   }, [photo]);
   return (
-    <SafeAreaContBottomBar>
-      <NewAppBar title="Search by Image" />
+    <PageFrame title="Search by Image">
       <div className={styles.body}>
         <main ref={scroller} className={styles.scroller}>
           <ImageSearched />
@@ -30,7 +28,7 @@ export default function SearchByImage() {
         </main>
         <RetakeImage />
       </div>
-    </SafeAreaContBottomBar>
+    </PageFrame>
   );
 }
 

@@ -35,7 +35,7 @@ const facetTab = ({ event, key, isPeople = false }: Facet) =>
       openSearch(name, algoliaNameFormatter(query), { [parameter]: id });
       saveSearch(item);
     };
-    if (items.length === 0) return <ErrorPage message="No Items Found" />;
+    if (items.length === 0) return <ErrorPage state="nothingFound" />;
     return (
       <div className={isPeople ? styles.people : styles.things}>
         {items.map((item, index) => (

@@ -17,7 +17,7 @@ interface ProductGridProps {
 }
 
 function ProductGrid({ products, onOpen }: ProductGridProps) {
-  if (products.length === 0) return <ErrorPage message="No Items Found" />;
+  if (products.length === 0) return <ErrorPage state="nothingFound" />;
   return (
     <div className={styles.grid}>
       {products.map((product, position) => (

@@ -6,7 +6,7 @@ import type { RemoteConfigKey } from '@/shop/config/remote_config_keys';
 import { remoteConfigGlobal } from '@/shop/config/remote_config_vemra';
 import { headerPrint } from '@/shop/config/header_print';
 import { crashlytics } from '@/platform/services/crashlytics';
-import { FAILURE_TEXT, OFFLINE_TEXT, TIMEOUT_TEXT } from '@/core/state/failure_texts';
+import { FAILURE_TEXT, OFFLINE_TEXT, TIMEOUT_TEXT, type Answer } from '@/core/state/failure_texts';
 import { BaseClientAlgolia } from '@/shop/backend/base_client_algolia';
 import { InternetConnection } from '@/core/state/connectivity';
 import { isTimeout } from '@/shop/backend/metered_request';
@@ -18,22 +18,25 @@ export interface IndexCall<T> {
   recordTimeout?: boolean;
   read(answer: IndexAnswer): T;
   /** Gets what to tell the shopper. */
-  fail(text: string): T;
+  fail(failure: Answer): T;
 }
 
 /** The one road of a call to the hosted search index. It never throws at its caller. */
 export async function indexCall<T>(call: IndexCall<T>): Promise<T> {
   const { body, hostKey, recordTimeout = false, read, fail } = call;
   try {
-    if (!(await InternetConnection.checkInternet())) return fail(OFFLINE_TEXT);
+    if (!(await InternetConnection.checkInternet())) {
+      return fail({ error: OFFLINE_TEXT, errorState: 'offline' });
+    }
     const { url, headers } = endpoint(hostKey);
     headerPrint(`Hosted search index : ${url}`);
     const answer = await BaseClientAlgolia.post(url, { headers, body: JSON.stringify(body) });
-    return answer.status === 200 ? read((await answer.json()) as IndexAnswer) : fail(FAILURE_TEXT);
+    if (answer.status !== 200) return fail({ error: FAILURE_TEXT });
+    return read((await answer.json()) as IndexAnswer);
   } catch (error) {
     const timeout = isTimeout(error);
     if (!timeout || recordTimeout) crashlytics.recordError(error);
-    return fail(timeout ? TIMEOUT_TEXT : FAILURE_TEXT);
+    return fail({ error: timeout ? TIMEOUT_TEXT : FAILURE_TEXT });
   }
 }
 

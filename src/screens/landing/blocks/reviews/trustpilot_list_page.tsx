@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
 import type { TrustReviewItem } from '@/shop/landing/trust_review';
-import { NewAppBar } from '@/screens/frame/app_bar';
+import { PageFrame } from '@/screens/frame/page_frame';
 import { useOwnModel } from '@/core/state/use_model';
 import { ScreenBody } from '@/screens/frame/screen_body';
 import { ReviewWidget } from './review_widget';
@@ -19,10 +19,9 @@ export default function TrustPilotListPage({ reviews, tapsDisabled = false }: Re
     <Reviews reviews={shown} tapsDisabled={tapsDisabled} />
   );
   return (
-    <>
-      <NewAppBar title="CUSTOMER REVIEWS" showWhatsapp={false} />
+    <PageFrame title="CUSTOMER REVIEWS" showWhatsapp={false}>
       {reviews ? list(reviews) : <FetchedReviews>{list}</FetchedReviews>}
-    </>
+    </PageFrame>
   );
 }
 
