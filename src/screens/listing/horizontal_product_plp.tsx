@@ -14,7 +14,7 @@ interface HorizontalProductPlpProps {
 export default function HorizontalProductPlp({ title, url }: HorizontalProductPlpProps) {
   const listing = useOwnModel(() => new HoriProductsPLPProv(title, url));
   return (
-    <PageFrame title={title} backToHome={false} showCart showNotication showWishlist>
+    <PageFrame title={title} showCart showNotication showWishlist>
       <ListingBody listing={listing} />
       <BottomNavBar />
     </PageFrame>
