@@ -20,7 +20,7 @@ async function accountOf(trail: string, kind: 'wallet' | 'loyalty-points') {
   };
 }
 
-/** Starting at zero, each amount must lead to the balance beside it, and the last to the present. */
+/** From zero on, each amount must lead to the balance beside it, and the last to the present. */
 function expectToAddUp(history: TransactionData[] = [], present = ''): void {
   let sum = 0;
   for (const { action, amount = 0, balance } of history.toReversed()) {

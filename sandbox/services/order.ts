@@ -44,8 +44,8 @@ export function payOnDelivery(service: Envelope) {
 
 /**
  * Tells whether an order is paid. A refusal is final: nothing was paid. A 503 says that the shop
- * hasn't heard from the bank yet and can be asked again. An app that doesn't know the order's number
- * asks for "NA", the shopper's latest order.
+ * hasn't heard from the bank yet and can be asked again. An app that doesn't know the order's
+ * number asks for "NA", the shopper's latest order.
  */
 function acknowledge(request: ShopRequest) {
   const { session, world, params } = request;
