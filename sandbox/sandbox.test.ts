@@ -294,20 +294,17 @@ describe('a product', () => {
     ['IN', 99],
     ['US', 223],
     ['AE', 221],
-  ])(
-    'reads the same from the older and the newer service for a shopper in %s',
-    async (code, country) => {
-      await turn({ location: country, country });
-      const { json, trail } = await bootstrap();
-      currentPlace.globalIpCountryCode = code;
-      currentPlace.globalCurrencyRate = json.data.currency.rate;
-      expect(new Set(specialLabels.map(([id]) => id)).size).toBe(specialLabels.length);
-      for (const [id] of specialLabels) {
-        const [newer, older] = await readings(id, trail);
-        expect(newer).toEqual(older);
-      }
-    },
-  );
+  ])('reads the same from both services for a shopper in %s', async (code, country) => {
+    await turn({ location: country, country });
+    const { json, trail } = await bootstrap();
+    currentPlace.globalIpCountryCode = code;
+    currentPlace.globalCurrencyRate = json.data.currency.rate;
+    expect(new Set(specialLabels.map(([id]) => id)).size).toBe(specialLabels.length);
+    for (const [id] of specialLabels) {
+      const [newer, older] = await readings(id, trail);
+      expect(newer).toEqual(older);
+    }
+  });
 
   it('can be read as a card, lists its offers, and is refused once it is no longer sold', async () => {
     const [id] = specialLabels[0]!;

@@ -26,7 +26,7 @@ export const serviceOf = (path: string): ServiceName | undefined =>
 
 export interface Envelope {
   success(data?: unknown, headers?: Record<string, string>): Answer;
-  /** Declines a request. `like` is for the few calls that do so unlike the rest of their service. */
+  /** Declines a request. `like` is for the few calls that do so unlike others of their service. */
   refusal(message: string, code: number, like?: readonly [status: number, word: string]): Answer;
   /** An entry of a form is wrong. The address form reads the reason only if the status is 200. */
   invalid(message: string, status?: number): Answer;

@@ -30,19 +30,16 @@ function expectToAddUp(history: TransactionData[] = [], present = ''): void {
   expect(String(sum)).toBe(present);
 }
 
-it.each([{}, { rate: 83 }])(
-  'the history of every balance adds up to it, with the switches %o',
-  async (switches) => {
-    await turn(switches);
-    const trail = await signIn();
-    const { buckets, walletTransactions, creditTransactions } = await accountOf(trail, 'wallet');
-    expectToAddUp(walletTransactions, buckets![0]!.wallet);
-    expectToAddUp(creditTransactions, buckets![1]!.credit);
-    expect(creditTransactions!.length).toBeGreaterThan(100);
-    const loyalty = await accountOf(trail, 'loyalty-points');
-    expectToAddUp(loyalty.transactionHistory, loyalty.buckets![0]!.loyaltyPoints);
-  },
-);
+it.each([{}, { rate: 83 }])('the history of each balance adds up to it: %o', async (switches) => {
+  await turn(switches);
+  const trail = await signIn();
+  const { buckets, walletTransactions, creditTransactions } = await accountOf(trail, 'wallet');
+  expectToAddUp(walletTransactions, buckets![0]!.wallet);
+  expectToAddUp(creditTransactions, buckets![1]!.credit);
+  expect(creditTransactions!.length).toBeGreaterThan(100);
+  const loyalty = await accountOf(trail, 'loyalty-points');
+  expectToAddUp(loyalty.transactionHistory, loyalty.buckets![0]!.loyaltyPoints);
+});
 
 it('lists a gift card just added and credit just spent, but only to their owner', async () => {
   const trail = await signIn();
