@@ -1,7 +1,7 @@
 import { expect, test, type Shop } from './shop';
 
 const DAY = 24 * 60 * 60 * 1000;
-/** As the calendar reads it out. */
+/** The name of a day's button in the calendar, as a screen reader says it. */
 const dayAgo = (days: number) =>
   new Intl.DateTimeFormat('en-US', { dateStyle: 'full' }).format(Date.now() - days * DAY);
 
@@ -13,7 +13,7 @@ async function enterCode({ page }: Shop): Promise<void> {
   await page.getByRole('button', { name: 'VERIFY' }).tap();
 }
 
-test('a birthday at the limit and a new number are kept, and back leads home', async ({
+test('the latest birthday allowed and a new mobile number are saved, and back leads home', async ({
   shop,
   page,
 }) => {
@@ -32,7 +32,7 @@ test('a birthday at the limit and a new number are kept, and back leads home', a
   await shop.top.getByRole('button', { name: 'Mobile No.' }).tap();
   await page.getByPlaceholder('Enter Mobile Number').fill('+91 98765 43210');
   await page.getByRole('button', { name: 'Send OTP' }).tap();
-  // What the shop has to say covers no field.
+  // The toast must not cover the sheet with the fields for the code.
   const edges = async () => {
     const toast = (await shop.toast.getByText('OTP sent successfully').boundingBox())!;
     return toast.y + toast.height - (await page.getByRole('dialog').last().boundingBox())!.y;
@@ -54,7 +54,7 @@ test('a birthday at the limit and a new number are kept, and back leads home', a
   await expect(shop.top).toHaveAttribute('data-page', 'AppHome');
 });
 
-test('whoever chooses the United States pays in dollars, and is asked nothing more', async ({
+test('a guest who chooses the United States sees prices in dollars, and no question follows', async ({
   shop,
   page,
 }) => {
@@ -74,13 +74,13 @@ test('whoever chooses the United States pays in dollars, and is asked nothing mo
   await expect(page.getByRole('dialog')).toHaveCount(0);
   expect(starts).toHaveLength(1);
 
-  // What was seen before comes from the device.
+  // The phone keeps a copy of this listing from before, with prices in rupees.
   await shop.show('PLPDesignView', lehengas);
   await expect(shop.top.getByText(/^\$/).first()).toBeVisible();
   await expect(shop.top.getByText(/₹/)).toHaveCount(0);
 });
 
-test('an account is deleted with all that the phone knows of it', async ({ shop }) => {
+test('deleting an account clears what the phone remembers of the shopper', async ({ shop }) => {
   await shop.openSignedIn('asha@vemrastyle.example', '/?link=/account');
   await expect(shop.top.getByLabel('Full Name')).toHaveValue('Asha Raman');
   await shop.show('AccountDeletionPage', { email: 'asha@vemrastyle.example' });
@@ -92,7 +92,7 @@ test('an account is deleted with all that the phone knows of it', async ({ shop 
   await expect(shop.top.getByLabel('Email', { exact: true })).toHaveValue('');
 });
 
-test('feedback that the shop has taken closes its page', async ({ shop }) => {
+test('the feedback form closes once the shop has taken the feedback', async ({ shop }) => {
   await shop.openSignedIn();
   await shop.show('ShareFeedbackPage');
   const question = (name: string) => shop.top.getByRole('radiogroup', { name });

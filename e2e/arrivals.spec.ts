@@ -13,7 +13,7 @@ async function openNewArrivals(shop: Shop): Promise<void> {
   await shop.standStill();
 }
 
-/** Down to where the list ends, in steps that leave it time to follow; tells whom it has shown. */
+/** Scrolls to the end in small steps, so that every row is drawn; gives the designers' names. */
 const scrollToEnd = (shop: Shop): Promise<string[]> =>
   shop.top.locator('main').evaluate(async (list) => {
     const seen = new Set<string>();
@@ -25,7 +25,7 @@ const scrollToEnd = (shop: Shop): Promise<string[]> =>
     return [...seen];
   });
 
-test('new designers appear as the shopper scrolls, and only those nearby are kept', async ({
+test('all new designers appear on scrolling, and only those near the screen are drawn', async ({
   shop,
 }) => {
   await openNewArrivals(shop);
@@ -33,7 +33,9 @@ test('new designers appear as the shopper scrolls, and only those nearby are kep
   expect(await designers(shop).count()).toBeLessThan(FRESH_DESIGNERS / 2);
 });
 
-test('a row slides without pulling the page along, and goes on at its end', async ({ shop }) => {
+test('a swiped row of new arrivals loads more products, keeps its place and leaves the page still', async ({
+  shop,
+}) => {
   await openNewArrivals(shop);
   const row = designers(shop).first();
   const seen = async () => (await row.getByRole('list').boundingBox())!.y;
@@ -49,7 +51,7 @@ test('a row slides without pulling the page along, and goes on at its end', asyn
   expect(await seen()).toBe(height);
   expect(await cards(row).count()).toBeLessThan(10);
 
-  // Where it came to rest, it stands again after a way down and up.
+  // Once the row has stopped, it must be at the same place after scrolling away and back.
   let place = 0;
   await expect(async () => {
     const before = place;
@@ -63,7 +65,7 @@ test('a row slides without pulling the page along, and goes on at its end', asyn
   await expect.poll(slid).toBe(place);
 });
 
-test('VIEW ALL opens the latest of the designer', async ({ shop, page }) => {
+test('VIEW ALL opens the designer’s products, the newest first', async ({ shop, page }) => {
   await openNewArrivals(shop);
   const row = designers(shop).nth(1);
   const name = (await row.getAttribute('aria-label'))!;
@@ -78,7 +80,7 @@ test('VIEW ALL opens the latest of the designer', async ({ shop, page }) => {
   await expect(designers(shop).nth(1)).toBeVisible();
 });
 
-test('whoever narrows the new arrivals sees products, until she takes it back', async ({
+test('filtering or sorting the new arrivals lists single products instead of designers', async ({
   shop,
 }) => {
   await openNewArrivals(shop);

@@ -9,14 +9,14 @@ const line = (shop: Shop, name: string) => shop.top.getByRole('article').filter(
 const LEHENGA = 'Rose Zardozi Lehenga Set';
 const SAREE = 'Emerald Silk Saree';
 
-/** Asha has two pieces in it. */
+/** Opens the bag of Asha, which holds two pieces. */
 async function openBag(shop: Shop): Promise<void> {
   await shop.openSignedIn('asha@vemrastyle.example', '/?link=/cart');
   await expect(shop.top.getByRole('heading', { name: /^SHOPPING BAG/ })).toBeVisible();
   await shop.standStill();
 }
 
-/** What the app says of the order whenever it asks for the bag. */
+/** Collects the gift message and the instructions that the app sends whenever it loads the bag. */
 function watchNotes(shop: Shop): object[] {
   const notes: object[] = [];
   shop.page.on('request', (request) => {
@@ -32,7 +32,9 @@ async function writeGiftMessage(shop: Shop, message: string): Promise<void> {
   await shop.top.getByRole('textbox', { name: 'Gift Comments' }).fill(message);
 }
 
-test('a guest signs in on the way to the addresses and finds all she had', async ({ shop }) => {
+test('a guest who signs in at the checkout keeps her bag and her gift message', async ({
+  shop,
+}) => {
   const notes = watchNotes(shop);
   await shop.open('/?link=/designer/piece/100701');
   await shop.top.getByRole('radio', { name: 'XL' }).tap();
@@ -61,7 +63,9 @@ test('a guest signs in on the way to the addresses and finds all she had', async
 });
 
 for (const apart of [150, 300]) {
-  test(`five taps ${apart} ms apart open the addresses and nothing more`, async ({ shop }) => {
+  test(`five taps on PROCEED TO CHECKOUT, ${apart} ms apart, open the addresses once`, async ({
+    shop,
+  }) => {
     await openBag(shop);
     await shop.tapFast(button(shop, 'PROCEED TO CHECKOUT'), 5, apart);
     await shop.standStill();
@@ -70,7 +74,7 @@ for (const apart of [150, 300]) {
   });
 }
 
-test('lines leave the bag, and what was typed stays until it is empty', async ({ shop }) => {
+test('products can be removed from the bag, and the gift message stays', async ({ shop }) => {
   await openBag(shop);
   await expect(line(shop, SAREE)).toContainText('₹56,250₹62,500(10% OFF)');
   await writeGiftMessage(shop, 'For Meera');
@@ -93,7 +97,7 @@ test('lines leave the bag, and what was typed stays until it is empty', async ({
   await expect(shop.tab('Home')).toBeVisible();
 });
 
-test('a connection that breaks on the way to the wishlist loses nothing', async ({
+test('a product moved from the bag to the wishlist is not lost if the connection breaks', async ({
   shop,
   page,
 }) => {
@@ -113,7 +117,10 @@ test('a connection that breaks on the way to the wishlist loses nothing', async 
   await expect(page.getByRole('dialog', { name: 'WISHLIST' })).toContainText('Devika Arul');
 });
 
-test('a wished piece comes into the bag, and has a day of its own', async ({ shop, page }) => {
+test('a product from the wishlist goes into the bag, where each piece can have its own event date', async ({
+  shop,
+  page,
+}) => {
   await openBag(shop);
   await button(shop, 'Add items from Wishlist').tap();
   await inSheet(shop, 'ADD TO BAG').first().tap();
@@ -137,7 +144,7 @@ test('a wished piece comes into the bag, and has a day of its own', async ({ sho
   await expect(dates.last()).toContainText('DD/MM/YYYY');
 });
 
-test('what another page puts into the bag is there on the way back', async ({ shop, page }) => {
+test('the bag shows a product that was just added on its own page', async ({ shop, page }) => {
   await openBag(shop);
   await line(shop, LEHENGA).getByRole('button', { name: LEHENGA }).tap();
   await shop.top.getByRole('radio', { name: 'XL', exact: true }).tap();
@@ -148,7 +155,9 @@ test('what another page puts into the bag is there on the way back', async ({ sh
   await expect(line(shop, LEHENGA)).toHaveCount(2);
 });
 
-test('a bag that does not come can be asked for again, and pulled anew', async ({ shop }) => {
+test('a bag that failed to load can be retried, and pulling it down keeps the gift message', async ({
+  shop,
+}) => {
   await shop.steer({ fail: { status: 503, path: '/summary' } });
   await shop.openSignedIn('asha@vemrastyle.example', '/?link=/cart');
   await expect(shop.top).toContainText('Something Went Wrong.');

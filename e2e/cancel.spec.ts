@@ -2,7 +2,10 @@ import { expect, test } from './shop';
 
 const ORDERS = '/?link=/user/my-orders';
 
-test('a paid piece is cancelled, and the list and its details know it', async ({ shop, page }) => {
+test('a cancelled piece shows its refund in its details and in the list of orders', async ({
+  shop,
+  page,
+}) => {
   await shop.openSignedIn('asha@vemrastyle.example', ORDERS);
   const { top } = shop;
   await top.getByRole('button', { name: 'Details of Saffron Bandhani Sharara' }).first().tap();
@@ -14,7 +17,7 @@ test('a paid piece is cancelled, and the list and its details know it', async ({
   await expect(wallet).toBeInViewport();
   await wallet.tap();
 
-  // What was chosen outlives a call that fails.
+  // If the call fails, her choices must stay.
   await shop.steer({ fail: { status: 503, path: '/cancel-item' } });
   await top.getByRole('button', { name: 'Cancel Order' }).tap();
   await expect(shop.toast).not.toHaveText('Select refund source');
@@ -29,7 +32,7 @@ test('a paid piece is cancelled, and the list and its details know it', async ({
   await expect(top.getByRole('article').first()).toContainText('Refund Completed');
 });
 
-test('an order that a link opened is called back on its way, and home follows', async ({
+test('a shipped order that a link opened can be cancelled, and "Done" leads home', async ({
   shop,
 }) => {
   await shop.openSignedIn(
@@ -45,7 +48,10 @@ test('an order that a link opened is called back on its way, and home follows', 
   await expect(shop.tab('Home')).toBeVisible();
 });
 
-test('a delivery is rated once, and help is at hand', async ({ shop, page }) => {
+test('a delivery can be rated once, and "Need Help" answers questions about it', async ({
+  shop,
+  page,
+}) => {
   await shop.openSignedIn('asha@vemrastyle.example', ORDERS);
   const { top } = shop;
   const open = top.getByRole('button', { name: 'Details of Midnight Velvet Lehenga' }).first();

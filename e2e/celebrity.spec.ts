@@ -12,7 +12,7 @@ async function openLooks(shop: Shop): Promise<void> {
   await showing(shop, 120);
 }
 
-/** Every look from the first to the last, by its picture. */
+/** Scrolls through the whole list; gives the text of each look by the address of its picture. */
 async function scrollThrough(shop: Shop): Promise<Map<string, string>> {
   const list = shop.top.locator('main');
   const seen = new Map<string, string>();
@@ -33,7 +33,9 @@ async function scrollThrough(shop: Shop): Promise<Map<string, string>> {
   return seen;
 }
 
-test('120 looks, sorted and filtered: none twice, none missing', async ({ shop }) => {
+test('celebrity looks can be sorted and filtered, and none is listed twice or missing', async ({
+  shop,
+}) => {
   await openLooks(shop);
   await button(shop, 'Sort').tap();
   await shop.page.getByRole('radio', { name: 'Price: Low to High' }).tap();
@@ -62,7 +64,7 @@ test('120 looks, sorted and filtered: none twice, none missing', async ({ shop }
   expect((await scrollThrough(shop)).size).toBe(120);
 });
 
-test('a look leads to the product; without a connection the list keeps its place', async ({
+test('a celebrity look opens its product, and the list keeps its place when the connection breaks', async ({
   shop,
 }) => {
   await openLooks(shop);

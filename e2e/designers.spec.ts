@@ -57,7 +57,7 @@ test('a guest who taps a star is asked to sign in, and nothing is sent', async (
   expect(calls).toEqual([]);
 });
 
-test("whoever signs in at a designer's product finds in the directory whom she follows", async ({
+test('the directory shows whom a guest follows once she has signed in on another page', async ({
   shop,
   page,
 }) => {
@@ -79,7 +79,7 @@ test("whoever signs in at a designer's product finds in the directory whom she f
   await expect(star(shop, 'Ilaira')).toHaveAttribute('aria-pressed', 'true');
 });
 
-test('two quick taps on two stars: both are among her designers, until she unfollows one', async ({
+test('designers followed with two quick taps are both under MY DESIGNER, until she unfollows them', async ({
   shop,
 }) => {
   await shop.openSignedIn('dev@vemrastyle.example');
@@ -101,7 +101,7 @@ test('two quick taps on two stars: both are among her designers, until she unfol
   await expect(star(shop, 'Aangan Home')).toHaveAttribute('aria-pressed', 'false');
 });
 
-test('the filter leaves those who make what was ticked', async ({ shop, page }) => {
+test('the filter lists only designers who make what was ticked', async ({ shop, page }) => {
   await shop.openAsGuest();
   await openDirectory(shop);
   const filter = shop.top.getByRole('button', { name: 'Filter' });

@@ -13,7 +13,10 @@ async function write(shop: Shop, fields: Record<string, string>): Promise<void> 
   }
 }
 
-test('a gift card is written, changed on the way, and paid', async ({ shop, page }) => {
+test('a gift card can be bought, changed on the way to the payment, and redeemed', async ({
+  shop,
+  page,
+}) => {
   await shop.openSignedIn(undefined, '/?link=/gift-card');
   await expect(shop.top).toContainText('Min amount : 1,000');
   await write(shop, { 'Your Name': 'Asha', 'Recipient Name': 'Me', Amount: '0' });
@@ -56,7 +59,7 @@ test('a gift card is written, changed on the way, and paid', async ({ shop, page
   await shop.top.frameLocator('iframe').getByRole('button', { name: /^Pay/ }).tap();
   await expect(page.getByRole('heading', { name: 'Congratulations!' })).toBeVisible();
 
-  // She has sent it to herself, as it were.
+  // She opens the link of the recipient's mail herself, to see that the card can be redeemed.
   const { mails } = await (await page.request.get('/sandbox/switches')).json();
   const { subject, link } = mails.find(({ to }: { to: string }) => to === MEERA);
   await shop.open(`/?link=${encodeURIComponent(link)}`);
@@ -65,7 +68,10 @@ test('a gift card is written, changed on the way, and paid', async ({ shop, page
   await expect(shop.top).toContainText('₹2,750');
 });
 
-test('another currency has another least amount, and back leads home', async ({ shop, page }) => {
+test('the smallest amount of a gift card depends on its currency, and back leads home', async ({
+  shop,
+  page,
+}) => {
   await shop.open('/?link=/gift-card');
   await button(shop, 'Select Currency: INR').tap();
   await page.getByRole('dialog').getByRole('button', { name: 'USD' }).tap();

@@ -41,7 +41,10 @@ test('a message is read with a tap and thrown away with a swipe', async ({ shop,
   await expect(messages).toHaveCount(2);
 });
 
-test('a message brings no more than plain text and its emphasis', async ({ shop, page }) => {
+test('a message keeps its bold and coloured words, but no links, pictures or scripts', async ({
+  shop,
+  page,
+}) => {
   await shop.openAsGuest();
   await push(
     shop,

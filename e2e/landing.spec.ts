@@ -23,7 +23,7 @@ test('a carousel moves on by itself and returns from its end to the start', asyn
   expect(seen[2]! - seen[1]!).toBeGreaterThan(2500);
 });
 
-test('a tap on a banner that slides opens the one under the finger', async ({ shop, page }) => {
+test('a tap while banners slide opens the banner under the finger', async ({ shop, page }) => {
   await shop.openAsGuest();
   await openPage(shop, '/women');
   for (const [at, name] of [
@@ -52,7 +52,10 @@ test('a tap on a banner that slides opens the one under the finger', async ({ sh
   }
 });
 
-test('a page that opened without a connection loads once it is back', async ({ shop, context }) => {
+test('a landing page opened without a connection loads once the connection is back', async ({
+  shop,
+  context,
+}) => {
   await shop.openAsGuest();
   await openPage(shop, '/women');
   await expect(shop.top.getByRole('heading').first()).toBeVisible();
@@ -64,7 +67,7 @@ test('a page that opened without a connection loads once it is back', async ({ s
   await expect(shop.top.locator('main img').first()).toBeVisible();
 });
 
-test('no block moves when the pictures arrive', async ({ shop, page }) => {
+test('no block of a landing page moves when its pictures arrive', async ({ shop, page }) => {
   await page.addInitScript(() => {
     const shifts: number[] = [];
     Object.assign(window, { shifts });
@@ -88,7 +91,7 @@ test('no block moves when the pictures arrive', async ({ shop, page }) => {
   expect(shifts.reduce((sum, shift) => sum + shift, 0)).toBeLessThan(0.05);
 });
 
-test('a page at rest draws nothing anew', async ({ shop }) => {
+test('a landing page that nobody touches redraws nothing', async ({ shop }) => {
   await shop.openAsGuest();
   await openPage(shop, '/all-blocks');
   await expect(shop.top.locator('main img').first()).toBeVisible();
@@ -100,7 +103,7 @@ test('a page at rest draws nothing anew', async ({ shop }) => {
   await expect.poll(spare).toBeGreaterThan(30);
 });
 
-test('the words of an enquiry form bring links to web pages and sizes that fit, no more', async ({
+test('the text of an enquiry form keeps links to web pages, but no scripts and no huge letters', async ({
   shop,
   page,
 }) => {

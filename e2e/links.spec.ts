@@ -1,6 +1,6 @@
 import { expect, test, type Shop } from './shop';
 
-/** As a link that reaches the running app from outside. */
+/** Opens a link as another app would while this one is running. */
 const openLink = (shop: Shop, url: string) => shop.tell({ openLink: url });
 
 const site = 'https://www.vemrastyle.com';
@@ -10,7 +10,7 @@ for (const [link, heading] of [
   ['/wishlist', 'My Wishlist'],
   ['/user/my-orders?order_id=9', 'Sign In'],
 ] as const) {
-  test(`${link} opens "${heading}" at a cold start and later, and back leads home`, async ({
+  test(`${link} opens "${heading}" at a cold start and in the running app, and back leads home`, async ({
     shop,
     page,
   }) => {
@@ -31,7 +31,7 @@ for (const [link, heading] of [
   });
 }
 
-test('a reset link keeps its key to itself, and back leads to the welcome page', async ({
+test('the key of a password link never reaches the analytics, and back leads to the welcome page', async ({
   shop,
   page,
 }) => {
@@ -53,7 +53,7 @@ test('a guest is told why a link asks to sign in', async ({ shop }) => {
   await expect(shop.top.getByRole('heading', { name: 'Sign In' }).first()).toBeVisible();
 });
 
-test('a later link takes over from one that is still looked up', async ({ shop, page }) => {
+test('of two links opened in a row, the later one stays open', async ({ shop, page }) => {
   await shop.openAsGuest();
   await shop.steer({ slow: { ms: 1500, path: 'url-tag' } });
   const asked = page.waitForRequest('**/url-tag');

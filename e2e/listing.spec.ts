@@ -17,7 +17,7 @@ async function openMenuEntry(shop: Shop, name: string): Promise<void> {
 const openListing = (shop: Shop, url: string) =>
   shop.show('PLPDesignView', { name: 'Listing', url });
 
-/** Down the list as a finger does it, in steps that leave the list time to follow. */
+/** Scrolls down in small steps, as a finger does, so that every row is drawn. */
 const scrollBy = (shop: Shop, pixels: number) =>
   shop.top.locator('main').evaluate(async (list, way) => {
     for (let gone = 0; gone < way; gone += 250) {
@@ -27,12 +27,12 @@ const scrollBy = (shop: Shop, pixels: number) =>
     return list.scrollTop;
   }, pixels);
 
-test('a listing goes on and on, and back from a product leads to the very same place', async ({
+test('a listing loads more on scrolling, and back from a product leads to the very same place', async ({
   shop,
   page,
 }) => {
   await openMenuEntry(shop, 'Kids');
-  // Further than the first page reaches.
+  // The first page of products ends long before this.
   await expect.poll(() => scrollBy(shop, 3000)).toBeGreaterThan(10_000);
   expect(await products(shop).count()).toBeLessThan(40);
   const box = (await shop.top.locator('main').boundingBox())!;
@@ -62,11 +62,11 @@ test('a listing goes on and on, and back from a product leads to the very same p
   await expect.poll(async () => (await seen()).equals(before)).toBe(true);
 });
 
-test('a page that comes moves nothing on the screen, and the banner finds its place unseen', async ({
+test('more products arrive without moving anything that is on the screen, banner included', async ({
   shop,
   page,
 }) => {
-  // The next page is asked for at once.
+  // With this distance, the app asks for the next page of products at once.
   await shop.steer({ remote: { scrollpixels: 9000 } });
   let send = () => {};
   const isSeen = new Promise<void>((resolve) => (send = resolve));
@@ -97,7 +97,7 @@ test('a page that comes moves nothing on the screen, and the banner finds its pl
   await expect(banner).toBeInViewport({ ratio: 1 });
 });
 
-test('a picture that takes too long says so where it is looked at, and comes all the same', async ({
+test('a slow picture on the screen says "Image Not Found", and is shown once it arrives', async ({
   shop,
   page,
 }) => {
@@ -119,7 +119,7 @@ test('a picture that takes too long says so where it is looked at, and comes all
   await expect(seen.locator('img').first()).toHaveCSS('opacity', '1');
 });
 
-test('of two chips in a row both count, though the first answer comes last', async ({
+test('two filters tapped in a row both apply, even if the first answer arrives last', async ({
   shop,
   page,
 }) => {
@@ -145,7 +145,7 @@ test('of two chips in a row both count, though the first answer comes last', asy
   await expect(products(shop).filter({ hasNotText: 'Ready to Ship' }).first()).toBeVisible();
 });
 
-test('a page that does not come leaves the others, and the next scroll asks again', async ({
+test('if more products fail to load, the listed ones stay, and scrolling tries again', async ({
   shop,
   page,
 }) => {
@@ -161,7 +161,7 @@ test('a page that does not come leaves the others, and the next scroll asks agai
   await expect.poll(() => scrollBy(shop, 3000)).toBeGreaterThan(end + 2000);
 });
 
-test('a search without a result says so and leads on', async ({ shop }) => {
+test('a search without a result says so and offers to continue shopping', async ({ shop }) => {
   await shop.openAsGuest();
   await openListing(shop, '/search?q=xyzzyqq');
   await expect(shop.top).toContainText('No Products Found');
@@ -169,7 +169,10 @@ test('a search without a result says so and leads on', async ({ shop }) => {
   await expect(shop.top).toHaveAttribute('data-page', 'AppHome');
 });
 
-test('a listing opened again shows at once what it showed', async ({ shop, page }) => {
+test('a listing opened again shows its products before the shop answers', async ({
+  shop,
+  page,
+}) => {
   await openMenuEntry(shop, 'Kids');
   const shown = await products(shop).first().textContent();
   await page.goBack();

@@ -4,7 +4,7 @@ const LONG_NAME = 'Rajyalakshmi Venkataramanan Subrahmanyeswaran';
 
 const names = /^(designer_?name|product_?(name|title)|firstname|city(_name)?)$/i;
 
-/** Designers, pieces, people and towns: all of them are called so. */
+/** The answer with the long name for every designer, product, person and town. */
 const renamed = (answer: string): string =>
   JSON.stringify(
     JSON.parse(answer, function rename(this: object, key, value) {
@@ -13,7 +13,7 @@ const renamed = (answer: string): string =>
     }),
   );
 
-/** What stands beside the screen, and can't be brought there by sliding a row of its own. */
+/** What lies beyond the sides of the screen, except in rows that scroll sideways. */
 async function outside(shop: Shop): Promise<string[]> {
   await shop.standStill();
   return shop.page.evaluate(() => {
@@ -32,7 +32,7 @@ async function outside(shop: Shop): Promise<string[]> {
 
 test.use({ viewport: { width: 320, height: 640 } });
 
-test('names of 45 letters leave everything on a narrow screen', async ({ shop, page }) => {
+test('names of 45 letters push nothing off a narrow screen', async ({ shop, page }) => {
   const { top } = shop;
   const fits = async (name: string) => {
     await expect(top.getByText(LONG_NAME).filter({ visible: true }).first()).toBeVisible();

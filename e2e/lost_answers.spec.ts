@@ -2,18 +2,18 @@ import type { Locator } from '@playwright/test';
 import { expect, test, type Shop } from './shop';
 
 /**
- * Every call that changes something and that a tap can reach. Its answer gets lost after the shop has
- * done what it was asked for: afterwards the app shows what is so, or says that it isn't known yet.
+ * A tap that changes something at the shop. The shop does what it is asked for, but its answer gets
+ * lost. The app must then show what has really happened, or say that it doesn't know yet.
  */
 interface Change {
   /** A part of the path of the call. */
   call: string;
-  /** The link of the page where she begins; home if left out. */
+  /** The link of the page where the shopper begins; home if left out. */
   at?: string;
-  /** What she does before that changes nothing. */
+  /** What she does before the tap. */
   first?(shop: Shop): Promise<void>;
   tap(shop: Shop): Promise<void>;
-  /** What stands on the screen afterwards. */
+  /** What the screen must show afterwards. */
   shows(shop: Shop): Locator;
 }
 
@@ -26,7 +26,7 @@ const choose = ({ top }: Shop, name: string) => top.getByRole('radio', { name })
 const notKnown = (whether: string) => (shop: Shop) =>
   shop.toast.getByText(`We don't know yet whether ${whether}.`);
 
-/** The details of the first line of an order. */
+/** The link to the details of the first line of an order. */
 const lineOf = (order: number) => `/orders?order_id=${order}%26order_detail_id=${order * 100 + 1}`;
 const PRODUCT = '/designer/piece/100701';
 const line = ({ top }: Shop, name: string) => top.getByRole('article').filter({ hasText: name });
@@ -38,7 +38,7 @@ async function toPayment(shop: Shop): Promise<void> {
 
 const wallet = ({ top }: Shop) => top.getByRole('region', { name: 'REDEEM FROM WALLET' });
 
-/** Once a code has confirmed that it is her. */
+/** Pays 500 rupees from the wallet, which asks for a one-time code first. */
 async function payFromWallet(shop: Shop): Promise<void> {
   await toPayment(shop);
   await button(shop, /^Redeem .*Bal/).tap();
@@ -61,7 +61,7 @@ async function writeGiftCard(shop: Shop): Promise<void> {
     await shop.top.getByLabel(name, { exact: true }).fill(text);
   }
 }
-/** And looks at it in the bag. */
+/** Puts a gift card into the bag, and opens the bag. */
 async function buyGiftCard(shop: Shop): Promise<void> {
   await writeGiftCard(shop);
   await button(shop, 'ADD TO BAG').tap();
@@ -69,7 +69,7 @@ async function buyGiftCard(shop: Shop): Promise<void> {
   await expect(line(shop, 'GIFT CARD')).toBeVisible();
 }
 
-/** Of a piece that is made to measure. */
+/** Chooses a size and types a chest of 38, for a piece that is made to measure. */
 async function measure(shop: Shop): Promise<void> {
   await button(shop, 'CUSTOMIZE').tap();
   await shop.top.getByRole('radio', { name: /M$/ }).tap();
@@ -99,14 +99,14 @@ const changes: Record<string, Change> = {
     tap: (shop) => button(shop, 'ADD TO BAG').tap(),
     shows: (shop) => onProduct(shop, 'GO TO BAG'),
   },
-  'a piece goes into the bag, made to measure': {
+  'a piece made to measure goes into the bag': {
     call: '/cart/v1/cart',
     at: TO_MEASURE,
     first: measure,
     tap: (shop) => button(shop, 'ADD TO BAG').tap(),
     shows: (shop) => onProduct(shop, 'GO TO BAG'),
   },
-  'a piece of the bag is to have another size': {
+  'a piece in the bag gets another size': {
     call: '/update-cart',
     at: TO_MEASURE,
     async first(shop) {
@@ -119,7 +119,7 @@ const changes: Record<string, Change> = {
     tap: (shop) => button(shop, 'UPDATE').tap(),
     shows: (shop) => line(shop, 'Size : L').filter({ hasText: 'Blush Organza' }),
   },
-  'the pieces of the bag have their days': {
+  'event dates are saved': {
     call: '/event-date',
     at: '/cart',
     async first(shop) {
@@ -142,7 +142,7 @@ const changes: Record<string, Change> = {
     tap: (shop) => button(shop, 'WISHLISTED').tap(),
     shows: (shop) => button(shop, /^WISHLIST$/),
   },
-  'a wish goes into the bag': {
+  'a product moves from the wishlist to the bag': {
     call: '/cart/v1/cart',
     at: '/wishlist',
     async first(shop) {
@@ -152,7 +152,7 @@ const changes: Record<string, Change> = {
     tap: (shop) => inSheet(shop, 'ADD TO BAG').tap(),
     shows: (shop) => button(shop, 'Bag, 3'),
   },
-  'a line goes onto the wishlist': {
+  'a product moves from the bag to the wishlist': {
     call: '/wishlist/items',
     at: '/cart',
     async tap(shop) {
@@ -168,7 +168,7 @@ const changes: Record<string, Change> = {
     tap: (shop) => button(shop, 'ADD TO BAG').tap(),
     shows: (shop) => button(shop, 'Bag, 3'),
   },
-  'a gift card says something else': {
+  'the message of a gift card is changed': {
     call: '/update-cart',
     at: '/gift-card',
     async first(shop) {
@@ -179,7 +179,7 @@ const changes: Record<string, Change> = {
     tap: (shop) => inSheet(shop, 'Update Gift Card').tap(),
     shows: ({ top }) => top.getByText('Dance!'),
   },
-  'a gift card leaves the bag': {
+  'a gift card is removed from the bag': {
     call: '/remove-cart',
     at: '/gift-card',
     first: buyGiftCard,
@@ -199,7 +199,7 @@ const changes: Record<string, Change> = {
     tap: ({ top }) => top.getByRole('button', { name: 'WISHLIST', exact: true }).tap(),
     shows: (shop) => button(shop, 'WISHLISTED'),
   },
-  'a line leaves the bag': {
+  'a product is removed from the bag': {
     call: '/remove-cart',
     at: '/cart',
     async tap(shop) {
@@ -208,7 +208,7 @@ const changes: Record<string, Change> = {
     },
     shows: ({ top }) => top.getByText('SHOPPING BAG ( 1 )'),
   },
-  'a line leaves the bag on the payment page': {
+  'a product is removed from the bag on the payment page': {
     call: '/remove-cart',
     at: '/cart',
     async first(shop) {
@@ -221,7 +221,7 @@ const changes: Record<string, Change> = {
     },
     shows: ({ top }) => top.getByText('148,000').last(),
   },
-  'a coupon counts': {
+  'a coupon is applied': {
     call: '/checkout/v1/coupon',
     at: '/cart',
     first: toPayment,
@@ -279,7 +279,7 @@ const changes: Record<string, Change> = {
     tap: (shop) => button(shop, 'Cancel Order').tap(),
     shows: ({ top }) => top.locator('[aria-current=step]', { hasText: 'Refund Completed' }),
   },
-  'a piece is called back on its way': {
+  'a shipped piece is cancelled': {
     call: '/cancel-item',
     at: lineOf(70_074),
     async first(shop) {
@@ -301,7 +301,7 @@ const changes: Record<string, Change> = {
     tap: (shop) => button(shop, 'Return').tap(),
     shows: ({ top }) => top.getByText('Your return request has been submitted'),
   },
-  'photos of a piece are sent': {
+  'photos for a return are sent': {
     call: '/return-item-images',
     at: lineOf(70_067),
     async first(shop) {
@@ -314,7 +314,7 @@ const changes: Record<string, Change> = {
     tap: (shop) => button(shop, 'Return').tap(),
     shows: notKnown('your photos have reached us'),
   },
-  'the day of a delivery is told': {
+  'the date of a delivery is confirmed': {
     call: '/user/orders/70074',
     at: lineOf(70_074),
     async first(shop) {
@@ -380,7 +380,7 @@ const changes: Record<string, Change> = {
     tap: (shop) => button(shop, 'Account Deletion').tap(),
     shows: notKnown('a code is on its way'),
   },
-  'a forgotten password is told': {
+  'a link for a new password is asked for': {
     call: '/forgot-password',
     first: (shop) => shop.show('ForgotPassword', { initialEmail: 'asha@vemrastyle.example' }),
     tap: (shop) => button(shop, 'SEND LINK').tap(),
@@ -416,13 +416,13 @@ const changes: Record<string, Change> = {
     tap: (shop) => button(shop, 'Follow Aangan Home').tap(),
     shows: ({ top }) => top.getByRole('button', { name: 'Follow Aangan Home', pressed: true }),
   },
-  'e-mails are not wanted any more': {
+  'e-mails are switched off': {
     call: '/newsletter',
     first: (shop) => shop.show('EmailSubscriptionPage'),
     tap: ({ top }) => top.getByRole('switch', { name: 'Want' }).tap(),
     shows: ({ top }) => top.getByRole('switch', { checked: false }),
   },
-  'a stylist is written to': {
+  'a message is sent to a stylist': {
     call: '/support/message',
     at: '/all-blocks',
     async first(shop) {
@@ -435,7 +435,7 @@ const changes: Record<string, Change> = {
     tap: (shop) => button(shop, 'Send').tap(),
     shows: notKnown('your message has reached us'),
   },
-  'a coupon counts no more': {
+  'a coupon is removed': {
     call: '/checkout/v1/remove-coupon',
     at: '/cart',
     async first(shop) {
@@ -447,7 +447,7 @@ const changes: Record<string, Change> = {
     tap: (shop) => button(shop, 'REMOVE').tap(),
     shows: (shop) => button(shop, 'APPLY'),
   },
-  'the wallet pays a part': {
+  'the wallet pays part of the order': {
     call: '/redeem-item',
     at: '/cart',
     async first(shop) {
@@ -459,7 +459,7 @@ const changes: Record<string, Change> = {
     tap: (shop) => wallet(shop).getByRole('button', { name: 'REDEEM' }).tap(),
     shows: (shop) => wallet(shop).getByText('₹ 1,100'),
   },
-  'the wallet pays nothing after all': {
+  'the payment from the wallet is taken back': {
     call: '/redeem-item',
     at: '/cart',
     first: payFromWallet,
@@ -469,7 +469,7 @@ const changes: Record<string, Change> = {
 };
 
 for (const [name, { call, at, first, tap, shows }] of Object.entries(changes)) {
-  test(`the answer is lost when ${name}`, async ({ shop }) => {
+  test(`if the shop’s answer is lost, the app still tells the truth: ${name}`, async ({ shop }) => {
     await shop.openSignedIn('asha@vemrastyle.example', at && `/?link=${at}`);
     await first?.(shop);
     await shop.steer({ lose: { times: 1, path: call } });

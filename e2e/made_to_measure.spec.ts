@@ -1,6 +1,6 @@
 import { expect, test } from './shop';
 
-test('made to measure with a chest of 38, in another colour, and in another size after all', async ({
+test('measures and a colour go into the bag with a piece, and stay when its size is changed there', async ({
   shop,
   page,
 }) => {
@@ -72,7 +72,7 @@ test('made to measure with a chest of 38, in another colour, and in another size
   expect(bagCalls.at(-1)).toMatchObject({ path: '/update-cart/100708/3', body: { customization } });
 });
 
-test('the right measures reach the bag, whatever another phone has done there', async ({
+test('the right measures reach the bag, even if another phone has changed it meanwhile', async ({
   shop,
 }) => {
   const { top } = shop;
@@ -98,7 +98,7 @@ test('the right measures reach the bag, whatever another phone has done there', 
   await expect(chest).toHaveValue('39');
 });
 
-test('the keyboard covers nothing that is typed in', async ({ shop, page }) => {
+test('the keyboard does not cover the field that is typed into', async ({ shop, page }) => {
   await shop.open('/?link=/designer/piece/100708');
   const { top } = shop;
   await top.getByRole('button', { name: 'CUSTOMIZE' }).tap();
@@ -112,7 +112,9 @@ test('the keyboard covers nothing that is typed in', async ({ shop, page }) => {
   expect(field!.y + field!.height).toBeLessThan(foot!.y);
 });
 
-test('a wish that the size guide has had made to measure is no wish any more', async ({ shop }) => {
+test('a product leaves the wishlist when it is made to measure and put into the bag', async ({
+  shop,
+}) => {
   const { top, page } = shop;
   await shop.openSignedIn('dev@vemrastyle.example', '/?link=/designer/piece/100708');
   await top.getByRole('button', { name: /^WISHLIST/ }).tap();

@@ -1,6 +1,9 @@
 import { expect, test } from './shop';
 
-test('the menu leads on, and back returns to it as it was left', async ({ shop, page }) => {
+test('the menu opens its pages, and back returns to the same place in it', async ({
+  shop,
+  page,
+}) => {
   await shop.openAsGuest();
   await shop.tab('Menu').tap();
   const guide = shop.top.getByRole('button', { name: 'BUYING GUIDE' });
@@ -30,7 +33,10 @@ test('the menu leads on, and back returns to it as it was left', async ({ shop, 
   );
 });
 
-test('a page of the site knows the app, and its links stay inside', async ({ shop, page }) => {
+test('a page of the web site learns that the app shows it, and its links open inside the app', async ({
+  shop,
+  page,
+}) => {
   const body = `<h1>Terms</h1><a href="#b">Fees</a> <a href="/faqs?view=app">More</a>
     <p style="height: 3000px"></p><h2 id="b">Fees</h2>`;
   await page.route('**/terms-and-conditions?view=app', (route) =>
@@ -54,7 +60,7 @@ test('a page of the site knows the app, and its links stay inside', async ({ sho
   await expect(frame.getByRole('heading', { name: 'FAQs' })).toBeVisible();
 });
 
-test('a page of the site that is out of reach can be asked for again', async ({ shop, page }) => {
+test('a page of the web site that failed to load can be retried', async ({ shop, page }) => {
   await page.route('**/faqs?view=app', (route) => route.abort(), { times: 1 });
   await shop.openAsGuest();
   await shop.tab('Menu').tap();
@@ -65,7 +71,7 @@ test('a page of the site that is out of reach can be asked for again', async ({ 
   await expect(heading).toBeVisible();
 });
 
-test('a group that is longer than the screen keeps its heading in sight', async ({
+test('a menu group that is longer than the screen opens with its heading in sight', async ({
   shop,
   page,
 }) => {

@@ -1,6 +1,6 @@
 import { expect, test, type Shop } from './shop';
 
-/** From a full bag to the page of the bank. */
+/** Goes from the bag to the page of the bank. */
 async function payByUpi(shop: Shop) {
   const { page } = shop;
   const next = (name: string | RegExp) => shop.top.getByRole('button', { name }).tap();
@@ -16,13 +16,13 @@ async function payByUpi(shop: Shop) {
   };
 }
 
-/** What the bank has taken. */
+/** The payments that the bank has taken. */
 async function charges({ page }: Shop): Promise<unknown[]> {
   const answer = await page.request.get('/sandbox/switches');
   return (await answer.json()).charges;
 }
 
-test('paid, though the shop is not heard at first: the order stands, and is paid once', async ({
+test('an order is confirmed and paid once, even if the connection breaks after the payment', async ({
   shop,
   context,
 }) => {
@@ -40,7 +40,7 @@ test('paid, though the shop is not heard at first: the order stands, and is paid
   await expect(shop.tab('Home')).toBeVisible();
 });
 
-test('a payment that was cancelled is tried again in the same way', async ({ shop, page }) => {
+test('a cancelled payment can be retried with the same way to pay', async ({ shop, page }) => {
   const { press, confirmation } = await payByUpi(shop);
   await press(/^Cancel/);
   const sheet = page.getByRole('dialog', { name: 'Payment Failed' });
@@ -52,7 +52,7 @@ test('a payment that was cancelled is tried again in the same way', async ({ sho
   expect(await charges(shop)).toHaveLength(1);
 });
 
-test('a shop that knows nothing for a while lets her go on, and she is told in the end', async ({
+test('a payment that the shop confirms late lets her browse on, and she is told when it is confirmed', async ({
   shop,
   page,
 }) => {
@@ -67,7 +67,10 @@ test('a shop that knows nothing for a while lets her go on, and she is told in t
   await expect(confirmation).toBeVisible();
 });
 
-test('who goes back from a silent bank after paying has ordered', async ({ shop, page }) => {
+test('a shopper who pays and then goes back from the bank’s page still gets her confirmation', async ({
+  shop,
+  page,
+}) => {
   await shop.steer({ silentBank: true });
   const { press, confirmation } = await payByUpi(shop);
   await shop.top.frameLocator('iframe').getByText('What else the sandbox’s bank can do').tap();

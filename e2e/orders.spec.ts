@@ -2,7 +2,7 @@ import { expect, test } from './shop';
 
 const MY_ORDERS = '/user/orders';
 
-test('an order placed a minute ago is the first one, with the sums of its payment page', async ({
+test('a new order is the first in the list, with the price of the payment page', async ({
   shop,
   page,
 }) => {
@@ -27,7 +27,7 @@ test('an order placed a minute ago is the first one, with the sums of its paymen
   await expect(order).toContainText('Order No. VS-70101');
   await expect(order).toContainText(`Total Paid: ${price}`);
   await shop.standStill();
-  // What the list knows is there before the shop has answered.
+  // The details first show what the list knows, then what the shop answers.
   await shop.steer({ parcels: 'shipped', slow: { ms: 2000, path: MY_ORDERS } });
   await order.getByRole('button', { name: /^Details of Rose Zardozi/ }).tap();
   const whole = top.locator('section').filter({ hasText: 'TOTAL ORDER PRICE' }).last();
@@ -44,12 +44,15 @@ test('an order placed a minute ago is the first one, with the sums of its paymen
   await expect(top.getByText('Product ID: 100118')).toBeVisible();
   await shop.standStill();
   await page.goBack();
-  // The details have told the list how far it has come.
+  // The list takes the new status over from the details.
   await expect(order).toContainText('VS-70101');
   await expect(order).toContainText('Shipped');
 });
 
-test('orders are looked for as typed, and come page by page', async ({ shop, page }) => {
+test('orders are listed page by page, and can be searched for with any characters', async ({
+  shop,
+  page,
+}) => {
   const asked = shop.watchRequests(MY_ORDERS);
   await shop.openSignedIn('asha@vemrastyle.example', '/?link=/user/my-orders');
   const { top } = shop;

@@ -11,7 +11,7 @@ async function arrived({ page }: Shop): Promise<Arrival[]> {
   return arrivals.filter(({ client }) => client === 'Segment');
 }
 
-/** The keys of her session that the shop is shown from now on, and all that leaves without one. */
+/** Collects the session keys that the shop is sent, and all that goes to others without one. */
 function watchKeys({ page }: Shop) {
   const keys = new Set<string>();
   const toOthers: string[] = [];
@@ -26,7 +26,7 @@ function watchKeys({ page }: Shop) {
 const named = (arrivals: Arrival[], names: readonly string[]) =>
   arrivals.map(({ call }) => call).filter((call) => names.includes(call));
 
-test('a purchase reaches the analytics whole, in its order and each event once', async ({
+test('the analytics get each event of a purchase once and in order, but never the session key', async ({
   shop,
   page,
 }) => {
@@ -39,7 +39,7 @@ test('a purchase reaches the analytics whole, in its order and each event once',
   await top.getByRole('radio', { name: 'M' }).tap();
   await button('ADD TO BAG').tap();
   await button(/^Bag\b/).tap();
-  // What happens without the service waits for it.
+  // While the analytics service fails, the app keeps the events and sends them later.
   await shop.steer({ fail: { status: 503, path: '/collector' } });
   await shop.proceedToPayment();
   await top.getByRole('radio', { name: 'Cash on Delivery' }).tap();

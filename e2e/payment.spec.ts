@@ -21,7 +21,10 @@ async function choose({ top }: Shop, way: string): Promise<void> {
   await expect(radio).toBeChecked();
 }
 
-test('a first order is paid on delivery, and placed once', async ({ shop, page }) => {
+test('a new shopper orders with cash on delivery, and a double tap places one order', async ({
+  shop,
+  page,
+}) => {
   const placed = shop.watchRequests(COD);
   await shop.openSignedIn('dev@vemrastyle.example', '/?link=/designer/piece/100701');
   await shop.top.getByRole('radio', { name: 'M' }).tap();
@@ -52,7 +55,9 @@ test('a first order is paid on delivery, and placed once', async ({ shop, page }
   await expect(shop.tab('Home')).toBeVisible();
 });
 
-test('an order whose answer gets lost is found, not placed again', async ({ shop }) => {
+test('an order whose answer got lost is confirmed by the next tap, not placed again', async ({
+  shop,
+}) => {
   const placed = shop.watchRequests(COD);
   await goToPayment(shop);
   await choose(shop, 'Cash on Delivery');
@@ -69,7 +74,7 @@ test('an order whose answer gets lost is found, not placed again', async ({ shop
   expect(placed).toHaveLength(1);
 });
 
-test('who closes the app while her order is on its way is told at the next start', async ({
+test('a shopper who closes the app while it places her order is told at the next start', async ({
   shop,
   page,
 }) => {
@@ -87,7 +92,7 @@ test('who closes the app while her order is on its way is told at the next start
   expect(told.filter(({ event }) => event === 'Order Completed')).toHaveLength(1);
 });
 
-test('paying at once costs less, and a payment that fails is tried again as it was', async ({
+test('paying online instead of in cash costs less, and a cancelled payment can be retried', async ({
   shop,
   page,
 }) => {
@@ -110,7 +115,10 @@ test('paying at once costs less, and a payment that fails is tried again as it w
   expect(placed).toEqual([]);
 });
 
-test('a bag that has changed is shown before it can be ordered', async ({ shop, page }) => {
+test('a bag that another phone has changed is shown again before it can be ordered', async ({
+  shop,
+  page,
+}) => {
   await goToPayment(shop);
   await choose(shop, 'Cash on Delivery');
   const products = { id: 100_701, size_id: 3, quantity: 1 };
@@ -125,7 +133,7 @@ test('a bag that has changed is shown before it can be ordered', async ({ shop, 
   await expect(shop.tab('Home')).toBeVisible();
 });
 
-test('with nothing left to pay, the order is placed as such before anything is offered', async ({
+test('an order with nothing left to pay is placed without choosing a way to pay', async ({
   shop,
   page,
 }) => {

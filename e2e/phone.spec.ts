@@ -57,7 +57,7 @@ function becomePhone(plugins: Record<string, Record<string, unknown>>): void {
   });
 }
 
-test('on a phone with Firebase the console has its say, and home comes before the reports', async ({
+test('on a phone, texts come from the Firebase console, and home opens before any reports are sent', async ({
   shop,
   page,
 }) => {
@@ -79,10 +79,7 @@ test('on a phone with Firebase the console has its say, and home comes before th
   expect(order).toContain('FirebaseMessaging.requestPermissions');
 });
 
-test('the app’s bars stand clear of the system’s, though it has buttons at its foot', async ({
-  shop,
-  page,
-}) => {
+test('the app’s titles and buttons stay clear of the phone’s own bars', async ({ shop, page }) => {
   const insets = { top: 32, bottom: 48 };
   const session = await page.context().newCDPSession(page);
   await session.send('Emulation.setSafeAreaInsetsOverride', { insets });

@@ -4,7 +4,7 @@ import { expect, test, type Shop } from './shop';
 
 const SEARCH = '/search_by_image';
 
-/** Red above, and yellow from there on. */
+/** A photo of a red top and a yellow skirt. */
 const photo = sharp(
   Buffer.from(`<svg xmlns="http://www.w3.org/2000/svg" width="1200" height="1600">
     <rect width="1200" height="1600" fill="#e8e2dc"/>
@@ -13,7 +13,7 @@ const photo = sharp(
 ).jpeg();
 
 const upright = () => photo.clone().toBuffer();
-/** As a camera keeps it that was held upright: lying, with a note. */
+/** The photo as many cameras store it: on its side, with a note that says how to turn it. */
 const turned = () => photo.clone().rotate(-90).withMetadata({ orientation: 6 }).toBuffer();
 
 async function give(shop: Shop, way: Locator, picture: Promise<Buffer>): Promise<void> {
@@ -33,7 +33,7 @@ async function openSheet(shop: Shop): Promise<void> {
   await expect(button(shop, 'Gallery')).toBeVisible();
 }
 
-/** What part of the photo the box takes, in hundredths. */
+/** Where a thing's box lies on the photo: left, top, width and height in per cent. */
 async function placeOf(shop: Shop, thing: string): Promise<number[]> {
   const [around, box] = await Promise.all([
     shop.top.getByAltText('Your photo').boundingBox(),
@@ -49,12 +49,12 @@ async function placeOf(shop: Shop, thing: string): Promise<number[]> {
   ];
 }
 
-/** The service looks coarsely. */
+/** The service finds edges only roughly, so three per cent more or less are fine. */
 const near = (places: number[]) => places.map((place) => expect.closeTo(place, -0.8));
 
 const names = (shop: Shop): Locator => shop.top.getByRole('article');
 
-test('a photo with a top and a skirt: a box on each, and a tap shows the otherâ€™s lookalikes', async ({
+test('a photo search marks the top and the skirt, and a tap on one shows similar products', async ({
   shop,
 }) => {
   await openSheet(shop);
@@ -72,7 +72,9 @@ test('a photo with a top and a skirt: a box on each, and a tap shows the otherâ€
   expect(asked).toHaveLength(1);
 });
 
-test('a product is told of as viewed once all of it was seen, and once only', async ({ shop }) => {
+test('a product found by photo counts as viewed once, when all of it was on the screen', async ({
+  shop,
+}) => {
   await openSheet(shop);
   await give(shop, button(shop, 'Gallery'), upright());
   await expect(button(shop, 'skirt')).toBeVisible();
@@ -88,16 +90,14 @@ test('a product is told of as viewed once all of it was seen, and once only', as
   }
 });
 
-test('a photo that was taken with the camera turned is boxed where the shopper sees it', async ({
-  shop,
-}) => {
+test('a photo taken with the camera turned has its boxes in the right places', async ({ shop }) => {
   await openSheet(shop);
   await give(shop, button(shop, /^Camera/), turned());
   await expect(button(shop, 'skirt')).toBeVisible();
   expect(await placeOf(shop, 'top')).toEqual(near([30, 10, 40, 34]));
 });
 
-test('another photo, no choice, a text and a photo that gets lost each lead on', async ({
+test('a photo search goes on after a wrong file, a cancelled choice or a failed search', async ({
   shop,
   page,
 }) => {
@@ -131,7 +131,7 @@ test('another photo, no choice, a text and a photo that gets lost each lead on',
   await expect(button(shop, 'Gallery')).toBeVisible();
 });
 
-test('who refuses the camera is told how to allow it, and can still choose a photo', async ({
+test('a shopper who refuses the camera is told how to allow it, and can still choose a photo', async ({
   shop,
   context,
 }) => {

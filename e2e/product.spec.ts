@@ -14,7 +14,9 @@ const size = (place: Locator, name: string) => place.getByRole('radio', { name }
 const scrollTo = (shop: Shop, offset: number) =>
   shop.top.locator('main').evaluate((main, top) => main.scrollTo({ top }), offset);
 
-test('nothing jumps from the tap in the listing to the finished page', async ({ shop }) => {
+test('a product page opened from a listing shows price and sizes at once, and nothing jumps later', async ({
+  shop,
+}) => {
   await shop.open('/?link=/collection/women');
   const tile = button(shop.top, /Emerald Silk Saree ₹/);
   await expect(tile.locator('img')).toHaveCSS('opacity', '1');
@@ -43,7 +45,9 @@ test('nothing jumps from the tap in the listing to the finished page', async ({ 
   expect(await places()).toEqual(before);
 });
 
-test('a size is asked for where the shopper is, and goes into the bag once', async ({ shop }) => {
+test('ADD TO BAG asks for a size wherever she has scrolled to, and adds the product once', async ({
+  shop,
+}) => {
   const added = shop.watchRequests('/cart/v1/cart');
   await openProduct(shop, 100_701);
   const { top } = shop;
@@ -79,7 +83,9 @@ test('a size is asked for where the shopper is, and goes into the bag once', asy
   await expect(top.getByRole('heading', { name: 'Shopping Bag', exact: true })).toBeVisible();
 });
 
-test('a guest wishes for the product, signs in from the sheet and has it', async ({ shop }) => {
+test('a guest who taps WISHLIST on a product page and signs in has the product on her wishlist', async ({
+  shop,
+}) => {
   await openProduct(shop, 100_702);
   const wish = button(shop.top, /^WISHLIST/);
   await wish.dblclick();
@@ -97,7 +103,7 @@ test('a guest wishes for the product, signs in from the sheet and has it', async
   await expect(wish).toHaveText('WISHLISTED');
 });
 
-test('pictures follow the finger, grow under it, and shrink back', async ({ shop, page }) => {
+test('product pictures can be swiped, zoomed and closed with a finger', async ({ shop, page }) => {
   await openProduct(shop, 100_701);
   const gallery = shop.top.getByRole('region', { name: 'Pictures' });
   const pager = gallery.locator('div').first();
@@ -130,7 +136,9 @@ test('pictures follow the finger, grow under it, and shrink back', async ({ shop
   expect(await at()).toBe(1);
 });
 
-test('a video plays by itself, silently, and only while it is seen', async ({ shop }) => {
+test('a product video plays by itself, silently, and only while it is on the screen', async ({
+  shop,
+}) => {
   await openProduct(shop, 100_707);
   const video = shop.page.locator('video');
   const isPlaying = () => video.evaluate((player: HTMLVideoElement) => !player.paused);
@@ -146,7 +154,7 @@ test('a video plays by itself, silently, and only while it is seen', async ({ sh
   await expect.poll(isPlaying).toBe(true);
 });
 
-test('a product that does not come can be asked for again', async ({ shop, page }) => {
+test('a product page that failed to load can be retried', async ({ shop, page }) => {
   await shop.steer({ fail: { status: 500, html: true, path: '/products/' } });
   await shop.open('/?link=/designer/piece/100701');
   const retry = button(shop.top, 'RETRY');

@@ -1,6 +1,9 @@
 import { expect, test } from './shop';
 
-test('the last tapped chip decides what a row shows and where it leads', async ({ shop, page }) => {
+test('of two chips tapped in a row, the last decides which products are shown and listed', async ({
+  shop,
+  page,
+}) => {
   await shop.openAsGuest();
   const heading = page.getByRole('heading', { name: 'Popular styles' });
   const row = shop.top.locator('main section', { has: heading });
@@ -18,7 +21,10 @@ test('the last tapped chip decides what a row shows and where it leads', async (
   await expect(shop.top.getByRole('heading', { name: 'Men' })).toBeVisible();
 });
 
-test('a guest wishes for a product, signs in from the sheet and has it', async ({ shop, page }) => {
+test('a guest who taps the heart of a listed product and signs in has it on her wishlist', async ({
+  shop,
+  page,
+}) => {
   await shop.openAsGuest();
   await shop.show('HorizontalProductPlp', { title: 'Popular', url: '/popular-styles' });
   const heart = shop.top.getByRole('button', { name: 'Wishlist: Emerald Silk Saree' });

@@ -19,7 +19,7 @@ async function openSettings(shop: Shop): Promise<void> {
   await button(shop.top, 'Settings').tap();
 }
 
-test('the tab follows what she does elsewhere, and forgets what she takes off', async ({
+test('the Profile tab shows the current wishlist, and forgets viewed products that she removes', async ({
   shop,
   page,
 }) => {
@@ -45,7 +45,7 @@ test('the tab follows what she does elsewhere, and forgets what she takes off', 
   await button(recent, /^Remove /).tap();
   await button(recent, 'Done').tap();
   await expect(recent).toHaveCount(0);
-  // What is kept reaches the disk a moment later.
+  // The app writes its preferences to the disk a moment later.
   await page.waitForTimeout(400);
   await page.reload();
   await shop.tab('Profile').tap();
@@ -53,7 +53,7 @@ test('the tab follows what she does elsewhere, and forgets what she takes off', 
   await expect(recent).toHaveCount(0);
 });
 
-test('an order opens from its picture; orders that did not come are asked for again', async ({
+test('orders that failed to load on the Profile tab can be retried, and open from their pictures', async ({
   shop,
   page,
 }) => {
@@ -71,7 +71,7 @@ test('an order opens from its picture; orders that did not come are asked for ag
   await expect(shop.top).toHaveAttribute('data-page', 'OrderPage');
 });
 
-test('she stays signed in until the shop lets her go, and leaves nothing of hers', async ({
+test('a shopper stays signed in if signing out fails, and the next one sees only their own account', async ({
   shop,
   page,
 }) => {
@@ -110,7 +110,7 @@ async function signIn({ top }: Shop, email: string, password: string): Promise<v
   await button(top, 'SIGN IN').tap();
 }
 
-test('Dev finds nothing of Asha on their phone, not even what the shop says of her too late', async ({
+test('on a shared phone, the next shopper sees nothing of the last one, not even from a late answer', async ({
   shop,
   page,
 }) => {
@@ -162,7 +162,7 @@ test('Dev finds nothing of Asha on their phone, not even what the shop says of h
   expect(new Set(logins).size).toBe(2);
 });
 
-test('a session that ends on the tab leads to a fresh home, and "Login" to the sign-in page', async ({
+test('a session that ends on the Profile tab leads home, and "Login" leads to the sign-in page', async ({
   shop,
   page,
 }) => {
@@ -175,7 +175,7 @@ test('a session that ends on the tab leads to a fresh home, and "Login" to the s
   await expect(shop.top).toHaveAttribute('data-page', 'SingInPage');
 });
 
-test('the switch for e-mails shows what the shop has agreed to', async ({ shop }) => {
+test('the switch for e-mails changes only if the shop has agreed', async ({ shop }) => {
   await openSettings(shop);
   await button(shop.top, 'Email Subscription').tap();
   const wanted = shop.top.getByRole('switch');
@@ -188,7 +188,7 @@ test('the switch for e-mails shows what the shop has agreed to', async ({ shop }
   await expect(wanted).toHaveText('No');
 });
 
-test('an address that she removes is gone, the default one included', async ({ shop }) => {
+test('every address can be removed, the default one included', async ({ shop }) => {
   await openProfile(shop);
   await button(shop.top, 'Addresses').tap();
   const cards = shop.top.getByRole('article');

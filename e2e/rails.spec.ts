@@ -12,7 +12,7 @@ async function openProduct(shop: Shop, id = SAREE): Promise<void> {
 const rail = (shop: Shop, name: string) => shop.top.getByRole('region', { name });
 const rails = (shop: Shop) => shop.top.getByRole('region').filter({ has: shop.page.locator('ul') });
 
-/** Slowly enough that what comes near has time to come. */
+/** Scrolls in steps, so that the rails near the screen have time to load. */
 async function scrollTo(shop: Shop, place: Locator): Promise<void> {
   const body = shop.top.locator('main');
   await expect(async () => {
@@ -26,7 +26,7 @@ async function scrollTo(shop: Shop, place: Locator): Promise<void> {
 
 const scrolled = (shop: Shop) => shop.top.locator('main').evaluate((main) => main.scrollTop);
 
-test('rails are asked for as they come near, each once, and say what goes with the product', async ({
+test('recommendations load once, when the shopper scrolls near them, and open a listing', async ({
   shop,
 }) => {
   const recommended = shop.watchRequests('/recommendations/');
@@ -45,7 +45,9 @@ test('rails are asked for as they come near, each once, and say what goes with t
   await expect(shop.top.getByRole('button', { name: 'Refine' })).toBeVisible();
 });
 
-test('a rail that fails is not there, and a late one moves nothing', async ({ shop }) => {
+test('recommendations that fail to load are left out, and late ones move nothing', async ({
+  shop,
+}) => {
   await shop.steer({
     fail: { status: 500, html: true, path: '/bought-together' },
     slow: { ms: 5000, path: '/curate-exposure-products' },
@@ -65,7 +67,9 @@ test('a rail that fails is not there, and a late one moves nothing', async ({ sh
   await expect(shop.toast).toHaveText('');
 });
 
-test('ten products deep, back leads through all of them, each as it was left', async ({ shop }) => {
+test('back leads through ten products opened from one another, each as it was left', async ({
+  shop,
+}) => {
   test.slow();
   await openProduct(shop);
   const left: { name: string; top: number; slid: number }[] = [];
@@ -95,7 +99,10 @@ test('ten products deep, back leads through all of them, each as it was left', a
   }
 });
 
-test('the buttons above the pictures open rails of their own', async ({ shop, page }) => {
+test('the buttons above a product’s pictures open sheets with recommendations', async ({
+  shop,
+  page,
+}) => {
   await openProduct(shop);
   const sheet = (name: string) => page.getByRole('dialog', { name });
   const open = (name: string | RegExp) => shop.top.getByRole('button', { name }).tap();

@@ -12,7 +12,7 @@ async function goToPayment(shop: Shop): Promise<void> {
   await shop.standStill();
 }
 
-/** In the bar at the foot of the page, and in the price details. */
+/** The amount stands in the bar at the foot of the page and in the price details. */
 async function expectToPay({ top }: Shop, amount: string): Promise<void> {
   await expect(top.getByText(`Total Payable ₹${amount}`)).toHaveCount(2);
 }
@@ -20,7 +20,7 @@ async function expectToPay({ top }: Shop, amount: string): Promise<void> {
 const changes = (asked: string[]) =>
   asked.flatMap((url) => /(?:[\w-]*coupon|redeem-item)$/.exec(url) ?? []);
 
-test('a coupon is typed, counts once, and is taken off again', async ({ shop, page }) => {
+test('a typed coupon is applied once, and can be removed again', async ({ shop, page }) => {
   const asked = shop.watchRequests('/checkout/v1/');
   await goToPayment(shop);
   await expectToPay(shop, '204,250');
@@ -43,7 +43,7 @@ test('a coupon is typed, counts once, and is taken off again', async ({ shop, pa
   expect(changes(asked)).toEqual(['coupon', 'coupon', 'remove-coupon']);
 });
 
-test('the wallet pays a part once a code has confirmed it', async ({ shop, page }) => {
+test('the wallet pays part of an order once a code has confirmed it', async ({ shop, page }) => {
   const asked = shop.watchRequests('/checkout/v1/');
   await goToPayment(shop);
   await button(shop, /^Redeem .*Bal : ₹ 2,570/).tap();

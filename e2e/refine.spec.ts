@@ -22,7 +22,7 @@ async function refineBy(shop: Shop, group: string): Promise<void> {
   await shop.standStill();
 }
 
-/** What the index is asked for from now on. */
+/** Collects what the app asks the search index from now on. */
 function watchIndex({ page }: Shop): string[] {
   const asked: string[] = [];
   page.on('request', (request) => {
@@ -46,7 +46,7 @@ async function scrollToEnd(shop: Shop, seen: () => Promise<void> = async () => u
   }).toPass({ intervals: [30], timeout: 45_000 });
 }
 
-test('a colour that is taken back leaves nothing behind, on later pages either', async ({
+test('a colour filter that is removed no longer narrows the listing, nor its later pages', async ({
   shop,
 }) => {
   await openWomen(shop);
@@ -96,7 +96,9 @@ test('no product is dearer than the price that was chosen', async ({ shop }) => 
   expect(prices.size).toBeGreaterThan(3);
 });
 
-test('each tick is counted, and nothing moves under the finger', async ({ shop }) => {
+test('each ticked filter updates the number of products, and no row moves under the finger', async ({
+  shop,
+}) => {
   await openWomen(shop);
   await refineBy(shop, 'Designer');
   await shop.top.locator('main').evaluate((list) => (list.scrollTop = 300));
@@ -124,7 +126,7 @@ test('each tick is counted, and nothing moves under the finger', async ({ shop }
   expect(asked).toHaveLength(1);
 });
 
-test('without a connection the choice stays, and Clear all takes back everything', async ({
+test('chosen filters stay if the search fails, and "Clear all" removes them', async ({
   shop,
   page,
 }) => {

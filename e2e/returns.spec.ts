@@ -3,8 +3,9 @@ import { expect, test, type Shop } from './shop';
 
 const ASHA = 'asha@vemrastyle.example';
 
-/** An order with four pieces that came some days ago, and one that the courier was paid for. */
+/** An order of four pieces, delivered some days ago. */
 const DELIVERED = 70_067;
+/** An order that is still on its way, with cash on delivery. */
 const ON_DELIVERY = 70_074;
 
 const button = ({ top }: Shop, name: string): Locator =>
@@ -12,7 +13,7 @@ const button = ({ top }: Shop, name: string): Locator =>
 const choose = ({ top }: Shop, name: string): Promise<void> =>
   top.getByRole('radio', { name }).tap();
 
-/** Opens the return of a line from its details, which a link has led to. */
+/** Opens the details of an order line by a link, and starts its return there. */
 async function raiseReturn(shop: Shop, order: number, line = 1, name = 'Raise Return') {
   const query = `order_id=${order}&order_detail_id=${order * 100 + line}`;
   await shop.openSignedIn(ASHA, `/?link=${encodeURIComponent(`/orders?${query}`)}`);
@@ -24,7 +25,7 @@ async function raiseReturn(shop: Shop, order: number, line = 1, name = 'Raise Re
 const addPhoto = (shop: Shop, content?: Promise<Buffer>): Promise<void> =>
   shop.givePhoto(button(shop, 'Add Images'), content);
 
-test('photos that the shop refuses: the shopper reads why, and goes on with others', async ({
+test('if the shop refuses photos for a return, the shopper reads why and can send others', async ({
   shop,
 }) => {
   await raiseReturn(shop, DELIVERED);
@@ -54,12 +55,15 @@ test('photos that the shop refuses: the shopper reads why, and goes on with othe
   await button(shop, 'Return').tap();
   await expect(shop.top.getByText('Return Request Submitted')).toBeVisible();
   await expect(shop.top.getByText('Refund Amount - Wallet')).toBeVisible();
-  // The link opened nothing below the order.
+  // The order was opened by a link, so there is no list of orders to go back to.
   await button(shop, 'DONE').tap();
   await expect(shop.tab('Home')).toBeVisible();
 });
 
-test('a parcel that the shop believes on its way, paid to the courier', async ({ shop, page }) => {
+test('a parcel paid in cash can be returned before the shop knows of its delivery', async ({
+  shop,
+  page,
+}) => {
   await raiseReturn(shop, ON_DELIVERY, 1, 'Return (Item delivered?)');
   await button(shop, 'Continue').tap();
   await expect(shop.toast).toContainText('Please confirm item delivery date');
@@ -86,7 +90,10 @@ test('a parcel that the shop believes on its way, paid to the courier', async ({
   await expect(shop.top.getByText('Refund to Source')).toBeVisible();
 });
 
-test('one piece for another, which the list of orders knows of', async ({ shop, page }) => {
+test('a piece can be exchanged for another product, and the list of orders shows it', async ({
+  shop,
+  page,
+}) => {
   await shop.openSignedIn(ASHA, '/?link=/user/my-orders');
   const piece = button(shop, 'Details of Seed Pearl Maang Tikka').first();
   await piece.tap();

@@ -27,7 +27,7 @@ async function goBack(shop: Shop): Promise<void> {
   await expect(shop.top).toHaveAttribute('data-page', 'AppHome');
 }
 
-test('before a letter is typed, one tap leads to what others look for, or to an earlier search', async ({
+test('before typing, one tap opens a category, an earlier search or a product', async ({
   shop,
 }) => {
   await openSearch(shop);
@@ -48,7 +48,7 @@ test('before a letter is typed, one tap leads to what others look for, or to an 
   await expect(shop.top).toHaveAttribute('data-page', 'PDPPage');
 });
 
-test('what is found stands until the next letters have found something', async ({ shop, page }) => {
+test('search results stay on the screen until the next ones arrive', async ({ shop, page }) => {
   await openSearch(shop);
   const asked = shop.watchRequests(INDEX);
   await box(shop).pressSequentially('si');
@@ -77,7 +77,7 @@ test('what is found stands until the next letters have found something', async (
   expect(proposals).toEqual([]);
 });
 
-test('each thing that was found leads on, with the words as they were typed', async ({
+test('every kind of search result opens its listing, and Enter searches for the words as typed', async ({
   shop,
   page,
 }) => {
@@ -112,7 +112,10 @@ test('each thing that was found leads on, with the words as they were typed', as
   expect((await search).postData()).toContain('query=Bags%20%26%20Clutches');
 });
 
-test('words without a result and a search that failed each lead on', async ({ shop, page }) => {
+test('a search without a result says so, and a failed search can be retried', async ({
+  shop,
+  page,
+}) => {
   await openSearch(shop);
   await box(shop).fill('xyzzyqq');
   await expect(shop.top).toContainText("No Result Found for 'xyzzyqq'");

@@ -23,7 +23,7 @@ test('the first sign-in sheet stays until the shopper chooses', async ({ shop, p
   await sheet.getByRole('button', { name: 'Continue with Email' }).tap();
   await expect(shop.top).toHaveAttribute('data-page', 'SignUp');
   await expect(shop.top.getByRole('textbox').first()).toBeVisible();
-  // Who leaves the form goes on as a guest.
+  // Leaving the form makes her a guest, so the sheet must not return.
   await page.goBack();
   await expect(shop.top).toHaveAttribute('data-page', 'AppHome');
   await expect(sheet).toHaveCount(0);
@@ -32,7 +32,7 @@ test('the first sign-in sheet stays until the shopper chooses', async ({ shop, p
   await expect(sheet).toHaveCount(0);
 });
 
-test('a later sign-in sheet follows the finger and goes with it', async ({ shop, page }) => {
+test('a later sign-in sheet can be swiped away', async ({ shop, page }) => {
   await shop.openAsGuest();
   await page.reload();
   const sheet = page.getByRole('dialog');
@@ -55,10 +55,7 @@ test('a later sign-in sheet follows the finger and goes with it', async ({ shop,
   await expect(shop.tab('Menu')).toBeVisible();
 });
 
-test('on a small phone the sign-in sheet of the wishlist shows all of itself', async ({
-  shop,
-  page,
-}) => {
+test('the sign-in sheet of the wishlist fits on a small phone', async ({ shop, page }) => {
   await page.setViewportSize({ width: 320, height: 568 });
   await shop.openAsGuest();
   await shop.top.getByRole('button', { name: 'Wishlist' }).tap();

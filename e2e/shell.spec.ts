@@ -9,7 +9,10 @@ const homeScroll = (shop: Shop) =>
     return { get: scroller.scrollTop, set: (scroller.scrollTop ||= 900) };
   });
 
-test('tabs keep their place, and back does what a thumb expects', async ({ shop, page }) => {
+test('tabs keep their place, and back leads to the last page, then home, then out of the app', async ({
+  shop,
+  page,
+}) => {
   await shop.openAsGuest();
   await expect(page.locator('[data-page=HomePage] img').first()).toBeVisible();
   await homeScroll(shop);
@@ -45,7 +48,10 @@ test('tabs keep their place, and back does what a thumb expects', async ({ shop,
   await expect(page).toHaveURL('about:blank');
 });
 
-test('a guest who taps Login gets the sign-in page and keeps the tab', async ({ shop, page }) => {
+test('a guest who taps Login gets the sign-in page, and back returns to her tab', async ({
+  shop,
+  page,
+}) => {
   await shop.openAsGuest();
   await shop.tab('Login').tap();
   await expect(shop.top.getByRole('heading', { name: 'Sign In' })).toBeVisible();
@@ -55,7 +61,7 @@ test('a guest who taps Login gets the sign-in page and keeps the tab', async ({ 
 
 const AMERICA = 223;
 
-test('a shopper far from the browsing country is asked once, and moves with a tap', async ({
+test('a shopper outside the chosen country is asked once whether to change it, and "Yes" does', async ({
   shop,
   page,
 }) => {
@@ -77,7 +83,11 @@ test('a shopper far from the browsing country is asked once, and moves with a ta
   });
 });
 
-test('one question at a time: update, country, sign-in', async ({ shop, page, context }) => {
+test('the start asks one question at a time: update, country, sign-in', async ({
+  shop,
+  page,
+  context,
+}) => {
   await shop.steer({ country: AMERICA });
   await shop.open('/?update=refused');
   const question = page.getByRole('dialog');
@@ -96,7 +106,10 @@ test('one question at a time: update, country, sign-in', async ({ shop, page, co
   await shop.stayGuest();
 });
 
-test('"No" leaves the country alone for the whole run', async ({ shop, page }) => {
+test('after "No" to another country, she is not asked again until the next start', async ({
+  shop,
+  page,
+}) => {
   await shop.steer({ country: AMERICA });
   await shop.open();
   const question = page.getByRole('dialog').filter({ hasText: 'Change in Location' });

@@ -46,7 +46,7 @@ test('a new shopper adds her first address and goes on to the payment', async ({
   await expect(card).toContainText('+91 - 9829011223');
   await expect(card.getByRole('checkbox')).toBeChecked();
   expect(saved).toHaveLength(1);
-  // What is said of it hides nothing that stands at the foot.
+  // The toast about the new address must not cover the bar at the foot of the page.
   const details = (await button(top, /^ORDER DETAILS/).boundingBox())!;
   const bottomOfToast = () =>
     shop.toast.locator('p').evaluate((toast) => toast.getBoundingClientRect().bottom);
@@ -55,7 +55,10 @@ test('a new shopper adds her first address and goes on to the payment', async ({
   await expect(page.locator('section[data-top][data-page=PaymentOptionPage]')).toBeVisible();
 });
 
-test('the order goes where she taps, once, and back asks once', async ({ shop, page }) => {
+test('a tap on an address ships the order there, and back asks before it leaves the checkout', async ({
+  shop,
+  page,
+}) => {
   const chosen = shop.watchRequests('/address/select/checkout');
   await goToShipping(shop, 'asha@vemrastyle.example');
   const { top } = shop;
@@ -91,7 +94,7 @@ test('the order goes where she taps, once, and back asks once', async ({ shop, p
   await expect(page.locator('section[data-top][data-page=ShoppingBagPage]')).toBeVisible();
 });
 
-test('an address moves to another country', async ({ shop, page }) => {
+test('an address can be changed to another country', async ({ shop, page }) => {
   await goToShipping(shop, 'asha@vemrastyle.example');
   await button(shop.top, 'EDIT').first().tap();
   const form = page.getByRole('dialog', { name: 'EDIT SHIPPING ADDRESS' });

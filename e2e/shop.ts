@@ -3,7 +3,7 @@ import sharp from 'sharp';
 import type { BaseClientAPI } from '@/shop/backend/base_client_api';
 
 export interface Finger {
-  /** Slowly, unless told to take few steps. */
+  /** Moves the finger; the more steps, the slower. */
   moveBy(right: number, down: number, steps?: number): Promise<void>;
   letGo(): Promise<void>;
 }
@@ -18,7 +18,7 @@ const picture = sharp({
 /** How long people need to see what is there; the app takes faster taps at one place for one tap. */
 const A_LOOK = 520;
 
-/** The journeys tap and go back as people do: once the screen stands still and was looked at. */
+/** Makes taps and going back wait until the screen stands still and a person could have seen it. */
 function useLikeAPerson(page: Page): () => void {
   const look = async () => {
     await expect(page.locator(MOVING)).toHaveCount(0);
@@ -43,14 +43,15 @@ function useLikeAPerson(page: Page): () => void {
 
 /** A shopper's phone, with a shop of its own behind it. */
 export class Shop {
-  /** What no code of the app caught, and what its own policy refused. */
+  /** Errors that the app did not catch, and what its Content Security Policy refused. */
   readonly errors: string[] = [];
 
   constructor(readonly page: Page) {
     page.on('pageerror', (error) => this.errors.push(error.message));
     page.on('console', (message) => {
       const text = message.text();
-      // What somebody has smuggled into the shop's texts is refused before the app cleans them.
+      // Some tests put scripts into the shop's texts. The browser reports them before the app has
+      // removed them, which is no error.
       const isSmuggled = text.includes('inline event handler');
       if (text.includes('Content Security Policy') && !isSmuggled) this.errors.push(text);
     });
@@ -92,7 +93,7 @@ export class Shop {
     ).toBeVisible();
   }
 
-  /** Answers the sheet, which must not lie under another question by now. */
+  /** Goes on as a guest. No other question may cover the sign-in sheet by now. */
   async stayGuest(): Promise<void> {
     const guest = this.page.getByRole('button', { name: 'Browse as Guest' });
     await guest.click();
@@ -115,7 +116,10 @@ export class Shop {
     return this.page.locator('section[data-top]');
   }
 
-  /** For what the journey itself looks at or scrolls; taps and going back wait for it anyway. */
+  /**
+   * Waits until nothing slides any more. A test needs it before it measures or scrolls; taps and
+   * going back wait by themselves.
+   */
   async standStill(): Promise<void> {
     await expect(this.page.locator('section[data-top][data-phase=shown]')).toBeVisible();
     await expect(this.page.locator(MOVING)).toHaveCount(0);
@@ -138,7 +142,7 @@ export class Shop {
     return this.page.getByRole('status');
   }
 
-  /** The addresses with this part that the app asks for from now on. */
+  /** Collects the addresses with this part that the app asks for from now on. */
   watchRequests(part: string, method?: 'POST'): string[] {
     const asked: string[] = [];
     this.page.on('request', (request) => {
@@ -252,7 +256,7 @@ export class Shop {
   }
 }
 
-/** Runs in the page: writes where the app's preferences lie. */
+/** Runs in the page: writes into the database that holds the app's preferences. */
 function storePreferences(values: Record<string, string | boolean>): Promise<void> {
   return new Promise((resolve) => {
     const opening = indexedDB.open('vemra-preferences');

@@ -19,7 +19,7 @@ async function signIn(shop: Shop, email: string, password: string): Promise<void
   await button(shop, 'SIGN IN').tap();
 }
 
-/** What became of the latest mail with this in it. */
+/** The code or the link of the latest mail that has one. */
 async function mailed(page: Page, what: 'code' | 'link'): Promise<string> {
   const { mails } = await (await page.request.get('/sandbox/switches')).json();
   return mails.find((mail: Record<string, string>) => mail[what])[what];
@@ -40,7 +40,10 @@ const watchToasts = (page: Page) =>
     });
   });
 
-test('a guest sent by the bag signs in, and the bag opens', async ({ shop, page }) => {
+test('signing in from the bag leads back to it, and later works without typing the password', async ({
+  shop,
+  page,
+}) => {
   await shop.openAsGuest();
   await watchToasts(page);
   await open(shop, 'SingInPage', { fromCart: true });
@@ -60,7 +63,8 @@ test('a guest sent by the bag signs in, and the bag opens', async ({ shop, page 
   await page.goBack();
   await expect(shop.tab('Profile')).toBeVisible();
 
-  // The next run knows her, and her password: it signs her in, but is for nobody to see or to use.
+  // After a new start, the app still knows her password. It signs her in, but nobody can read it or
+  // use it with another address.
   await page.reload();
   await expect(shop.tab('Profile')).toBeVisible();
   await open(shop, 'SingInPage');
@@ -77,7 +81,7 @@ test('a guest sent by the bag signs in, and the bag opens', async ({ shop, page 
   await expect(shop.toast).toHaveText('Login Successful');
 });
 
-test('a code signs in: pasted, corrected, and sent again after a minute', async ({
+test('a one-time code signs in; it can be corrected, pasted, and sent again after a minute', async ({
   shop,
   page,
 }) => {
@@ -132,7 +136,7 @@ test('a code signs in: pasted, corrected, and sent again after a minute', async 
   await expect(sheet).toHaveCount(0);
 });
 
-test('Google left without an account changes nothing, and the next try signs in', async ({
+test('a cancelled Google sign-in changes nothing, and the next one works', async ({
   shop,
   page,
 }) => {
@@ -153,7 +157,7 @@ test('Google left without an account changes nothing, and the next try signs in'
   await expect(shop.tab('Profile')).toBeVisible();
 });
 
-test('a sign-up proves the address, and returns to the product that asked for it', async ({
+test('a sign-up asks for the code from the mail, and returns to the product where it began', async ({
   shop,
   page,
 }) => {
@@ -178,7 +182,7 @@ test('a sign-up proves the address, and returns to the product that asked for it
   await expect(page.locator('[data-page=SingInPage], [data-page=SignUp]')).toHaveCount(0);
 });
 
-test('who leaves the sign-up as a guest comes home and is not asked again', async ({
+test('a shopper who leaves the sign-up as a guest comes home and is not asked again', async ({
   shop,
   page,
 }) => {
@@ -259,7 +263,7 @@ test('after a changed password the sign-in form is empty', async ({ shop }) => {
   }
 });
 
-test('a password and a code are seen by the shop alone', async ({ shop, page }) => {
+test('passwords and one-time codes reach nobody but the shop', async ({ shop, page }) => {
   const seen: string[] = [];
   page.on('console', (line) => seen.push(line.text()));
   page.on('request', (request) => seen.push(request.url()));
@@ -282,14 +286,14 @@ test('a password and a code are seen by the shop alone', async ({ shop, page }) 
   seen.push(await recorded(), page.url());
   seen.push(await page.evaluate(allThatIsStored));
   const told = seen.join('\n');
-  // Otherwise nothing was looked at.
+  // Every run stores this key. If it is missing, the test has looked at nothing.
   expect(told).toContain('XTrailId');
   for (const secret of ['Wr0ng&Secret', btoa('Wr0ng&Secret'), CODE, '12345']) {
     expect(told).not.toContain(secret);
   }
 });
 
-/** Runs in the page: whatever the browser keeps of the app, sealed entries in their sealed form. */
+/** Runs in the page: all that the browser stores for the app. Encrypted entries stay encrypted. */
 async function allThatIsStored(): Promise<string> {
   const found: unknown[] = [{ ...localStorage }, { ...sessionStorage }, history.state];
   const read = <T>(request: IDBRequest<T>) =>

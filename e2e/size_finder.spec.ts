@@ -16,7 +16,9 @@ async function openFinder(shop: Shop, id = BANDHGALA) {
   };
 }
 
-test('a size is found from a few figures, and is chosen on the page', async ({ shop }) => {
+test('the size finder recommends a size, and "Yes" selects it on the product page', async ({
+  shop,
+}) => {
   const { sheet, weight, height, tap, shape } = await openFinder(shop);
   await tap('Find my Size');
   await expect(shop.toast).toHaveText('Please select height');
@@ -49,7 +51,9 @@ test('a size is found from a few figures, and is chosen on the page', async ({ s
   expect(told).not.toContain('S4ndb0x');
 });
 
-test('a size is chosen in the guide instead, once the service has come back', async ({ shop }) => {
+test('a failed size finder can be retried, and a size can be chosen in the size guide instead', async ({
+  shop,
+}) => {
   await shop.steer({ fail: { status: 500, html: true, path: '/get_size_recommendation' } });
   const { sheet, weight, height, tap, shape } = await openFinder(shop);
   await height.selectOption('5 Feet 9 inch (175 cm)');
@@ -67,7 +71,7 @@ test('a size is chosen in the guide instead, once the service has come back', as
   await expect(shop.top.getByRole('radio', { name: 'XL', exact: true })).toBeChecked();
 });
 
-test('who fits into no size is told whom to ask', async ({ shop }) => {
+test('a shopper who fits into no size is told to ask customer care', async ({ shop }) => {
   const { sheet, weight, height, tap, shape } = await openFinder(shop);
   await height.selectOption('5 Feet 9 inch (175 cm)');
   await weight.fill('190');
@@ -78,7 +82,7 @@ test('who fits into no size is told whom to ask', async ({ shop }) => {
   await expect(sheet).toHaveCount(0);
 });
 
-test('who fits into no size has the piece made to measure', async ({ shop }) => {
+test('a shopper who fits into no size can have the piece made to measure', async ({ shop }) => {
   const { top } = shop;
   const { sheet, weight, height, tap, shape } = await openFinder(shop, MADE_TO_MEASURE);
   await height.selectOption('5 Feet 9 inch (175 cm)');

@@ -11,7 +11,7 @@ async function openGuide(shop: Shop): Promise<void> {
   await shop.standStill();
 }
 
-test('a size stays chosen on the way through the guide; one bought there is known', async ({
+test('the size guide and the product page show the same chosen size, even after buying in the guide', async ({
   shop,
   page,
 }) => {
@@ -62,7 +62,10 @@ test('a size that has just been sold can be chosen neither in the guide nor on t
   await expect(size(top, 'M')).not.toBeChecked();
 });
 
-test('a wished product is bought in the guide and leaves the wishlist', async ({ shop, page }) => {
+test('a product leaves the wishlist when it goes into the bag from the size guide', async ({
+  shop,
+  page,
+}) => {
   await shop.openSignedIn('asha@vemrastyle.example', '/?link=/wishlist');
   const tiles = shop.top.getByRole('article');
   await expect(tiles).toHaveCount(3);

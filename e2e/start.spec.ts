@@ -1,6 +1,6 @@
 import { expect, test } from './shop';
 
-test('a lost connection stops the start, and its return goes on with it', async ({
+test('the start stops while the connection is lost, and goes on once it is back', async ({
   shop,
   page,
   context,
@@ -21,7 +21,7 @@ test('a lost connection stops the start, and its return goes on with it', async 
   await expect(page.locator('[data-page=SplashScreen]')).toHaveCount(0);
 });
 
-test('a start without a connection waits for it', async ({ shop, page }) => {
+test('an app opened without a connection starts once there is one', async ({ shop, page }) => {
   await page.addInitScript(() => {
     let online = false;
     Object.defineProperty(navigator, 'onLine', { get: () => online });
@@ -34,7 +34,7 @@ test('a start without a connection waits for it', async ({ shop, page }) => {
   await expect(page.locator('[data-page=AppHome]')).toHaveCount(1);
 });
 
-test('three calls that find the session ended lead to one fresh start as a guest', async ({
+test('a shopper is told once that her session has ended, even if three calls find out', async ({
   shop,
   page,
 }) => {
@@ -53,7 +53,10 @@ test('three calls that find the session ended lead to one fresh start as a guest
   await expect(shop.top.getByRole('heading', { name: 'Sign In' })).toBeVisible();
 });
 
-test('a shop that refuses every call is not asked for ever', async ({ shop, page }) => {
+test('if the shop refuses every call, the app stops asking for new sessions', async ({
+  shop,
+  page,
+}) => {
   const bootstraps = shop.watchRequests('/app-bootstrap');
   await shop.openAsGuest();
   await shop.steer({ fail: { status: 403, path: '/velquor' } });
@@ -67,7 +70,7 @@ for (const [title, switches, text] of [
   ['answers with an error', { status: 500, html: false }, /taking a short break/],
   ['answers with a web page', { status: 502, html: true }, /Something Went Wrong/],
 ] as const) {
-  test(`a shop that ${title} is told in words`, async ({ shop, page }) => {
+  test(`a shopper reads what is wrong when the shop ${title}`, async ({ shop, page }) => {
     await shop.steer({ fail: { ...switches, path: '/korvex' } });
     await shop.open();
     await expect(shop.toast).toContainText(text);
@@ -75,7 +78,7 @@ for (const [title, switches, text] of [
   });
 }
 
-test('maintenance takes the place of the shop', async ({ shop }) => {
+test('during maintenance, the shopper is told so instead of seeing the shop', async ({ shop }) => {
   await shop.steer({ maintenance: true });
   await shop.open();
   await expect(shop.top).toContainText('We are currently undergoing maintenance');

@@ -2,7 +2,9 @@ import { expect, test } from './shop';
 
 const ASHA = 'asha@vemrastyle.example';
 
-test('the gift card of a link becomes credit, and her history tells of it', async ({ shop }) => {
+test('a gift card opened by a link becomes credit, and the wallet’s history lists it', async ({
+  shop,
+}) => {
   const asked = shop.watchRequests('/gift-card/');
   await shop.openSignedIn(ASHA, '/?link=/user/wallet?gcNo=6042118002000021');
   const { top } = shop;
@@ -24,7 +26,7 @@ test('the gift card of a link becomes credit, and her history tells of it', asyn
   await top.getByRole('tab', { name: 'Vemra Credit (Gift: ₹2,000)' }).tap();
   const rows = top.getByRole('row');
   await expect(rows.nth(1)).toContainText('Credit+ 20002250');
-  // All of two years can be reached, but only what is near the screen exists.
+  // The history goes back two years, but only the rows near the screen are drawn.
   const oldest = top.getByText('How to redeem wallet');
   await oldest.scrollIntoViewIfNeeded();
   await expect(rows.last()).toContainText('+ 150150');
@@ -34,7 +36,10 @@ test('the gift card of a link becomes credit, and her history tells of it', asyn
   await expect(shop.tab('Home')).toBeVisible();
 });
 
-test('points are told with their worth, their past and their terms', async ({ shop, page }) => {
+test('the page of loyalty points shows their worth, their history and their terms', async ({
+  shop,
+  page,
+}) => {
   await shop.openSignedIn(ASHA, '/?link=/user/loyalty-points');
   const { top } = shop;
   await expect(top.getByRole('heading', { name: 'Vemra Loyalty Points (8202)' })).toBeVisible();

@@ -7,7 +7,7 @@ const WISHLIST = '**/wishlist/items/**';
 
 const tiles = (shop: Shop): Locator => shop.top.getByRole('article');
 const bag = (shop: Shop): Locator => shop.top.getByRole('button', { name: /^Bag, \d/ });
-/** She had things in it before. */
+/** How many pieces are in the bag, which isn't empty when a test begins. */
 const countBag = async (shop: Shop): Promise<number> => Number(await bag(shop).textContent());
 
 async function openWishlist(shop: Shop): Promise<void> {
@@ -17,7 +17,7 @@ async function openWishlist(shop: Shop): Promise<void> {
   await shop.standStill();
 }
 
-/** Asks for a size, and takes the first. */
+/** Moves a product into the bag, in the first of its sizes. */
 async function moveToBag(shop: Shop, tile: Locator): Promise<void> {
   await tile.getByRole('button', { name: 'Move to bag' }).tap();
   await shop.page.getByRole('radio').first().tap();
@@ -26,13 +26,13 @@ async function moveToBag(shop: Shop, tile: Locator): Promise<void> {
   await expect(shop.page.getByRole('alert', { name: 'Please wait' })).toHaveCount(0);
 }
 
-/** Scrolls to the end; gives the picture of each product, as often as it stands there. */
+/** Scrolls to the end; gives the picture of each tile, twice if a product is listed twice. */
 const everything = (shop: Shop): Promise<string[]> =>
   shop.top.locator('main').evaluate(async (list) => {
     const seen = new Map<string, string>();
     list.scrollTop = 0;
     for (let isEnd = false; !isEnd;) {
-      // What came along with the end counts, too.
+      // The tiles that are drawn together with the end of the list still count.
       isEnd = list.textContent!.includes('Hope to see you');
       for (const tile of list.querySelectorAll('article')) {
         const place = `${tile.parentElement!.offsetLeft} ${tile.parentElement!.offsetTop}`;
@@ -44,13 +44,13 @@ const everything = (shop: Shop): Promise<string[]> =>
     return [...seen.values()];
   });
 
-test('forty things are all there on scrolling, each once', async ({ shop }) => {
+test('all forty products of the wishlist are there on scrolling, each once', async ({ shop }) => {
   await openWishlist(shop);
   const shown = await everything(shop);
   expect([shown.length, new Set(shown).size]).toEqual([40, 40]);
 });
 
-test('ten things go into the bag one after the other, and thirty are left', async ({ shop }) => {
+test('ten products move from the wishlist into the bag, and thirty are left', async ({ shop }) => {
   test.slow();
   await openWishlist(shop);
   const priced = tiles(shop).filter({ hasNotText: 'Price on Request' });
@@ -67,7 +67,7 @@ test('ten things go into the bag one after the other, and thirty are left', asyn
   expect([left.length, new Set(left).size]).toEqual([30, 30]);
 });
 
-test('a thing is taken off after a question; one taken off on its own page is gone, too', async ({
+test('a product can be removed in the wishlist, after a question, or on its own page', async ({
   shop,
   page,
 }) => {
@@ -91,7 +91,7 @@ test('a thing is taken off after a question; one taken off on its own page is go
   await expect(tile(1)).toHaveCount(0);
 });
 
-/** Where the connection breaks while a product moves, and where the product is then. */
+/** Which call breaks while a product moves, if the shop got it, and where the product ends up. */
 const breaks = [
   { on: BAG, isHeard: false, inBag: false, isWished: true },
   { on: BAG, isHeard: true, inBag: true, isWished: false },
@@ -99,7 +99,7 @@ const breaks = [
   { on: WISHLIST, isHeard: true, inBag: true, isWished: false },
 ];
 
-test('wherever the connection breaks, a product is on the wishlist or in the bag', async ({
+test('a product on its way from the wishlist to the bag never gets lost, wherever the connection breaks', async ({
   shop,
   page,
 }) => {

@@ -51,11 +51,11 @@ function isDead({ url, url_tag: kind }: Link): boolean {
 const deadOnes = (links: Link[]) => links.filter(isDead).map(({ url }) => url);
 
 describe('no link is dead', () => {
-  it.each(landingPages)('of %s', (key) => {
+  it.each(landingPages)('on the landing page %s', (key) => {
     expect(deadOnes(linksIn(landingPageOf(key)))).toEqual([]);
   });
 
-  it('of the menu, the chips, the banners of listings and the edits', () => {
+  it('in the menu, the chips, the banners of listings and the edits', () => {
     const { popular_styles_chips: chips } = remoteConfig();
     const chipLinks = (JSON.parse(chips).list as { url: string }[]).map(({ url }) => url);
     const paths = [...designers.map(designerPath), ...edits.map(({ path }) => path), ...chipLinks];
@@ -82,7 +82,7 @@ it.each<[link: string, holds: (product: Product) => boolean]>([
   ['/on-sale', ({ off }) => off > 0],
   ['/new', ({ isNew }) => isNew],
   ['/search?q=emerlad%20sare', ({ name }) => /Emerald.*Saree/.test(name)],
-])('%s lists what it says', (link, holds) => {
+])('the listing %s holds only products that fit its address', (link, holds) => {
   const found = listingAt(link).list!.map(({ id }) => productOf(id!)!);
   expect(found.length).toBeGreaterThan(5);
   expect(found.filter((product) => !holds(product)).map(({ name }) => name)).toEqual([]);

@@ -22,7 +22,7 @@ const pick = <T extends object>(from: T, ...keys: (keyof T)[]) =>
   Object.fromEntries(keys.map((key) => [key, from[key]]));
 
 describe('a request', () => {
-  it('is taken with the signature that both sides compute, and with no other', async () => {
+  it('is accepted only with the right signature', async () => {
     const signature =
       '9d237b54c78c42f74fd044ba1c7d43553f5b86192b27fd19c7a004c68f4d78c58e662bf41a694b1d6597d53ac7034759';
     const sent: Record<string, string> = { 'x-ts': '1700000000000', 'x-device-id': 'd1' };
@@ -33,14 +33,14 @@ describe('a request', () => {
     expect((await call(`${statics}/countries`, { headers: { 'X-TS': '1' } })).status).toBe(400);
   });
 
-  it('gives a header token for the security key only', async () => {
+  it('gets a header token only with the right security key', async () => {
     const ask = (key: string) =>
       fetch(`${shop.origin}/r4/getHDToken`, { headers: { 'x-nv-security-key': key } });
     expect((await ask('token-key')).headers.get('X-NV-HD-Token')).toMatch(/^\w+$/);
     expect((await ask('wrong')).headers.get('X-NV-HD-Token')).toBeNull();
   });
 
-  it('belongs to the app when the shop does not know its path', async () => {
+  it('is passed on to the app unless its path belongs to the shop', async () => {
     expect((await call('/src/main.tsx')).text).toBe('the app');
     expect((await call(`${account}/nothing`)).json.status).toBe(404);
   });
@@ -66,7 +66,7 @@ describe('a session', () => {
     expect([status, json.data.cart_count]).toEqual([200, 0]);
   });
 
-  it('takes a sign-in by code only after the code was verified in it', async () => {
+  it('lets a shopper sign in by one-time code only after that code was verified', async () => {
     const { trail } = await bootstrap();
     const email = 'dev@vemrastyle.example';
     const login = () => call(`${account}/users/login`, { trail, body: { email, type: 'otp' } });
@@ -90,7 +90,7 @@ describe('a session', () => {
   });
 });
 
-it('shows a wishlist page by page, and moves the pages up when something leaves', async () => {
+it('lists a wishlist page by page, and moves products up when one is removed', async () => {
   const profile = '/korvex/profile/v1';
   const { json } = await call('/sandbox/session', { body: { email: 'tara@vemrastyle.example' } });
   const page = async (number: number) => {
@@ -125,7 +125,7 @@ it('keeps a wishlist for a shopper, but none for a guest', async () => {
   expect(await change((await bootstrap()).trail, '/100118')).toEqual([202, 1501, undefined]);
 });
 
-it('says success and refuses in the way of each service', async () => {
+it('answers successes and refusals in the form of each service', async () => {
   expect((await bootstrap()).json.message).toBe('success');
   expect((await call(`${statics}/countries`)).json.message).toBe('Success');
   const closed = await call(`${statics}/private-sale`);
@@ -133,7 +133,7 @@ it('says success and refuses in the way of each service', async () => {
   expect(closed.json.data).toEqual({ message: expect.any(String), code: expect.any(Number) });
 });
 
-it('tells what a link opens', async () => {
+it('tells which page of the app a link opens', async () => {
   const cases: [link: string, kind: string, url?: string][] = [
     ['', 'home'],
     ['/wedding', 'landing'],
@@ -173,13 +173,13 @@ it('tells what a link opens', async () => {
 });
 
 describe('a landing page', () => {
-  it.each(landingPages)('%s has sound types', async (key) => {
+  it.each(landingPages)('%s can be read by the app', async (key) => {
     const { json } = await call(`${statics}/${key}`);
     expect(json.message).toBe('Success');
     expect(() => LandingViewModel.fromJson(json)).not.toThrow();
   });
 
-  it('holds every block among all blocks', async () => {
+  it('named "all-blocks" holds every kind of block', async () => {
     const { json } = await call(`${statics}/all-blocks`);
     expect(new Set(json.data.cards.map((card: Json) => card.layout)).size).toBe(45);
   });
@@ -194,7 +194,7 @@ it('draws a picture in the width that its address asks for', async () => {
 });
 
 describe('the switches', () => {
-  it('reach only the scope that turned them', async () => {
+  it('change nothing for other browsers', async () => {
     await turn({ fail: { status: 503, path: '/countries' }, location: 223, maintenance: true });
     expect((await call(`${statics}/countries`)).status).toBe(503);
     expect((await bootstrap()).json.data.geo_location_data.country_code).toBe('US');
@@ -203,7 +203,7 @@ describe('the switches', () => {
     expect((await call(`${statics}/countries`)).status).toBe(200);
   });
 
-  it('answer slowly or with a page, and go back', async () => {
+  it('make answers slow or broken until they are turned back', async () => {
     await turn({ slow: { ms: 80 }, fail: { html: true } });
     const start = performance.now();
     expect((await bootstrap()).text).toContain('<h1>');
@@ -212,20 +212,20 @@ describe('the switches', () => {
     expect((await bootstrap()).status).toBe(200);
   });
 
-  it('decline in the way of each service', async () => {
+  it('make a service refuse in its own form', async () => {
     await turn({ refuse: { code: 1933, path: '/summary' } });
     const { status, json } = await call('/korvex/checkout/v1/summary', { body: {} });
     expect([status, json.message, json.data.code]).toEqual([202, 'Blocker', 1933]);
     expect((await turn({ refuse: { code: 'none' } })).status).toBe(400);
   });
 
-  it('say what they do not know', async () => {
+  it('refuse unknown names and values', async () => {
     expect((await turn({ explode: true })).json.message).toBe('There is no switch "explode"');
     expect((await turn({ country: 4000 })).status).toBe(400);
   });
 });
 
-it('gives the reviews for their key', async () => {
+it('gives reviews only with the right key', async () => {
   const ask = (ApiKey: string) =>
     call('/v1/business-units/unit/reviews?&tagValue=fav', { headers: { ApiKey } });
   expect((await ask('reviews-key')).json.reviews).toHaveLength(30);
@@ -257,7 +257,7 @@ it('has banners above the listings of some designers', async () => {
   expect(await banners('/collection/women/sarees')).toEqual([]);
 });
 
-it('searches for those who have a key, one answer for each question', async () => {
+it('searches only with the right key, and answers each query of a request', async () => {
   const ask = (app: string, key: string, ...indexes: string[]) =>
     call('/1/indexes/*/queries', {
       headers: { 'X-Algolia-Application-Id': app, 'X-Algolia-API-Key': key },
@@ -294,7 +294,7 @@ describe('a product', () => {
     ['IN', 99],
     ['US', 223],
     ['AE', 221],
-  ])('is the same in both shapes for a shopper in %s', async (code, country) => {
+  ])('reads the same from both services for a shopper in %s', async (code, country) => {
     await turn({ location: country, country });
     const { json, trail } = await bootstrap();
     currentPlace.globalIpCountryCode = code;
@@ -306,7 +306,7 @@ describe('a product', () => {
     }
   });
 
-  it('can be read as a card, has offers while it is not reduced, or has gone', async () => {
+  it('can be read as a card, lists its offers, and is refused once it is no longer sold', async () => {
     const [id] = specialLabels[0]!;
     expect(ModelList.fromJson((await detail(id)).json.data)).toMatchObject({ id });
     const offers = await call(`${statics}/coupons/${id}/list`);
@@ -336,7 +336,7 @@ describe('a product', () => {
   });
 });
 
-it('plays a product’s video from any place in it', async () => {
+it('serves any part of a product’s video', async () => {
   const answer = await fetch(`${shop.origin}/uploads/film/rose-twirl-lehenga.webm`, {
     headers: { Range: 'bytes=100-199' },
   });

@@ -62,13 +62,13 @@ const services: readonly Service[] = [
   steering,
 ];
 
-/** Never a path of the app, even where no service knows it. */
+/** Paths of the shop. The app must not answer them, even if no service knows them. */
 const shopPath = /^\/(korvex|velquor|r4)\//;
 
 export interface Sandbox {
   /** Answers what belongs to the shop and passes on the rest. */
   handle(request: IncomingMessage, response: ServerResponse, next: () => void): void;
-  /** Who is there and what they did; a sandbox made anew can go on with it. */
+  /** All that shoppers have done so far. A sandbox that replaces this one can take it over. */
   worlds: Worlds;
 }
 

@@ -82,11 +82,11 @@ export function testShop() {
     call,
     bootstrap,
     turn: (switches: object) => call('/sandbox/switches', { body: switches }),
-    /** As if it were another person's browser. */
+    /** Makes all further calls come from another browser, which shares nothing with this one. */
     leaveScope: () => {
       scope += 1;
     },
-    /** Gives her trail id. */
+    /** Signs Asha in, and gives the trail id of her session. */
     async signIn(guest?: string): Promise<string> {
       const trail = guest ?? (await bootstrap()).trail;
       const password = Buffer.from('asha1234').toString('base64');

@@ -12,11 +12,11 @@ const notes: Record<BalanceName, string> = {
   'loyalty points': 'Ten points are worth a rupee.',
 };
 
-/** In whole units of her currency, so that she never pays with more than there is. */
+/** What a balance holds in the shopper's currency, rounded down so that she can't pay with more. */
 export const held = (place: Place, name: BalanceName): number =>
   Math.floor(place.session.shopper.balances[name] / currencyOf(place).rate);
 
-/** What she can pay with in place of money. What she has used for this bag is no longer there. */
+/** The balances that a shopper can pay with, less what she has already used for this bag. */
 export const redeemableItems = (place: Place, { redeemed }: BagSums) =>
   balanceNames
     .filter((name) => held(place, name) > 0)

@@ -1,10 +1,10 @@
 import type { Country } from '../data/countries';
 
-/** Rupees. */
+/** Parcels abroad ship for free from this price on. Both amounts are in rupees. */
 const FREE_ABROAD_FROM = 16_600;
 const SHIPPING_ABROAD = 2_100;
 
-/** Per cent of what is sent there. Elsewhere the prices hold all taxes. */
+/** Taxes in per cent, by country. Everywhere else the prices include them. */
 const taxes: Record<string, number> = { AE: 5, BH: 10, OM: 5, SA: 15 };
 
 /** What an order costs beside its pieces, by where it goes; in the currency of the given price. */

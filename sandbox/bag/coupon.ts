@@ -26,7 +26,7 @@ export function couponOf(
   return { offer, discount, shares: sharesOf(discount, reducible) };
 }
 
-/** In whole units that add up to the discount. */
+/** Splits a discount over the pieces, in whole units that add up to it. */
 function sharesOf(discount: number, pieces: readonly Piece[]): Map<Piece, number> {
   let [left, leftPrice] = [discount, priceOf(pieces)];
   return new Map(

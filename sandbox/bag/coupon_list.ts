@@ -4,7 +4,7 @@ import { currencyOf, type Place } from '../state/place';
 import { couponOf, type Coupon } from './coupon';
 import { piecesOf, type Piece } from './pieces';
 
-/** All that would take something off these pieces, the best one first. */
+/** All coupons that would take something off these pieces, the best one first. */
 export const couponsFor = (pieces: readonly Piece[], rupeesForOne: number): Coupon[] =>
   offers
     .flatMap((offer) => couponOf(offer, pieces, rupeesForOne) ?? [])

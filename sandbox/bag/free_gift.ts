@@ -2,11 +2,11 @@ import { lineOf } from '../state/bag';
 import type { Place } from '../state/place';
 import { pieceOf, type Piece } from './pieces';
 
-/** Rupees. */
+/** Bags from this price in rupees on come with a gift. */
 const DEAR = 200_000;
 const gift = lineOf(100_703, 94);
 
-/** What comes along with a dear bag. It costs nothing. */
+/** The free piece that comes with an expensive bag. */
 export function freeGiftFor(place: Place, rupees: number): Piece | undefined {
   const piece = rupees >= DEAR ? pieceOf(place, gift) : undefined;
   return piece && { ...piece, price: 0, isFree: true };

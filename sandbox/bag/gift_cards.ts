@@ -49,7 +49,7 @@ export function giftCardLine(place: Place, card: GiftCard) {
   };
 }
 
-/** Once it is paid, a card has a number and goes to the one it is meant for. */
+/** Once a gift card is paid, it gets a number and is mailed to its recipient. */
 export function sendGiftCard(world: World, card: GiftCard): void {
   const rupees = Math.round(card.amount * chosenCurrency(card).rate);
   world.giftCards = [newGiftCard(card.id, rupees), ...world.giftCards];

@@ -11,7 +11,7 @@ import type { Piece } from './pieces';
 import { bagSums } from './sums';
 import { writtenSums } from './written_sums';
 
-/** What can be paid in instalments. */
+/** Bags from this price on can be paid in instalments. */
 const EASY_FROM = 5_000;
 
 /** The whole bag with its sums, as every page of the checkout draws it. */

@@ -32,20 +32,20 @@ function sumsOf(bag: Partial<Bag>, country = INDIA) {
   return sums;
 }
 
-it('adds up what is to pay, in whole units of what she pays in', () => {
+it('adds up what is to pay, in whole units of the shopper’s currency', () => {
   const lines = [full, reduced];
   expect(sumsOf({ lines })).toMatchObject({ bagTotal: 76_250, payable: 76_250, savings: 6_250 });
   expect(sumsOf({ lines }, USA)).toMatchObject({ bagTotal: 1_053, shipping: 0, taxes: 0 });
 });
 
-it('asks for shipping and taxes by where the parcel goes', () => {
+it('charges shipping and taxes by the country that the parcel goes to', () => {
   const lines = [lineOf(100_710, 24)];
   expect(sumsOf({ lines }, EMIRATES)).toMatchObject({ shipping: 0, taxes: 0 });
   session.shopper.addressBook = emptyAddressBook();
   expect(sumsOf({ lines }, EMIRATES)).toMatchObject({ shipping: 93, taxes: 23 });
 });
 
-it('takes a coupon off what is not reduced, and only while the bag is dear enough', () => {
+it('applies a coupon to pieces that are not reduced, and only if they cost enough', () => {
   const lines = [full, reduced];
   expect(sumsOf({ lines, coupon: 'SAVE10' })).toMatchObject({ discount: 2_000, savings: 8_250 });
   expect(sumsOf({ lines: [reduced] }).discount).toBe(0);

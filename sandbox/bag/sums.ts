@@ -15,11 +15,11 @@ import { piecesOf, type Piece } from './pieces';
  */
 export interface BagSums {
   pieces: Piece[];
-  /** A free one, which no sum counts. */
+  /** A free piece, which no sum counts. */
   gift?: Piece;
-  /** Pieces and gift cards. */
+  /** The number of pieces and gift cards. */
   items: number;
-  /** All of them, reduced pieces at their reduced price. */
+  /** The price of all items, with reduced pieces at their reduced price. */
   bagTotal: number;
   shipping: number;
   taxes: number;
@@ -68,7 +68,7 @@ export function bagSums(place: Place): BagSums {
   };
 }
 
-/** Where the parcel goes; as long as she hasn't said so, to where she is. */
+/** The country of the chosen address; without one, the country that the shopper is in. */
 function destinationOf(place: Place): Country {
   const { shipping } = chosenAddresses(place.session.shopper.addressBook);
   return (shipping && countryOf(shipping.country_id)) ?? locationOf(place);

@@ -3,7 +3,7 @@ import { balanceNames } from '../state/bag';
 import { couponDetails } from './coupon';
 import type { BagSums } from './sums';
 
-/** What every answer tells that changes what is to pay. */
+/** The sums that every call answers with that changes what is to pay. */
 export const writtenSums = (sums: BagSums) => ({
   total_amount_payable: written(sums.payable),
   total_discount: written(sums.savings),
@@ -20,7 +20,7 @@ const row = (name: string, type: number, amount: number) => ({
   amount: written(amount),
 });
 
-/** The app takes the first three by their place. The rows add up to what is to pay. */
+/** Rows that add up to what is to pay. The app finds the first three by their position. */
 export const priceRows = (sums: BagSums) => [
   row('Bag Total', ADDED, sums.bagTotal),
   row('Shipping Charges', ADDED, sums.shipping),

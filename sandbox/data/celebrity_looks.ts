@@ -26,7 +26,7 @@ export const celebrities: readonly [name: string, department: 'Women' | 'Men'][]
 
 let seen: Look[] | undefined;
 
-/** Nobody is seen in what somebody else has worn. */
+/** All looks. No two celebrities wear the same product. */
 export function celebrityLooks(): Look[] {
   seen ??= allLooks();
   return seen;

@@ -75,7 +75,7 @@ export function celebrityStyles(asked: URLSearchParams) {
       isAsked('celebrity_id', look, names) &&
       isAsked('occasion_id', look, events) &&
       isAsked('category_id', look, kinds) &&
-      // The parts of one category say nothing of the others.
+      // A chosen part of one category must not hide the looks of other categories.
       isAsked('sub_category_id', look, kinds.find(({ fits }) => fits(look))?.parts) &&
       priceOf(look) >= lowest &&
       priceOf(look) <= highest,
@@ -131,7 +131,7 @@ export function celebrityStyles(asked: URLSearchParams) {
       selected: field === order.field,
       url: `/celebrity-styles?sort=${field}`,
     })),
-    /** To what follows; the last page has none. */
+    /** The link to the next page; the last page has none. */
     page_links: end < found.length ? [`/celebrity-styles?p=${page + 1}`] : [],
   };
 }

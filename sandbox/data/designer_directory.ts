@@ -29,7 +29,7 @@ const numbers = '3 7 9 11 21 42 101';
 
 const words = (text: string): string[] => text.split(' ');
 
-/** A name of each round goes with another family than in the rounds before. */
+/** In each round, a first name gets another surname than in the rounds before. */
 function madeUpNames(): string[] {
   const surnames = words(families);
   const paired = (given: string, between: string, round = 0) =>
@@ -75,7 +75,7 @@ const featured = new Set(
 
 export const isDesigner = (id: number): boolean => everybody.some((entry) => entry.id === id);
 
-/** Under their first letters: all of them, or those of some departments. */
+/** Designers under their first letters: all of them, or those of the departments asked for. */
 export function directory(followed: readonly number[], asked: URLSearchParams) {
   const chosen = (asked.get('id') ?? '').split(',').filter(Boolean).map(Number);
   const found = everybody.filter(

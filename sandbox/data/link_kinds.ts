@@ -24,10 +24,10 @@ const kinds: readonly [pattern: RegExp, kind: string][] = [
   [/\/\d+$/, 'pdp'],
 ];
 
-/** These have a page of their own, and list products once they are asked for some. */
+/** These addresses open a page of their own, unless their query asks for products. */
 const listedWhenAsked = /^\/(search|on-sale)\?(.*&)?(q|sort|\w+_id|\w+ID)=/;
 
-/** What the whole address is needed for; the other kinds are opened by their path. */
+/** A link to another site keeps its whole address; links to the shop are opened by their path. */
 const outside = (url: string): Link => ({ url, url_tag: 'external_browser' });
 
 export function linkOf(address: string, env: Env, origin: string): Link | undefined {

@@ -5,7 +5,7 @@ export interface Offer {
   message: string;
   /** Rupees that the pieces which take offers must cost together. */
   from: number;
-  /** Takes off a part of each of them, or rupees of them all. */
+  /** What the offer takes off: per cent of each piece, or rupees off all of them together. */
   percent?: number;
   rupees?: number;
 }

@@ -15,7 +15,7 @@ export interface PastOrder {
   measurements?: BagLine['customization'];
   giftCard?: Pick<GiftCard, 'recipientName' | 'recipientEmail' | 'message' | 'amount'>;
   note?: { giftMessage: string; instructions: string };
-  /** It went to her sister and was paid in dollars, each at so many rupees. */
+  /** The price of a dollar, for an order that was paid in dollars and went to her sister abroad. */
   rupeesForDollar?: number;
   isRated?: boolean;
 }
@@ -43,7 +43,7 @@ const remarkable: PastOrder[] = [
     now: 'delivered',
     paidBy: CARD,
     note: { giftMessage: 'For the bride, with all my love', instructions: 'Please no invoice.' },
-    // What she got back for the cancelled one below, and the points of a year.
+    // Paid with the refund for the cancelled order below, and with the points of a year.
     fromWallet: 74_700,
     fromPoints: 7_965,
   },

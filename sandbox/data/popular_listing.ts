@@ -10,7 +10,7 @@ interface Chip {
   /** What a link narrows the listing by: this key, with the chip's name. */
   field: string;
   name: string;
-  /** Whether it goes together with the others. */
+  /** Whether the chip can be combined with others. */
   nested: boolean;
   fits: (product: Product) => boolean;
 }
@@ -43,7 +43,7 @@ export function popularListing(asked: URLSearchParams) {
     page_name: 'Popular Styles',
     total_records: found.length.toLocaleString('en-US'),
     list: found.slice((page - 1) * ON_A_PAGE, page * ON_A_PAGE).map(productCard),
-    /** The first page included. */
+    /** Links to all pages, the first one included. */
     page_links: pages,
     quick_filters: chips.map(({ fits, ...chip }) => ({
       ...chip,

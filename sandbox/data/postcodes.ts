@@ -57,7 +57,7 @@ const rows: Record<number, Row[]> = {
     ['M1 1AE', 'Manchester', 'England'],
     ['SW1A 1AA', 'London', 'England'],
   ],
-  // No postcodes there: everybody writes zeros.
+  // The Emirates have no postcodes, so people write zeros.
   221: [
     ['00000', 'Abu Dhabi', 'Abu Dhabi'],
     ['00000', 'Dubai', 'Dubai'],

@@ -6,7 +6,7 @@ const sale: Poster = {
   words: { overline: 'The warehouse is too full', title: 'Clearance', action: 'UP TO 60% OFF' },
 };
 
-/** By the address that the app knows them under. */
+/** Posters by the fixed addresses that the app asks for. */
 export const posters: Record<string, Poster> = {
   '/images/storeImages/mobile_storeBanner.jpeg': {
     name: 'store-wine-201',

@@ -6,7 +6,7 @@ import { inEveryMarket, priceIn } from './catalogue/prices';
 import { pictureAddress, pictureFiles, productPath, type Product } from './catalogue/product';
 import { bestsellers } from './popular_styles';
 
-/** Longer than the app shows. */
+/** More entries than the app shows. */
 const MOST = 12;
 
 const topSearches = [

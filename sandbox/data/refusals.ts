@@ -9,7 +9,7 @@ const refusals: [code: number, reason: string, message: string][] = [
   [911, 'Another reason', 'We are sorry, that can’t be done right now.'],
 ];
 
-/** What a person can make the shop decline something for. */
+/** The reasons for a refusal that can be chosen on the page of switches. */
 export const reasons = refusals.map(([code, reason]): [number, string] => [code, reason]);
 
 export const usualReason = (code: number): string =>

@@ -7,7 +7,7 @@ const idsOf = (...paths: string[]) => paths.map((path) => kindAt(path).id).join(
 
 /** What the app is given as remote configuration; its own defaults fill the rest. */
 export const remoteConfig = () => ({
-  // Below the first blocks, where a returning shopper meets it.
+  // How far down the home page "continue browsing" stands.
   cont_brow_desg: 2,
   dynamic_country_prices: true,
   // Most shoppers are in one of the first four countries.
@@ -17,7 +17,8 @@ export const remoteConfig = () => ({
   listing_cache_by: 15,
   rts_algolia_map: JSON.stringify({ india: readyToShip, usa: readyToShip, row: readyToShip }),
   on_sale_algolia_map: JSON.stringify({ india: onSale, row: onSale }),
-  // What goes with these is found by their pictures; of the others, only what is similar.
+  // For the first categories, the visual search gives all recommendations; for the second, only
+  // similar products.
   visenze_subCat: idsOf('women/lehengas', 'women/sarees', 'women/gowns'),
   visenze_similar: idsOf('women/kurta-sets'),
   popular_styles_chips: JSON.stringify({

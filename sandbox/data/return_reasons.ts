@@ -1,4 +1,4 @@
-/** Why pieces come back, and whether the shop wants to see it. */
+/** The reasons for a return, and whether the shop asks for photos. */
 export const returnReasons: readonly { reason: string; isSeen: boolean }[] = [
   { reason: 'It does not fit', isSeen: false },
   { reason: 'It looks different from the pictures', isSeen: true },

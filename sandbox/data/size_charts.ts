@@ -102,6 +102,6 @@ export function sizeChart(designerId: number, kindId: number) {
 export const sizeChartById = (id: number) =>
   sizeChart(Math.floor(id / CHARTS_OF_A_HOUSE), id % CHARTS_OF_A_HOUSE);
 
-/** One house in five has told the outside service how its clothes fall. */
+/** The outside service that recommends sizes knows the clothes of one designer in five. */
 export const hasSizeFinder = ({ designer, range, sizes }: Product): boolean =>
   designer.id % 5 === 3 && range.kind.sizes === sizeRuns.clothing && sizes.length > 0;

@@ -43,7 +43,7 @@ const waiting = (text: string): string =>
 interface BankPage {
   bank: string;
   main: string;
-  /** What the page tells the app; none while the bank keeps it to itself. */
+  /** The order that the page names to the app; left out where the bank doesn't name it. */
   orderId?: number;
   script?: string;
 }
@@ -73,7 +73,7 @@ function bankPage({ bank, main, orderId, script = '' }: BankPage): string {
   });
 }
 
-/** A pressed button waits for the bank, and so do all others. */
+/** After a tap, the page shows that it waits for the bank, and hides all its buttons. */
 const waitingScript = `
   const show = (isWaiting) => {
     document.getElementById('slip').hidden = isWaiting;

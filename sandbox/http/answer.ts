@@ -2,11 +2,11 @@ export interface Answer {
   status: number;
   headers: Record<string, string>;
   body: string | Uint8Array;
-  /** Never arrives whole. */
+  /** Breaks off on its way, as under a bad connection. */
   isLost?: boolean;
 }
 
-/** Whatever is made for one shopper and one moment. Some requests place orders. */
+/** No answer may come from a cache: they differ by shopper, and some GET requests place orders. */
 const fresh = { 'Cache-Control': 'no-store' };
 
 export function json(body: unknown, status = 200, headers: Record<string, string> = {}): Answer {

@@ -26,9 +26,9 @@ export const serviceOf = (path: string): ServiceName | undefined =>
 
 export interface Envelope {
   success(data?: unknown, headers?: Record<string, string>): Answer;
-  /** The service understands the request and declines it. A few calls differ from their service. */
+  /** Declines a request. `like` is for the few calls that do so unlike others of their service. */
   refusal(message: string, code: number, like?: readonly [status: number, word: string]): Answer;
-  /** An entry of a form is wrong. One form reads what only where the status says that all is well. */
+  /** An entry of a form is wrong. The address form reads the reason only if the status is 200. */
   invalid(message: string, status?: number): Answer;
   failure(status: number, message: string, code?: number): Answer;
 }

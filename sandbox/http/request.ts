@@ -13,7 +13,7 @@ export interface ShopRequest {
   form(): Promise<FormData>;
   env: Env;
   world: World;
-  /** Who asks. A request that names no session is a passing guest's. */
+  /** The session of the shopper who asks. A request that names none counts as a new guest's. */
   session: Session;
   header(name: string): string;
 }

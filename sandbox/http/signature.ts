@@ -1,7 +1,7 @@
 import { createHash, createHmac, timingSafeEqual } from 'node:crypto';
 import type { Env } from './request';
 
-/** The signature that the app computes for every request: see the common headers. */
+/** The signature that the app must send with every request, in the header X-HM. */
 export function signatureOf(env: Env, timestamp: string, deviceId: string): string {
   const key = env.VITE_SIGNATURE_KEY ?? '';
   const salted = `${key}${env.VITE_SIGNATURE_SEPARATOR ?? ''}${env.VITE_SIGNATURE_SALT ?? ''}`;

@@ -114,7 +114,7 @@ const looks: Entry[] = [
   ['anarkali-rose-4', 'Full circle', 'Eight metres at the hem'],
 ];
 
-/** Some of them; each block begins with another, so that no two look the same. */
+/** Some of the looks. Each block begins with another one, so that no two blocks look the same. */
 const some = (count: number, first: number): Entry[] =>
   [...looks, ...looks].slice(first, first + count);
 

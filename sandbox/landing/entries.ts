@@ -9,7 +9,7 @@ export type Entry = [
   subject: string,
   heading: string,
   line?: string,
-  /** Without one, the listing of what the picture shows. */
+  /** Where the entry leads; without it, to the listing of what the picture shows. */
   to?: Destination,
 ];
 
@@ -19,7 +19,7 @@ interface Look extends Card {
 }
 
 export const shopNow: Look = { action_text: 'SHOP NOW' };
-/** Words on the picture, and what to do about them. */
+/** Words at the foot of the picture, with "SHOP NOW". */
 export const onBanner: Look = { room: 'bottom', ...shopNow };
 
 /** "kurta-mustard-61" leads to the kurta sets. */

@@ -22,7 +22,7 @@ const pages: Record<string, () => LandingPage | ReturnType<typeof social>> = {
   'every-piece': everyPiece,
 };
 
-/** A page that declines to open. */
+/** A page that the shop refuses to open. */
 export const CLOSED_PAGE = 'private-sale';
 
 export const landingPages = Object.keys(pages);

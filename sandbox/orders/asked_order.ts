@@ -14,12 +14,12 @@ export const noOrder = () => refusal('We can’t find this order.', NO_ORDER);
 export const askedOrder = (request: ShopRequest): KeptOrder | undefined =>
   keptOrdersOf(request).find(({ id }) => String(id) === request.params.order);
 
-/** The same with the one line that the path names, as the shopper sees it just now. */
+/** The order that a path names, with only the line that the path names. */
 export function orderOfLine(request: ShopRequest) {
   const order = askedOrder(request);
   return order && lineAnswer(order, Number(request.params.line));
 }
 
-/** Keeps what she tells of the line that the path names. */
+/** Keeps what the shopper says about the order line that the path names. */
 export const note = ({ world, params }: ShopRequest, told: Partial<ToldOfLine>): void =>
   noteLine(world.told, Number(params.line), told);

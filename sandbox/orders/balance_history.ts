@@ -34,7 +34,7 @@ export function historyOf(place: Place, name: BalanceName) {
     });
 }
 
-/** Points, or whole units of her currency. */
+/** An amount as the shopper reads it: in points, or in whole units of her currency. */
 const asRead = (place: Place, name: BalanceName, rupees: number): number =>
   name === 'loyalty points'
     ? Math.round(rupees * POINTS_FOR_RUPEE)

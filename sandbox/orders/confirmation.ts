@@ -8,7 +8,7 @@ const day = new Intl.DateTimeFormat('en-GB', { day: 'numeric', month: 'short', y
 
 type Line = Order['bag']['list'][number];
 
-/** What the shop answers once an order stands. */
+/** What the shop answers once an order is placed. */
 export function confirmationOf(order: Order, { email, name, firstName }: Shopper) {
   const { bag, currency, price, payable, prepaidDiscount } = order;
   const date = day.format(order.placedAt);
@@ -48,7 +48,7 @@ export function confirmationOf(order: Order, { email, name, firstName }: Shopper
   };
 }
 
-/** The line as it stood in the bag, and once more under the names that orders give it. */
+/** A line of the bag, with some of its values again under the names that orders use. */
 const orderedLine = (line: Line, id: number, date: string) => ({
   ...line,
   item_id: id,

@@ -20,7 +20,7 @@ const steps = {
 
 type Step = keyof typeof steps;
 
-/** An order on its way, or a line of it that the shopper has told more of. */
+/** An order, or one of its lines together with what the shopper has said about it. */
 type Course = Pick<KeptOrder, 'now' | 'placedAt'> & Partial<ToldOfLine>;
 
 function wayOf({ now, askedAt, refundTarget }: Course): readonly Step[] {
@@ -30,12 +30,12 @@ function wayOf({ now, askedAt, refundTarget }: Course): readonly Step[] {
 }
 
 function lastOf({ now, askedAt, refundTarget = 'WALLET' }: Course): Step {
-  // Only the wallet has the money at once.
+  // A refund to the wallet arrives at once; all others take days.
   if (now === 'cancelled') return refundTarget === 'WALLET' ? 'refunded' : 'cancelled';
   return askedAt ? 'return initiated' : now;
 }
 
-/** An order that was just placed can be delivered by a switch: then it was today. */
+/** When a step was reached: now at the latest, since a switch can deliver a new order at once. */
 export function reachedAt(course: Course, step: Step): number {
   const { placedAt, deliveredAt, askedAt, cancelledAt } = course;
   const told: Partial<Record<Step, number>> = {

@@ -35,13 +35,13 @@ export function keptOrdersOf(place: Place): KeptOrder[] {
   return [...placed, ...pastOrdersOf(session.shopper)].map((order) => ({ ...order, told }));
 }
 
-/** What she ordered before the sandbox began. */
+/** The orders that a shopper has placed before the sandbox was started. */
 export function pastOrdersOf({ email }: Shopper): readonly KeptOrder[] {
   if (email !== BUYER) return [];
   return (past ??= pastOrders.map((one, index) => keptOrder(one, NEWEST_PAST - index * 7)));
 }
 
-/** Orders it once more, in a world of its own. */
+/** Places a past order in a world of its own, so that its sums are computed like all others. */
 function keptOrder(past: PastOrder, id: number): KeptOrder {
   const { daysAgo, paidBy, now, isRated = false, rupeesForDollar = null } = past;
   const placedAt = Date.now() - daysAgo * DAY;

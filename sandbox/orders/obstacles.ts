@@ -35,12 +35,12 @@ export function obstacleToOrdering(place: Place): Obstacle | undefined {
   return isSold || costsOther(place) ? bagChanged : undefined;
 }
 
-/** The answer says what her bag costs, and she can order it for that alone. */
+/** Remembers the price that this answer tells the shopper. She can order only for that price. */
 export function tellWhatToPay(place: Place): void {
   place.session.told.payable = bagSums(place).payable;
 }
 
-/** Another phone of hers may have changed the bag since. */
+/** Whether the price has changed since she was told, for example by another phone of hers. */
 function costsOther(place: Place): boolean {
   const { payable } = place.session.told;
   return payable !== undefined && payable !== bagSums(place).payable;

@@ -24,7 +24,7 @@ export function orderAnswer(order: KeptOrder) {
   return {
     order_id: id,
     customer_order_number: `VS-${id}`,
-    // The courier's money has a short name here.
+    // Orders have a short name for cash on delivery.
     payment_method: order.paidBy === 'Cash On Delivery' ? 'COD' : order.paidBy,
     loyalty_points: bag.list.reduce((sum, piece) => sum + pointsFor(piece), 0),
     promo_code: coupon_details?.code ?? null,
@@ -45,7 +45,7 @@ export function orderAnswer(order: KeptOrder) {
   };
 }
 
-/** The same about a single line, which has a breakdown of its own. */
+/** An order with only one of its lines, and the price details of that line. */
 export function lineAnswer(order: KeptOrder, lineId: number) {
   const whole = orderAnswer(order);
   const line = whole.order_line_items.find(({ order_detail_id }) => order_detail_id === lineId);
@@ -113,7 +113,7 @@ function linesOf(order: KeptOrder) {
   ];
 }
 
-/** A line comes as far as its order, unless the shopper has told more of it. */
+/** A line is as far as its order, unless the shopper has cancelled it or told of its arrival. */
 function courseOf({ now, placedAt, told }: KeptOrder, lineId: number) {
   const line = told.get(lineId);
   const reached = line?.cancelledAt ? 'cancelled' : line?.deliveredAt ? 'delivered' : now;
@@ -208,7 +208,7 @@ const giftCardLine = ({ currency }: KeptOrder, card: GiftCard) => ({
   is_custom: 0,
   size_customization: [],
   product_title: 'Gift Card',
-  // It goes by e-mail.
+  // A gift card goes by e-mail, so there is no parcel to track.
   tracking_details: null,
   gift_detail_id: card.giftCardId,
   recipient_email: card.recipientEmail,

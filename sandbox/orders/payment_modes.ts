@@ -7,9 +7,9 @@ import { INDIA } from '../state/switches';
 export interface PaymentMode {
   mode: string;
   title: string;
-  /** What the bank knows of her. */
+  /** The shopper's card or account, as the bank's page names it. */
   account: string;
-  /** Per cent that the shop takes off while it wants to be paid at once. */
+  /** Per cent off for paying at once, while the switch for such offers is on. */
   prepaidOffer?: number;
 }
 
@@ -33,7 +33,7 @@ const international: readonly PaymentMode[] = [
 export const paymentModeOf = (name: string): PaymentMode | undefined =>
   [...indian, ...international].find(({ mode }) => mode === name);
 
-/** Who pays in rupees has no use for the modes of other countries. */
+/** Who pays in rupees is offered only Indian ways to pay, unless a switch says otherwise. */
 export function modesFor(place: Place) {
   const isIndian = currencyOf(place).code === 'INR';
   const groups = place.world.switches.paymentGroups ?? (isIndian ? 'indian' : 'both');
@@ -43,10 +43,10 @@ export function modesFor(place: Place) {
   };
 }
 
-/** Rupees that a courier carries at most. */
+/** The most that a courier takes in cash, in rupees. */
 const MOST_CASH = 250_000;
 
-/** Whether the courier may take the money: for a parcel within India that could be sold again. */
+/** Cash on delivery is for parcels within India, with pieces that the shop could sell again. */
 export function takesCash(place: Place): boolean {
   const { addressBook, bag } = place.session.shopper;
   const { shipping } = chosenAddresses(addressBook);

@@ -10,7 +10,7 @@ import type { World } from '../state/world';
 
 const FIRST_ORDER = 70_101;
 
-/** What she is about to order. The same until it is ordered, whatever else she looks at. */
+/** What a shopper is about to order. It keeps its number until she has ordered it. */
 export function purchaseOf({ session, world }: Place): Purchase {
   const { shopper } = session;
   let purchase = world.purchases.find((one) => one.session.shopper === shopper && !one.order);
@@ -19,7 +19,7 @@ export function purchaseOf({ session, world }: Place): Purchase {
     purchase = { orderId, key: randomUUID(), session, unheard: 0 };
     world.purchases.push(purchase);
   }
-  // Hers even if she signs out before the bank answers.
+  // A copy of the session, so that the order is hers even if she signs out before the bank answers.
   purchase.session = { ...session };
   return purchase;
 }

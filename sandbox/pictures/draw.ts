@@ -45,7 +45,7 @@ function veil({ sheet, colours, width }: Brush, room: Room): string {
 const isBanner = (words: readonly string[], ratio: number, room: Room) =>
   room !== 'none' || ratio >= 1.2 || words.includes('banner') || isSeen(words);
 
-/** Somebody wears it somewhere, and it matters who. */
+/** The picture shows a person in a setting, not only the piece, as for celebrity looks. */
 const isSeen = (words: readonly string[]) => words.includes('seen');
 
 /** Wide pictures without words show three looks of one collection. */

@@ -17,7 +17,7 @@ function isWellFormed(svg: string): boolean {
 }
 
 describe('pictures', () => {
-  it.each(subjects)('draws %s as sound SVG in every shape, always alike', (subject) => {
+  it.each(subjects)('draws %s as valid SVG in every shape, and the same each time', (subject) => {
     const requests: PictureRequest[] = [
       { name: `${subject}-rose-01`, ratio: 3 / 4 },
       { name: `${subject}-emerald-02-close`, ratio: 1 },
@@ -30,7 +30,7 @@ describe('pictures', () => {
     }
   });
 
-  it('finds the request in the path again', () => {
+  it('reads a request back from the path that was made for it', () => {
     const requests: PictureRequest[] = [
       { name: 'lehenga-rose-01', ratio: 3 / 4, room: 'none' },
       { name: 'banner/festive edit & more', ratio: 16 / 9, room: 'bottom' },
@@ -38,7 +38,7 @@ describe('pictures', () => {
     for (const request of requests) expect(parsePicturePath(picturePath(request))).toEqual(request);
   });
 
-  it('makes something of paths that others wrote', () => {
+  it('draws something even for paths that were not made for it', () => {
     expect(parsePicturePath('/tr:w-575.0,dpr-2/uploads/product/red-saree.jpg?x=1')).toEqual({
       name: 'product/red-saree',
       ratio: 2 / 3,

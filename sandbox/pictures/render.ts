@@ -42,7 +42,7 @@ async function rasterise(svg: string, ratio: number, width: number): Promise<Buf
   return picture.removeAlpha().webp({ quality: 82, effort: 2 }).toBuffer();
 }
 
-/** Kept on disk under what was drawn, so that a change to the drawing is never missed. */
+/** Kept on disk under a digest of the drawing, so that a changed drawing is rendered anew. */
 async function render(request: PictureRequest, width: number): Promise<Buffer> {
   const svg = drawPicture(request);
   const digest = createHash('sha256').update(svg).digest('hex').slice(0, 24);

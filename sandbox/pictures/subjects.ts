@@ -19,9 +19,9 @@ import { boy, couple, girl, kids, manIn, measured, portrait, siblings, womanIn }
 
 export interface Subject {
   /**
-   * A figure is drawn 930 tall around x 0, and may be cropped; a group never is. Of a half the
-   * picture shows what is above the hips. A bust is seen closer still. Objects stand within a square of 1000 around 0, flat things lie or hang there. A
-   * scene fills the picture.
+   * How the drawing is framed. A figure is 930 tall around x 0 and may be cropped; a group never
+   * is. A half shows a figure down to the hips, a bust is closer still. Objects stand within a
+   * square of 1000 around 0, flat things lie or hang there. A scene fills the picture.
    */
   kind: 'figure' | 'group' | 'half' | 'bust' | 'object' | 'flat' | 'scene';
   draw: (brush: Brush) => string;
@@ -92,7 +92,7 @@ const table = {
 type SubjectName = keyof typeof table;
 export const subjects = Object.keys(table) as SubjectName[];
 
-/** The last name that the words hold, as "rose-lehenga"; or what another word means. */
+/** The subject that the words name last, or else the one that another word stands for. */
 export function subjectOf(words: readonly string[]): Subject {
   const text = `-${words.join('-')}-`;
   const named = subjects.filter((name) => text.includes(`-${name}-`)).at(-1);

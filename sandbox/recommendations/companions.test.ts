@@ -23,7 +23,7 @@ async function recommended(id: number, placement: number, key = 'rail-key'): Pro
   return (await fetch(url, { method: 'POST' })).json() as Promise<Json>;
 }
 
-test('the visual search recommends other things at each place, as many as there are', async () => {
+test('the visual search recommends similar products, other pieces or a whole look, by placement', async () => {
   const cards = async (id: number, placement: number) =>
     VisezeModel.toListModelList(VisezeModel.fromJson(await recommended(id, placement)))!;
   const kinds = async (placement: number) =>
@@ -36,7 +36,7 @@ test('the visual search recommends other things at each place, as many as there 
   expect(await recommended(SAREE, 2385, 'photo-key')).toMatchObject({ status: 'fail' });
 });
 
-test('the shop tells what is bought, viewed and worn with a product', async () => {
+test('the shop recommends what others bought or viewed with a product, and collections', async () => {
   const browse = '/korvex/browse/v1/products';
   const data = async (path: string) => (await shop.call(browse + path)).json.data;
   const bought = (await data(`/${WITH_ONE}/bought-together`)).list.map(

@@ -3,7 +3,7 @@ import { edits, editsWith } from '../data/catalogue/edits';
 import { isInStock, pictureAddress, pictureFiles } from '../data/catalogue/product';
 
 const PICTURES = 12;
-/** A collection shows so many of them. */
+/** A collection with fewer pictures is left out. */
 const FEWEST = 3;
 
 /** The stylists' collections that hold enough of a category, with pictures of what is in them. */

@@ -30,7 +30,7 @@ const orders: Record<string, By> = {
   Products_ready_to_ship: number('estimated_delivery_week'),
 };
 
-/** Where a search by words puts the best match first; elsewhere the order stands. */
+/** Whether a search by words puts the best match first. Other indexes keep their own order. */
 export const isByRelevance = (index: string): boolean => orders[index] === popular;
 
 const sorted = new Map<string, IndexRecord[]>();

@@ -84,7 +84,7 @@ function withAttributes({ attributesToRetrieve }: Query) {
   };
 }
 
-/** Clicks are reported under it. The same question has the same one. */
+/** The id under which the app reports clicks. The same query always gets the same one. */
 const idOf = (query: Query): string =>
   createHash('md5').update(JSON.stringify(query)).digest('hex');
 

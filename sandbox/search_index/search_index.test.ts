@@ -40,22 +40,22 @@ describe('the language of filters', () => {
     ['absent!=0', true],
     ['sizes=4 AND sizes!=5', true],
     [String.raw`label:'Devika\'s \\ best'`, true],
-    // The ORs are one group: not (a or b or (c and d)).
+    // OR binds more tightly than AND: this means (a or b or c) and d.
     ['rts:true OR isNew=1 OR price>0 AND week=1', false],
     ['week=1 AND rts:true OR isNew=0', false],
     ['week=1 OR week=0 AND rts:false OR isNew=1', true],
-  ])('%s', (text, result) => {
+  ])('"%s" is %s for a sample product', (text, result) => {
     expect(fits(piece, parseFilters(text))).toBe(result);
   });
 
   it.each(['rts', 'rts:', 'a=1 AND', '(a=1', 'a=1)', "a:'b", 'a=1 b=2', '(a=1 AND b=2) OR c=3'])(
-    'refuses %s',
+    'refuses "%s"',
     (text) => expect(() => parseFilters(text)).toThrow('filters:'),
   );
 });
 
 describe('a query', () => {
-  it('filters by its lists as well: OR within, AND between', () => {
+  it('joins the filters within a list by OR, and the lists by AND', () => {
     const { nbHits, hits } = ask({
       facetFilters: [['colorID:4', 'colorID:8'], ['categoryID:1']],
       numericFilters: ['filterPrice>=20000', 'filterPrice<=50000'],
@@ -68,7 +68,7 @@ describe('a query', () => {
     }
   });
 
-  it('counts over all that it finds', () => {
+  it('counts the values of all products that it finds, not only of one page', () => {
     const facets = ['main_category_token', 'filterPrice', 'sizeID'];
     const { hits, nbHits, nbPages, ...counted } = ask({ facets, hitsPerPage: 0 });
     expect([hits, nbPages]).toEqual([[], 0]);
@@ -96,7 +96,7 @@ describe('a query', () => {
     expect(values[0]).toBeGreaterThan(values.at(-1));
   });
 
-  it('takes its keys from "params" and gives the attributes that it asks for', () => {
+  it('may be written into "params", and gets only the attributes that it asks for', () => {
     const { hits } = ask({
       params: 'query=lehenga&hitsPerPage=2&facetFilters=[["colorID:8"]]',
       attributesToRetrieve: ['productID', 'colorID'],
@@ -114,7 +114,7 @@ describe('a query', () => {
   });
 });
 
-describe('words', () => {
+describe('a search by words', () => {
   const first = (query: string, more?: Query) => ask({ query, ...more }).hits[0]?.productTitle;
 
   it.each([
@@ -124,22 +124,22 @@ describe('words', () => {
     ['blue lehengas', /(Midnight|Powder Blue).*Lehenga/],
     ['mens haldi wear', /Kurta|Jacket|Bandhgala/],
     ['saree for xqzzt', /Saree/],
-  ])('find "%s"', (query, title) => expect(first(query)).toMatch(title));
+  ])('finds a fitting product for "%s"', (query, title) => expect(first(query)).toMatch(title));
 
-  it('must all be there when the query says so', () => {
+  it('finds nothing if a word fits nowhere and all of them are required', () => {
     expect(first('saree xqzzt', { removeWordsIfNoResults: 'none' })).toBeUndefined();
     expect(first('xqzzt')).toBeUndefined();
   });
 });
 
-it.each(['sil', 'red leh', 'lehnga'])('what is suggested for "%s" finds something', (query) => {
+it.each(['sil', 'red leh', 'lehnga'])('every suggestion for "%s" finds products', (query) => {
   const { hits } = ask({ indexName: 'products_query_suggestions', params: `query=${query}` });
   expect(hits.length).toBeGreaterThan(0);
   for (const { objectID } of hits) expect(ask({ query: objectID }).nbHits).toBeGreaterThan(0);
 });
 
 describe('the catalogue', () => {
-  it('fills every department, designer and size run that the app knows', () => {
+  it('has products of every designer and category, and no id twice', () => {
     const all = products();
     expect(all.length).toBeGreaterThan(1000);
     expect(new Set(all.map(({ id }) => id)).size).toBe(all.length);
@@ -151,7 +151,7 @@ describe('the catalogue', () => {
     expect(new Set(sizeIds).size).toBe(sizeIds.length);
   });
 
-  it('writes the selling price where both readers of a size look', () => {
+  it('writes the selling price of a size into both places that the app reads', () => {
     const saree = products().find(({ id }) => id === 100_118)!;
     const { size_act_token: india, size_act_token_usa: usa } = indexRecord(saree);
     expect(india).toContain(`4|L||62500|10|56250|56250|${Number(!!saree.stock)}`);

@@ -4,7 +4,7 @@ import { products } from '../data/catalogue';
 /** The index of what shoppers have typed before. */
 export const SUGGESTIONS = 'products_query_suggestions';
 
-/** Everything here finds something. */
+/** Made from the catalogue, so that every phrase finds products. */
 function phrasesOf(): string[] {
   const phrases = products().flatMap(({ range, designer, shade, occasions }) => {
     const kind = range.kind.name;
@@ -23,7 +23,7 @@ function phrasesOf(): string[] {
 
 let engine: MiniSearch | undefined;
 
-/** What the words may be about to become, the shortest first. */
+/** Phrases with words that begin like those typed so far, the shortest first. */
 export function suggest(words: string): string[] {
   if (!engine) {
     engine = new MiniSearch({ idField: 'phrase', fields: ['phrase'] });

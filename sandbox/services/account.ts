@@ -126,8 +126,8 @@ function socialLogin({ session, world, body }: ShopRequest) {
 }
 
 /**
- * Signing in starts a session of its own; the guest's goes on for what is still under way. What she
- * has put into her bag comes along.
+ * Signing in starts a new session. The guest's session stays open, since some of its calls may be
+ * under way. What the guest has put into the bag moves into the shopper's own.
  */
 function signedIn(
   { session, world }: Pick<ShopRequest, 'session' | 'world'>,

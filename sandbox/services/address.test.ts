@@ -26,7 +26,7 @@ const typed = {
 };
 
 describe('the addresses of a shopper', () => {
-  /** Which ids stand on each list, those that the next order goes to first. */
+  /** The ids of the addresses on each list, with the one for the next order first. */
   async function lists(trail: string) {
     const { data } = (await call(`${service}/address/checkout`, { trail })).json;
     const ids = (list: Json[]) =>
@@ -41,13 +41,13 @@ describe('the addresses of a shopper', () => {
   const choose = (trail: string, address_id: number, selection_type: string) =>
     call(`${service}/address/select/checkout`, { trail, body: { address_id, selection_type } });
 
-  it('are none for a guest, who can’t keep any', async () => {
+  it('can’t be saved by a guest', async () => {
     const { trail } = await bootstrap();
     expect(await lists(trail)).toEqual({ shipping: [], billing: [], chosen: 0 });
     expect((await call(`${service}/address/checkout`, { trail, body: typed })).status).toBe(202);
   });
 
-  it('are chosen as soon as they are typed, changed in place, and removed everywhere', async () => {
+  it('are used for the next order as soon as they are added, and can be changed and removed', async () => {
     const trail = await signIn();
     await call(`${service}/address/checkout`, { trail, body: typed });
     expect(await lists(trail)).toEqual({
@@ -71,7 +71,7 @@ describe('the addresses of a shopper', () => {
     expect((await lists(trail)).shipping).toEqual([501, 502, 503]);
   });
 
-  it('let the bill follow the parcel until it gets an address of its own', async () => {
+  it('serve for the bill as well as the parcel, until the bill gets an address of its own', async () => {
     const trail = await signIn();
     await choose(trail, 502, 'shipping');
     expect(await lists(trail)).toMatchObject({ shipping: [502, 501, 503], billing: [502, 501] });
@@ -88,7 +88,7 @@ describe('the addresses of a shopper', () => {
     [{ mobile: '98450' }, 'mobile'],
     [{ country_id: 4_000 }, 'ship'],
     [{ country_id: 223, postal_code: '10001', state_id: 1489 }, 'state'],
-  ])('are refused with %o', async (wrong, reason) => {
+  ])('are refused with the wrong entry %o', async (wrong, reason) => {
     const trail = await signIn();
     const body = { ...typed, ...wrong };
     const { status, json } = await call(`${service}/address/checkout`, { trail, body });

@@ -70,7 +70,7 @@ function save({ session: { shopper }, params, body }: ShopRequest) {
 
   const entry = entryOf(body, shopper.email);
   const mistake = mistakeIn(entry);
-  // The app reads what is wrong with an address only when the status says that all is well.
+  // The app reads what is wrong with an address only if the status is 200.
   if (mistake) return invalid(mistake, 200);
 
   const purpose = purposeOf(body) ?? 'identical';

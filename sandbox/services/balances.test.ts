@@ -20,7 +20,7 @@ async function accountOf(trail: string, kind: 'wallet' | 'loyalty-points') {
   };
 }
 
-/** What has come less what has gone is what there is, at every step since there was nothing. */
+/** From zero on, each amount must lead to the balance beside it, and the last to the present. */
 function expectToAddUp(history: TransactionData[] = [], present = ''): void {
   let sum = 0;
   for (const { action, amount = 0, balance } of history.toReversed()) {
@@ -30,7 +30,7 @@ function expectToAddUp(history: TransactionData[] = [], present = ''): void {
   expect(String(sum)).toBe(present);
 }
 
-it.each([{}, { rate: 83 }])('every balance is what its history comes to: %o', async (switches) => {
+it.each([{}, { rate: 83 }])('the history of each balance adds up to it: %o', async (switches) => {
   await turn(switches);
   const trail = await signIn();
   const { buckets, walletTransactions, creditTransactions } = await accountOf(trail, 'wallet');
@@ -41,7 +41,7 @@ it.each([{}, { rate: 83 }])('every balance is what its history comes to: %o', as
   expectToAddUp(loyalty.transactionHistory, loyalty.buckets![0]!.loyaltyPoints);
 });
 
-it('tells of what she has just been given and has just spent', async () => {
+it('lists a gift card just added and credit just spent, but only to their owner', async () => {
   const trail = await signIn();
   await call('/korvex/checkout/v1/gift-card/6042118002000021/0246', { trail });
   const code = { intent: 'wallet', communicator: 'email', email: 'asha@vemrastyle.example' };

@@ -12,7 +12,7 @@ const { success, failure } = envelope('profile');
 
 const DAY = 24 * 60 * 60 * 1000;
 
-/** What a shopper has in place of money, and how it has come and gone. */
+/** A shopper's wallet, credit and points, and their histories. */
 export const balanceRoutes: readonly Route[] = [
   ofShopper('wallet/summary', (request) => ({
     gift_card_balance: fromGiftCards(request.session.shopper),
@@ -51,7 +51,7 @@ export const balanceRoutes: readonly Route[] = [
   })),
 ];
 
-/** Nobody reads of another's money. */
+/** Answers only the shopper whose id is in the path: nobody may read another's balances. */
 function ofShopper(path: string, read: (request: ShopRequest) => object): Route {
   return get(`/users/:customer/${path}`, (request): Answer => {
     const { shopper } = request.session;
@@ -60,7 +60,7 @@ function ofShopper(path: string, read: (request: ShopRequest) => object): Route 
   });
 }
 
-/** In rupees. What she spends is taken from her other credit first. */
+/** How much of the credit came from gift cards, in rupees. Other credit is spent first. */
 function fromGiftCards({ balances, transactions }: Shopper): number {
   const added = transactions.reduce(
     (sum, { isGiftCard, amount }) => (isGiftCard ? sum + amount : sum),

@@ -22,7 +22,7 @@ const lines = async () =>
 const add = (id: number, size_id: number, more = {}) =>
   change('/cart', { products: { id, size_id, quantity: 1, ...more } });
 
-it('changes a line, which keeps its date', async () => {
+it('keeps the event date of a piece when its size is changed', async () => {
   const chosen = (product_id: number, size_id: number, more = {}) => ({
     product_id,
     size_id,
@@ -53,7 +53,7 @@ it('changes a line, which keeps its date', async () => {
   ]);
 });
 
-it('takes gift cards into the bag, changes them and lets them go', async () => {
+it('adds a gift card to the bag, changes it and removes it', async () => {
   const card = {
     senderName: 'Asha',
     recipientName: 'Meera',

@@ -83,7 +83,7 @@ const isInBag = ({ bag }: Shopper, line: BagLine): boolean =>
 const changed = ({ bag }: Shopper, message: string, more: object = {}) =>
   success({ message, ...bagCount(bag), ...more });
 
-/** The app reads the success from within; a wish for a date is a success as well. */
+/** Always answers as a success. The app reads from the code whether a date was missing. */
 function keepEventDates({ session: { shopper }, body }: ShopRequest) {
   const entries = Array.isArray(body.products) ? body.products.filter(isObject) : [];
   const dated = entries.filter((entry) => isToCome(textOf(entry, 'date')));

@@ -8,7 +8,7 @@ const { bootstrap, call, signIn, turn } = testShop();
 const summaryOf = (trail: string, body = {}) =>
   call('/korvex/checkout/v1/summary', { trail, body });
 
-it('tells what is to pay, and keeps what the order comes with', async () => {
+it('answers what is to pay, and keeps the gift message and the instructions', async () => {
   const trail = await signIn();
   const note = { is_gift: true, gift_message: 'For you', order_instructions: 'Ring twice' };
   const { json } = await summaryOf(trail, note);
@@ -30,7 +30,7 @@ it('tells what is to pay, and keeps what the order comes with', async () => {
   });
 });
 
-it('tells of every kind of line, for whatever currency', async () => {
+it('answers made-to-measure and reduced pieces and gift cards in another currency', async () => {
   await turn({ country: 223, location: 223 });
   const tara = { email: 'tara@vemrastyle.example' };
   const { trailId } = (await call('/sandbox/session', { body: tara })).json;
@@ -43,7 +43,7 @@ it('tells of every kind of line, for whatever currency', async () => {
   });
 });
 
-it('takes an order for what she was told, though another phone has filled the bag', async () => {
+it('refuses an order if another phone has changed its price, until the new price was shown', async () => {
   const [trail, other] = [await signIn(), await signIn()];
   const place = async () => {
     const { json } = await call('/korvex/order/v1/checkout/order/cod', { trail });
@@ -57,12 +57,12 @@ it('takes an order for what she was told, though another phone has filled the ba
   expect(await place()).toBe('224,250');
 });
 
-it('refuses to speak of an empty bag', async () => {
+it('refuses to sum up an empty bag', async () => {
   const { status, json } = await summaryOf((await bootstrap()).trail);
   expect([status, json.message, json.data.code]).toEqual([202, 'Blocker', 1602]);
 });
 
-it('applies one coupon to a bag that it is for, and takes it back', async () => {
+it('applies one coupon at a time, only to a bag that qualifies, and removes it', async () => {
   const trail = await signIn();
   const coupon = async (code: string, method?: 'DELETE') => {
     const path = method ? '/remove-coupon' : '/coupon';
@@ -99,7 +99,7 @@ async function enterCode(trail: string) {
   await call('/velquor/v1/otp/verify', { trail, body: { ...code, otp: 12345 } });
 }
 
-it('takes money from a balance once a code has opened it, and gives it back', async () => {
+it('pays from a balance only after a one-time code, and can take the payment back', async () => {
   const trail = await signIn();
   const redeem = redemptions(trail);
   const isOpen = async () => (await summaryOf(trail)).json.data.redeemed_otp_verified;
@@ -123,7 +123,7 @@ it('takes money from a balance once a code has opened it, and gives it back', as
   expect(await redeem('wallet', 500, 'DELETE')).toBe('203,430');
 });
 
-it('makes a gift card credit, once, and lets credit pay for all', async () => {
+it('turns a gift card into credit once, and lets credit pay for a whole order', async () => {
   const trail = await signIn();
   const add = async (number: string, pin: string) =>
     (await call(`/korvex/checkout/v1/gift-card/${number}/${pin}`, { trail })).json.data.code;

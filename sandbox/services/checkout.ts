@@ -27,7 +27,7 @@ const NOT_SIGNED_IN = 1501;
 
 /** What is to pay for a bag, and what takes something off it. */
 export const checkout = shopService('checkout', [
-  // Asking for it also tells what the order comes with.
+  // The request also carries the gift message and the instructions for the order.
   post('/summary', (request) => {
     const { bag } = request.session.shopper;
     bag.note = noteOf(request);
@@ -71,7 +71,7 @@ const noteOf = ({ body }: ShopRequest) => ({
   instructions: textOf(body, 'order_instructions'),
 });
 
-/** Tells what is to pay from now on. */
+/** Answers a change of the bag's price with the new sums. */
 function changed(request: ShopRequest, message: string, code: number) {
   tellWhatToPay(request);
   return success({ code, message, ...writtenSums(bagSums(request)) });

@@ -93,7 +93,7 @@ function takeAnswer({ params, url, world }: ShopRequest): Answer {
   const purchase = purchaseByKey(world, params.key!);
   if (!mode || !purchase) return expired();
 
-  // Whatever she presses, and on however many pages: it is paid once, and what is paid stays paid.
+  // A purchase is paid only once, whatever she presses on however many pages, and then stays paid.
   if (answer.startsWith('pay') && !purchase.order) {
     charge(purchase, mode, world, Number(url.searchParams.get('amount')));
     if (answer === 'pay-early') purchase.unheard = UNHEARD;
@@ -104,7 +104,7 @@ function takeAnswer({ params, url, world }: ShopRequest): Answer {
   return goTo(unpaidPath(mode, end));
 }
 
-/** How many times the shop is asked in vain after a payer has returned early. */
+/** How often the shop says that it hasn't heard from the bank, if the payer returns early. */
 const UNHEARD = 2;
 
 /** Takes the amount that the page has shown, or nothing when the bag has changed since. */
@@ -118,7 +118,7 @@ function charge(purchase: Purchase, mode: PaymentMode, world: World, shown: numb
   world.charges.push({ orderId: purchase.orderId, amount, currency, mode: mode.mode });
 }
 
-/** The browser shows what it showed before. */
+/** Leaves the browser on the page that it shows. */
 const stay: Answer = { status: 204, headers: {}, body: '' };
 
 const goTo = (path: string): Answer => seeOther(base + path);

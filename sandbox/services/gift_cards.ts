@@ -18,7 +18,7 @@ const LARGEST_AMOUNT = 1_000_000;
 /** Gift cards that a shopper buys. They lie in the bag like anything else. */
 export const giftCardRoutes: readonly Route[] = [
   post('/gift-card', keep),
-  // To the bag a card is a line without a product and a size.
+  // A gift card has no product and no size, so both ids in the path are 0.
   put('/update-cart/0/0', keep),
   get('/currency-code', ({ url }) =>
     success({

@@ -13,7 +13,7 @@ async function ordersAt(trail: string, path = '') {
   return MyOrderModel.fromJson(json);
 }
 
-it('lists what was ordered a minute ago first, with the sums of its payment page', async () => {
+it('lists a new order first, with the sums of its confirmation', async () => {
   const trail = await signIn();
   const { pageCount } = await ordersAt(trail);
   expect(pageCount).toBe(3);
@@ -27,7 +27,7 @@ it('lists what was ordered a minute ago first, with the sums of its payment page
   expect(lines.reduce((sum, amount) => sum + amount, 0)).toBe(order!.totalAmount);
 });
 
-it('moves on by a switch, and tells of a single line', async () => {
+it('ships orders by a switch, and answers a single order line', async () => {
   const trail = await signIn();
   await call('/korvex/order/v1/checkout/order/cod', { trail });
   await turn({ parcels: 'shipped' });
@@ -40,7 +40,7 @@ it('moves on by a switch, and tells of a single line', async () => {
   expect(single!.saveAmount).toBe(6_250);
 });
 
-it('finds orders by number, designer and product, and says what it doesn’t have', async () => {
+it('finds orders by number and by product, and refuses unknown ones', async () => {
   const trail = await signIn();
   const found = async (text: string) =>
     (await ordersAt(trail, `/search/${encodeURIComponent(text)}`)).totalOrders;
@@ -52,7 +52,7 @@ it('finds orders by number, designer and product, and says what it doesn’t hav
   }
 });
 
-it('sends a gift card once more to whom it was given', async () => {
+it('mails a gift card to its recipient once more', async () => {
   const trail = await signIn();
   const resend = (id: number) => call(`/korvex/my-order/v1/giftcard/resend/${id}`, { trail });
   expect((await resend(1)).json.message).toBe('blocker');
@@ -61,7 +61,7 @@ it('sends a gift card once more to whom it was given', async () => {
   expect(json.mails).toMatchObject([{ to: 'meera@vemrastyle.example' }]);
 });
 
-it('cancels a line once, and pays it back to the wallet at once', async () => {
+it('cancels an order line only once, and refunds it to the wallet immediately', async () => {
   const trail = await signIn();
   const line = '/70088/7008801';
   const cancel = (path: string, body: object) =>
@@ -80,7 +80,7 @@ it('cancels a line once, and pays it back to the wallet at once', async () => {
     },
   ]);
   expect((await cancel(line, choices)).json.message).toBe('blocker');
-  // What has shipped is called back, and stays what it is until then.
+  // A shipped line can be cancelled as well, but stays "Shipped" until it has come back.
   expect((await cancel('/70074/7007401', choices)).json.message).toBe('success');
   const [shipped] = (await ordersAt(trail, '/70074/7007401')).data!;
   expect(shipped!.orderLineItems![0]!.status!.message).toBe('Shipped');

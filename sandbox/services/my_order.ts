@@ -60,6 +60,6 @@ function page(request: ShopRequest, orders: KeptOrder[]): Answer {
   });
 }
 
-/** This service counts beside its data. */
+/** Unlike the others, this service puts its counts beside `data`, not into it. */
 const answer = (request: ShopRequest, data: object[], counts: object = {}): Answer =>
   json({ status: 200, message: 'success', ...counts, data: wholeAddresses(request, data) }, 200);

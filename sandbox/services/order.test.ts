@@ -10,7 +10,7 @@ const { bootstrap, call, signIn, turn } = shop;
 const orders = '/korvex/order/v1/checkout';
 const older = '/velquor/v1/checkout/process-cod-order';
 
-/** How an answer ends: its HTTP status and word, and what it was about. */
+/** The HTTP status and the message of an answer, and its order's id or the code of a refusal. */
 async function outcome(answer: ReturnType<typeof call>) {
   const { status, json } = await answer;
   return [status, json.message, json.data.order_id ?? json.data.code];
@@ -25,7 +25,7 @@ async function optionsOf(trail: string) {
   return { ...answer, ...data, indianPayments, internationalPayments };
 }
 
-/** What the shop has taken and what of it a bank, since the test began. */
+/** How many orders the shop has taken, and how many payments the banks, since the test began. */
 async function booked() {
   const { json } = await call('/sandbox/switches');
   return [json.orders.length, json.charges.length];
@@ -34,7 +34,7 @@ async function booked() {
 it.each([
   ['GET', `${orders}/order/cod`],
   ['POST', older],
-] as const)('takes an order that is paid on delivery once, by %s', async (method, path) => {
+] as const)('places a cash-on-delivery order only once, by %s', async (method, path) => {
   const trail = await signIn();
   const place = () => call(path, { trail, method });
   const { json, headers } = await place();
@@ -52,7 +52,7 @@ it.each([
   expect(await booked()).toEqual([1, 0]);
 });
 
-it('takes no cash abroad, nor any order that it can’t send', async () => {
+it('refuses cash on delivery abroad, without an address, and from guests and blocked shoppers', async () => {
   const trail = await signIn();
   const place = () => outcome(call(`${orders}/order/cod`, { trail }));
   const send = (address_id: number) =>
@@ -73,7 +73,7 @@ it('takes no cash abroad, nor any order that it can’t send', async () => {
   expect(await booked()).toEqual([0, 0]);
 });
 
-it('takes an order for nothing once her balances pay for all of it, and spends them', async () => {
+it('places an order without a payment if balances pay for all of it, and spends them', async () => {
   const trail = await signIn();
   const place = () => outcome(call(`${orders}/order/vemrapayment`, { trail }));
   expect(await place()).toEqual([202, 'Blocker', 1903]);
@@ -109,7 +109,7 @@ it('takes an order for nothing once her balances pay for all of it, and spends t
   expect(added.json.data.code).toBe(1832);
 });
 
-it('lets a bank take the money once, whatever is pressed on however many of its pages', async () => {
+it('lets the bank take the money only once, whatever is pressed on however many of its pages', async () => {
   const trail = await signIn();
   const [card, upi] = (await optionsOf(trail)).indianPayments;
   const [first, second] = [await openBank(card!.url!), await openBank(upi!.url!)];
@@ -132,7 +132,7 @@ it('lets a bank take the money once, whatever is pressed on however many of its 
   expect(await booked()).toEqual([1, 1]);
 });
 
-it('takes no order with a piece that has been sold since, and says so on the bank’s page', async () => {
+it('refuses an order with a piece that was sold meanwhile, and says so on the bank’s page', async () => {
   const tara = { email: 'tara@vemrastyle.example' };
   const trail: string = (await call('/sandbox/session', { body: tara })).json.trailId;
   const [card] = (await optionsOf(trail)).indianPayments;
@@ -151,7 +151,7 @@ it('takes no order with a piece that has been sold since, and says so on the ban
   expect((await openBank(card!.url!)).text).toContain('Please review your cart');
 });
 
-it('never takes another amount than the bank’s page has shown', async () => {
+it('takes no money if the price has changed since the bank’s page showed it', async () => {
   const trail = await signIn();
   const [card] = (await optionsOf(trail)).indianPayments;
   const bank = await openBank(card!.url!);
@@ -160,7 +160,7 @@ it('never takes another amount than the bank’s page has shown', async () => {
   expect(await booked()).toEqual([0, 0]);
 });
 
-it('hears late of a payment, or the payer never returns', async () => {
+it('confirms a payment that it hears of late, even if the shopper never returns from the bank', async () => {
   const trail = await signIn();
   await turn({ silentBank: true });
   const [card] = (await optionsOf(trail)).indianPayments;
@@ -175,7 +175,7 @@ it('hears late of a payment, or the payer never returns', async () => {
   expect(await booked()).toEqual([1, 1]);
 });
 
-it('offers PayPal abroad, which names the order in its address only', async () => {
+it('offers PayPal abroad, whose page names the order only in the address that it returns to', async () => {
   await turn({ country: 223 });
   const trail = await signIn();
   const { indianPayments, internationalPayments } = await optionsOf(trail);
@@ -187,7 +187,7 @@ it('offers PayPal abroad, which names the order in its address only', async () =
   expect(await bank.press('Pay $')).toContain('/checkout/paypal/app/status?transId=70101');
 });
 
-it('takes less from who pays at once, as it has offered', async () => {
+it('charges less for paying at once, as offered', async () => {
   await turn({ prepaidOffers: true });
   const trail = await signIn();
   const { isPgDiscount, indianPayments } = await optionsOf(trail);

@@ -16,7 +16,7 @@ const NOT_FOR_CASH = 1902;
 const STILL_TO_PAY = 1903;
 const UNPAID = 1904;
 
-/** Places orders, even when it is asked by GET, and tells whether one stands that a bank was paid for. */
+/** Places orders, some of them by GET, and tells whether an order was paid at the bank. */
 export const order = shopService('order', [
   get('/checkout/order/cod', payOnDelivery(service)),
   get('/checkout/order/vemrapayment', (request) => {
@@ -43,8 +43,9 @@ export function payOnDelivery(service: Envelope) {
 }
 
 /**
- * A refusal is final: nothing was paid. A 503 says that the shop hasn't heard from the bank yet and
- * can be asked again. Who doesn't know the number of the order asks for "NA", her latest.
+ * Tells whether an order is paid. A refusal is final: nothing was paid. A 503 says that the shop
+ * hasn't heard from the bank yet and can be asked again. An app that doesn't know the order's
+ * number asks for "NA", the shopper's latest order.
  */
 function acknowledge(request: ShopRequest) {
   const { session, world, params } = request;

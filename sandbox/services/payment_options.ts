@@ -36,7 +36,7 @@ function options(request: ShopRequest) {
     total_amount_payable: written(payable),
     list: {
       indian_payments: indian && [
-        // The app keeps the offers of the last mode that has any.
+        // The app keeps only the offers of the last mode that has any, so each mode carries all.
         ...indian.map((mode) => ({
           ...throughBank(mode, purchase),
           payuOffers: mode.prepaidOffer ? offers : [],

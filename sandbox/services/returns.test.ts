@@ -6,7 +6,7 @@ const { call, signIn } = testShop();
 
 const order = '/korvex/my-order/v1/user/orders/70067';
 
-it('takes a piece back once, and only one that it has seen if need be', async () => {
+it('takes a piece back only once, and for some reasons only with photos', async () => {
   const trail = await signIn();
   const sendBack = async (line: number, body: object) => {
     const options = { trail, method: 'PUT', body } as const;

@@ -14,7 +14,7 @@ test.each([
   [{}, 'M'],
   [{ bust_size: '81' }, 'XS'],
   [{ weight: '130' }, 'Custom Size'],
-])('%o is size %s', async (told, size) => {
+])('a request with %o gets size %s', async (told, size) => {
   expect((await ask(told)).json).toMatchObject({ size, 'chest size': expect.any(Number) });
 });
 
@@ -23,6 +23,6 @@ test.each([
   [{ sku_id: 'null' }, 404],
   [{ weight: 'heavy' }, 400],
   [{ body_type: '7' }, 400],
-])('%o is refused', async (told, status) => {
+])('a request with %o is refused', async (told, status) => {
   expect((await ask(told)).status).toBe(status);
 });

@@ -7,7 +7,7 @@ import { openService } from '../http/service';
 /** The outside service that works out a size from what a shopper tells of herself. */
 export const sizeRecommendation = openService([get('/api/get_size_recommendation', recommend)]);
 
-/** How much wider than an even column of her height and weight she is at chest, waist and hips. */
+/** For each body type: chest, waist and hips, against an even column of her height and weight. */
 const shapes = [
   [1.3, 1.1, 1.38],
   [1.22, 1.08, 1.46],
@@ -16,7 +16,7 @@ const shapes = [
   [1.34, 1, 1.42],
 ] as const;
 
-/** Clothes give way by so many centimetres. */
+/** A size still fits a chest that is so many centimetres wider. */
 const EASE = 2.5;
 
 const refused = (message: string, status = 400) => json({ message }, status);

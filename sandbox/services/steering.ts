@@ -32,7 +32,7 @@ export const steering: Service = {
       const problem = steer(world, body);
       return problem ? json({ message: problem }, 400) : json(stateOf(world));
     }),
-    // A run of a test can start with somebody who has signed in before.
+    // Lets a test start with a shopper who is already signed in.
     post('/session', ({ world, body }) => {
       const shopper = world.shopperOf(emailOf(body));
       if (!shopper) return json({ message: 'Nobody has this e-mail address' }, 400);

@@ -24,7 +24,7 @@ const typesOf = ({ product_types }: Json) => product_types.map(({ type }: Json) 
 const coloursOf = ({ result }: Json): string[] =>
   result.slice(0, 12).map(({ product_id: id }: Json) => productOf(Number(id))!.shade.colour.name);
 
-test('a red dress finds red things', async () => {
+test('a photo of a red dress finds red products', async () => {
   const answer = await search(
     await photo('<rect x="100" y="50" width="100" height="300" fill="#a51c30"/>'),
   );
@@ -32,7 +32,7 @@ test('a red dress finds red things', async () => {
   expect(new Set(coloursOf(answer))).toEqual(new Set(['Red']));
 });
 
-test('a top and a skirt have a box each, which can be searched without the photo', async () => {
+test('a top and a skirt have a box each, which can be searched without sending the photo again', async () => {
   const whole = await search(
     await photo(
       '<rect x="90" y="40" width="120" height="130" fill="#0f6b52"/><rect x="60" y="170" width="180" height="200" fill="#e08a1e"/>',
@@ -50,7 +50,7 @@ test('a top and a skirt have a box each, which can be searched without the photo
   expect(within.result[0].data).toMatchObject({ rts: expect.stringMatching(/^[01]\.0$/) });
 });
 
-test('cloth fills its photo, a bare wall shows nothing, and some things are no photo', async () => {
+test('a photo full of cloth has one box, a bare wall has none, and what is no photo is refused', async () => {
   const cloth = await search(await photo('<rect width="300" height="400" fill="#14707a"/>'));
   expect(cloth.product_types).toMatchObject([{ box: [0, 0, 300, 400] }]);
   expect(await search(await photo(''))).toMatchObject({

@@ -18,7 +18,7 @@ export const visualSearch = openService([
   post('/v1/product/recommendations/:id', recommend),
 ]);
 
-/** What is recommended where. */
+/** The kind of recommendation for each placement id that the app sends. */
 const placements: Partial<Record<string, Recommendation>> = {
   2383: 'look',
   2384: 'together',
@@ -63,7 +63,7 @@ function recommend(request: ShopRequest) {
 
 const MOST = 100;
 
-/** Answers with those that are sold where the shopper is. */
+/** Answers with those of the products that are sold where the shopper is. */
 function found(request: ShopRequest, products: Product[], about: object) {
   const asked = request.url.searchParams;
   const isAbroad = asked.get('filters') !== 'forIndia:1';
@@ -86,7 +86,7 @@ function found(request: ShopRequest, products: Product[], about: object) {
 const seen = async (image: File): Promise<Sight | undefined> =>
   look(new Uint8Array(await image.arrayBuffer())).catch(() => undefined);
 
-/** An empty one means the whole photo. */
+/** The part of the photo to search; without one, the whole photo. */
 function boxIn(asked: URLSearchParams): Box | undefined {
   const edges = (asked.get('box') || '').split(',').map(Number);
   return edges.length === 4 ? (edges as Box) : undefined;

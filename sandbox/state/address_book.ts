@@ -69,7 +69,7 @@ export function addressAnswer(book: AddressBook, purpose: 'shipping' | 'billing'
   };
 }
 
-/** A new address is the one that she wants to use now. */
+/** Adds an address and chooses it for the next order. */
 export function keepAddress(
   book: AddressBook,
   purpose: Purpose,

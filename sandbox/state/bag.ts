@@ -2,7 +2,7 @@
 export interface BagLine {
   productId: number;
   sizeId: number;
-  /** What she told of herself when it is made to her measurements. */
+  /** The shopper's measurements and wishes, if the piece is made to measure. */
   customization?: Record<string, unknown>;
   /** The day that she needs it for, as 2027-02-14. */
   eventDate: string;
@@ -64,7 +64,7 @@ type Named = Pick<BagLine, 'productId' | 'sizeId'>;
 export const isSame = (one: Named, other: Named): boolean =>
   one.productId === other.productId && one.sizeId === other.sizeId;
 
-/** What a guest has gathered comes first. Nothing is in the bag twice, however often she signs in. */
+/** Puts a guest's bag before the shopper's own. Nothing comes twice, however often she signs in. */
 export function joinBags(brought: Bag, own: Bag): Bag {
   const isNew = (line: BagLine) => !brought.lines.some((other) => isSame(line, other));
   const isNewCard = ({ id }: GiftCard) => !brought.giftCards.some((other) => other.id === id);

@@ -9,7 +9,7 @@ export interface GivenGiftCard {
   pin: string;
   rupees: number;
   isUsed: boolean;
-  /** What it was called in the bag that it was bought in. */
+  /** Its id in the bag, if it was bought in this sandbox. */
   boughtAs?: number;
 }
 

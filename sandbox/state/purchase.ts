@@ -3,7 +3,7 @@ import type { Country } from '../data/countries';
 import type { Balances } from './bag';
 import type { Session } from './session';
 
-/** The way of an order, in the order in which it goes. */
+/** The stages of an order, from the first to the last. */
 export const stages = [
   'pending',
   'processing',

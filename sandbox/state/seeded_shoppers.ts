@@ -49,8 +49,8 @@ const DAY = 24 * 60 * 60 * 1000;
 const WEEK = 7 * DAY;
 
 /**
- * A tailor's bill that the shop took over, and two years of small thanks, each of which was good for
- * ten days. What her orders have changed comes besides.
+ * What has changed Asha's balances apart from her orders: a refund for a tailor's bill, and two
+ * years of small gifts of credit, each of which expired after ten days.
  */
 function gainsOfAsha(): Transaction[] {
   const before = (days: number) => Date.now() - days * DAY;
@@ -65,7 +65,7 @@ function gainsOfAsha(): Transaction[] {
   ];
 }
 
-/** Made to measure, sold since she chose it, reduced, and dearer in her size. */
+/** A piece made to measure, one sold out meanwhile, one reduced, and one that costs more in XL. */
 const bagOfTara = (): Bag =>
   newBag({
     lines: [
@@ -97,13 +97,13 @@ const bagOfTara = (): Bag =>
     ],
   });
 
-/** From all over the catalogue, whose numbers go up by threes. */
+/** Products from all over the catalogue, whose ids go up by three. */
 const fortyPieces = (): number[] =>
   Array.from({ length: 40 }, (_, place) => 101_003 + place * 3 * 37);
 
 /**
- * The shoppers that every fresh sandbox knows: one told all about herself, another little, and the
- * third has something of every kind in her bag and dreams of forty more.
+ * The shoppers that every fresh sandbox knows: Asha with a full account, Dev with a nearly empty
+ * one, and Tara with every kind of line in her bag and forty products on her wishlist.
  */
 export const seededShoppers = (): Shopper[] => [
   newShopper({

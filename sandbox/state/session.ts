@@ -8,7 +8,7 @@ export interface Session {
   countryId: number;
   /** The last one-time code sent to an e-mail address, by its purpose. */
   codes: Map<string, { verified: boolean }>;
-  /** What this run of the app was last told that there is to pay. */
+  /** The price of the bag that the shop has last told this run of the app. */
   told: { payable?: number };
 }
 

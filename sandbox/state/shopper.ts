@@ -19,7 +19,7 @@ export interface Shopper {
   addressBook: AddressBook;
   bag: Bag;
   balances: Balances;
-  /** How they came to be what they are. */
+  /** What has changed the balances. */
   transactions: Transaction[];
   wishlist: number[];
   followedDesigners: number[];

@@ -1,6 +1,6 @@
 import type { Stage } from './purchase';
 
-/** What a person or a test provokes. */
+/** What a person or a test can make the sandbox do. */
 export interface Switches {
   /** Waits before it answers. */
   slow: { ms: number; path: string } | null;
@@ -18,13 +18,13 @@ export interface Switches {
   rate: number | null;
   /** The shop takes no orders from anybody. */
   blocked: boolean;
-  /** Who pays at once pays less. */
+  /** Paying at once costs less than paying on delivery. */
   prepaidOffers: boolean;
-  /** Takes the place of what the currency says. */
+  /** Which ways to pay are offered; null leaves it to the currency. */
   paymentGroups: 'indian' | 'international' | 'both' | null;
   /** The bank's page doesn't tell the app which order it takes the money for. */
   silentBank: boolean;
-  /** How far everything has come that was ordered here. */
+  /** How far all orders have come that were placed in this sandbox. */
   parcels: Stage;
   maintenance: boolean;
   /** Remote-configuration values over the sandbox's own. */

@@ -2,7 +2,7 @@
 export interface ToldOfLine {
   /** When it arrived, as she says. */
   deliveredAt?: number;
-  /** How many she has sent. */
+  /** How many photos she has sent. */
   photos?: number;
   /** When she asked to send it back. */
   askedAt?: number;

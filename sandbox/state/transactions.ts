@@ -5,15 +5,15 @@ import type { Shopper } from './shopper';
 export interface Transaction {
   balance: BalanceName;
   at: number;
-  /** In rupees, as the balance; less than nothing where it has gone. */
+  /** In rupees; negative if it was taken from the balance. */
   amount: number;
   orderId?: number;
   isGiftCard?: boolean;
-  /** She hasn't used it in time. */
+  /** The credit has expired unused. */
   hasLapsed?: boolean;
 }
 
-/** The way to change a balance: her history tells of it from then on. */
+/** Changes a balance. Nothing else may do so, or her history would miss the change. */
 export function book(shopper: Shopper, change: Omit<Transaction, 'at'>): void {
   shopper.balances[change.balance] += change.amount;
   shopper.transactions.push({ ...change, at: Date.now() });

@@ -18,7 +18,7 @@ export interface Mail {
 
 /** What an outside service has received from the app. */
 export interface Arrival {
-  /** By which the service knows what it has already. */
+  /** Tells a repeated arrival from a new one. */
   id?: string;
   client: string;
   call: string;
@@ -61,7 +61,7 @@ export class World {
     return this.sessions.get(trailId);
   }
 
-  /** Their next request is told that the session is over. */
+  /** Ends sessions: their next request is told that the session is over. */
   end(who: 'all' | string): void {
     for (const { shopper, trailId } of this.openSessions) {
       if (who === 'all' || shopper.email === who || trailId === who) this.sessions.delete(trailId);

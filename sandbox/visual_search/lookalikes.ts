@@ -13,7 +13,7 @@ const shades = palettes.flatMap((palette) => {
   return [main, shade, light].map((colour) => [palette, toOklab(colour)] as const);
 });
 
-/** What of the assortment is worn or carried like it, by the names of its pictures. */
+/** The kinds of products that count as alike, by the names of their pictures. */
 const alike: Record<Detected['type'], readonly string[]> = {
   dress: ['gown', 'dress', 'anarkali', 'saree'],
   top: ['blouse', 'jacket', 'kurta-set'],

@@ -3,7 +3,7 @@ import type { Sight } from './sight';
 
 export type Box = [left: number, top: number, right: number, bottom: number];
 
-/** The points that it covers, by their place among the colours of the sight. */
+/** The points that a thing covers, as indexes into the colours of the sight. */
 type Thing = number[];
 
 export interface Detected {
@@ -18,7 +18,7 @@ export interface Detected {
 const SMALLEST = 0.02;
 const MOST = 4;
 
-/** What stands before the backdrop. Somebody in two colours wears a top and a skirt. */
+/** The things before the backdrop. A figure in two colours counts as a top and a skirt. */
 export function detect(sight: Sight): Detected[] {
   const things = thingsOn(sight);
   const found = things.length > 0 ? things : fillingThing(sight);
@@ -60,7 +60,7 @@ function thingsOn({ colours, columns }: Sight): Thing[] {
     meanOf(colours.slice(row * columns + from, row * columns + from + 2));
   const left = new Set<number>();
   for (let row = 0; row < rows; row += 1) {
-    // A wall is seldom lit evenly.
+    // A wall is seldom lit evenly, so the backdrop's colour is taken from both edges of the row.
     const [start, end] = [edge(row, 0), edge(row, columns - 2)];
     for (let column = 0; column < columns; column += 1) {
       const at = row * columns + column;

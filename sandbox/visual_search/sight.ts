@@ -13,7 +13,7 @@ export interface Sight {
 
 const COARSE = 72;
 
-/** Fails on what is no picture. How a camera was held is not looked at. */
+/** Fails on what is no picture. Ignores the note in a photo that says how the camera was held. */
 export async function look(picture: Uint8Array): Promise<Sight> {
   const image = sharp(picture);
   const { width, height } = await image.metadata();

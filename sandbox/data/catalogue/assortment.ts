@@ -257,6 +257,6 @@ export const assortment: readonly (readonly [name: string, kinds: KindRow[], id?
   ['Kids', kids],
   ['Accessories', accessories],
   ['Jewellery', jewellery],
-  // By this number the app knows the pieces whose pictures it shows wider than high.
+  // The app shows the pictures of the department with this id wider than high.
   ['Home Decor', homeDecor, 197],
 ];

@@ -76,6 +76,6 @@ export const kinds: Kind[] = departments.flatMap((department) => department.kind
 
 export const ranges: Range[] = kinds.flatMap((kind) => kind.ranges);
 
-/** By the end of their path, as "women/sarees". */
+/** Finds a kind by the end of its path, such as "women/sarees". */
 export const kindAt = (path: string): Kind =>
   kinds.find((kind) => kind.path === `/collection/${path}`)!;

@@ -5,7 +5,7 @@ import type { Designer } from './designers';
 import type { Edit } from './edits';
 import type { Occasion } from './occasions';
 
-/** The picture by which a search shows what is no product. */
+/** Pictures for search results that are no products, such as categories and designers. */
 
 const paletteOf = (id: number) => palettes[id % palettes.length]!;
 const scene = (subject: string, id: number) => photo(`${subject}-${paletteOf(id)}-${id}`, 4 / 3);

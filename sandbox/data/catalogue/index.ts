@@ -13,7 +13,7 @@ export function products(): Product[] {
   return sold;
 }
 
-/** Also what is no longer sold. */
+/** Finds any product, even one that is no longer sold. */
 export const productOf = (id: number): Product | undefined => inBooks().get(id);
 
 function inBooks(): Map<number, Product> {

@@ -26,7 +26,7 @@ function draft(place: number): Draft {
   const { makes } = designer;
   const earlier = Math.floor(place / designers.length);
   const range = random.pick(makes[earlier % makes.length]!.ranges);
-  // Nobody makes a thing twice in one colour before all colours had their turn.
+  // A designer uses every colour once before one comes again.
   const turn = Math.floor(earlier / makes.length) * 5 + designer.id;
   const isNew = place >= COUNT - NEWEST;
   return {
@@ -44,7 +44,7 @@ function draft(place: number): Draft {
 
 const motifs = ['Lotus', 'Paisley', 'Jasmine', 'Marigold', 'Peacock', 'Moonlit', 'Trellis', 'Fern'];
 
-/** Brass says its colour itself. */
+/** Brass is always golden, so its name says no colour. */
 function look({ noun, works, kind }: Range, shade: Shade, random: Random) {
   const work = random.pick(works);
   if (noun.startsWith('Brass')) return { name: `${work} ${noun}`, shade: shadeOf('gold') };

@@ -17,7 +17,7 @@ const names = [
 
 export const occasions: Occasion[] = names.map((name, index) => ({ id: index + 1, name }));
 
-/** By the first words of their names, as "Wedding, Day". */
+/** Finds occasions by the first words of their names, such as "Wedding, Day". */
 export const occasionsOf = (words: string): Occasion[] =>
   words
     .split(', ')

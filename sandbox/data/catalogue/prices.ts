@@ -1,4 +1,4 @@
-/** The shop asks other prices abroad. All of them are in rupees. */
+/** Prices abroad, compared with those in India. All prices are in rupees. */
 export const markets = {
   india: 1,
   usa: 1.15,
@@ -14,7 +14,7 @@ export interface Price {
   off: number;
 }
 
-/** Which prices the shop asks of somebody there. */
+/** The market that a country belongs to. */
 export const marketOf = (countryCode: string): Market =>
   countryCode === 'IN' ? 'india' : countryCode === 'US' ? 'usa' : 'row';
 
@@ -33,7 +33,7 @@ export function priceIn(market: Market, { price, off }: { price: number; off: nu
   return { list, toPay: Math.round((list * (100 - off)) / 100), off };
 }
 
-/** As price tags are written. */
+/** Rounds a price as on price tags: the higher, the more roughly. */
 export function roundPrice(price: number): number {
   const step = price < 10_000 ? 100 : price < 100_000 ? 500 : 1000;
   return Math.round(price / step) * step;

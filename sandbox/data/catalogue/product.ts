@@ -29,7 +29,7 @@ export interface Product {
   sizes: Offered[];
   /** How long it takes to leave the house; 0 is within a day. */
   weeks: number;
-  /** Where a finished piece comes from. What is made to order has no such place. */
+  /** Where a finished piece comes from; left out for what is made to order. */
   stock?: 'bought' | 'consigned' | 'returned';
   occasions: Occasion[];
   /** From 0 to 1. */
@@ -43,7 +43,7 @@ export interface Product {
   celebrity?: string;
   /** The file name of its video. */
   film?: string;
-  /** So few pieces go with it; others have as many as anybody asks for. */
+  /** How many products are recommended with it at most; left out where there is no limit. */
   companions?: number;
   /** Kept in the books, but no longer sold: for now, or for good. */
   state?: 'paused' | 'withdrawn';

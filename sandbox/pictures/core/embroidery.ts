@@ -64,7 +64,7 @@ export function row(surface: Surface, symbol: string, v: number, height: number,
   ).join('');
 }
 
-/** Motifs strewn in offset rows, as butis are; they lose themselves where `shade` is deep. */
+/** Motifs strewn in offset rows, as butis are; they fade where `shade` is deep. */
 export function strewn(
   surface: Surface,
   symbol: string,

@@ -80,7 +80,7 @@ export function hung(surface: Surface, folds: readonly Gather[], depth: number):
   };
 }
 
-/** How much shadow lies on a place, from 0 to 1: embroidery loses itself there. */
+/** How much shadow lies on a place, from 0 to 1. Embroidery fades in it. */
 export const shadeOn =
   (folds: readonly Gather[], side = -1) =>
   (u: number, v: number): number => {

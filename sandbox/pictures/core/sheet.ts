@@ -1,6 +1,6 @@
 import { num, points, ribbon, xy, type Point } from './curve';
 
-/** A colour on its own takes its place at even distances. */
+/** A colour of a gradient. Colours without an offset are spread evenly. */
 export type Stop = string | readonly [offset: number, colour: string, opacity?: number];
 type Attributes = Record<string, string | number | undefined>;
 

@@ -53,7 +53,7 @@ const column = (ovals: readonly Oval[], index: 1 | 2 | 3) =>
   ovals.map((oval): Point => [oval[0], oval[index]]);
 const columnsOf = (ovals: readonly Oval[]) =>
   [column(ovals, 1), column(ovals, 2), column(ovals, 3)] as const;
-/** Apart, since every point of the clothes looks them up. */
+/** Computed only once, since every point of the clothes looks them up. */
 const columns = { woman: columnsOf(trunks.woman), man: columnsOf(trunks.man) };
 
 /** Where a child has the heights of a grown woman, and how wide it is there. */

@@ -26,7 +26,7 @@ const childOutline =
   'M-4 -50C18 -51 31 -40 32 -20C32 -14 30 -9 30 -4C32 4 32 12 30 20C27 34 18 45 8 47.4C2 48.6 -5 46 -12 41' +
   'C-22 34 -28 24 -29 10C-32 -4 -34 -20 -29 -32C-24 -43 -16 -50 -4 -50Z';
 
-/** Hardly more than where the eyes and the mouth are. */
+/** A child's face only hints at the eyes and the mouth. */
 function childFeatures(skin: Skin, colour: string): string {
   return [
     stroke([-8, 5, -2, 6.6, 5, 6], [0.2, 1.7, 0.4], colour, 0.8),

@@ -47,7 +47,7 @@ function palace(stage: Stage): string {
       [1, tone(wall, 1.16, 0.8)],
     ],
   );
-  // A row of blind arches that loses itself towards the edge, where words may stand.
+  // A row of blind arches that fades towards the edge, where words may stand.
   const blind = [0, 1, 2, 3, 4, 5, 6];
   const buti = motif(sheet, 'sprig', dark, dark);
   const carving = [-1, 1].map((side) =>

@@ -26,7 +26,7 @@ export const sliderCard = (product: Product) => ({
   rts: product.stock !== undefined,
 });
 
-/** Closes the size guide that is opened from a card. */
+/** The last part of the size guide that is opened from a card. */
 const sizeGuideContent = {
   customize_size: {
     title: 'Between two sizes?',

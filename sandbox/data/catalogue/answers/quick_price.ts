@@ -30,7 +30,7 @@ export function quickPrice(product: Product, countryCode: string, currency: Coun
   };
 }
 
-/** What a product costs there right now, and each of its sizes. */
+/** What a product and each of its sizes cost in a country right now. */
 export const offerOf = (product: Product, countryCode: string, currency: Country['currency']) => ({
   ...pricesOf(product, countryCode, currency),
   sizes: product.sizes.map((size) => sizeOffer(product, size, countryCode, currency)),

@@ -5,6 +5,6 @@ import type { Product } from '../product';
 export const sizeTokens = ({ sizes, price, off, stock }: Product, market: Market): string[] =>
   sizes.map(({ id, name, dearer = 0 }) => {
     const { list, toPay } = priceIn(market, { price: price + dearer, off });
-    // Two readers take the price from places that lie next to each other.
+    // The price to pay stands twice: two parts of the app read it from neighbouring positions.
     return [id, name, '', list, off, toPay, toPay, Number(stock !== undefined)].join('|');
   });

@@ -1,7 +1,7 @@
 import type { Product } from '../product';
 import { indexRecord } from './index_record';
 
-/** What the visual search calls otherwise than the index. */
+/** Attributes that have another name in the visual search than in the index. */
 const ownNames: Record<string, string> = {
   sizeActToken: 'size_act_token',
   category: 'categoryTitle',
@@ -26,7 +26,7 @@ export function visualRecord(product: Product, attributes: readonly string[]) {
   };
 }
 
-/** A whole number stands there as "12000.0", and yes as "1.0". */
+/** The visual search writes a whole number as "12000.0", and true as "1.0". */
 function written(value: unknown): unknown {
   if (typeof value === 'boolean') return written(Number(value));
   if (typeof value === 'number') return Number.isInteger(value) ? value.toFixed(1) : String(value);
