@@ -237,18 +237,19 @@ export class Shop {
     return this.page.evaluate(
       ([wantedClient, wantedCall]) =>
         new Promise((resolve) => {
-          const found: Record<string, unknown>[] = [];
+          // What the app tells while it repeats the rest comes twice.
+          const found = new Map<number, Record<string, unknown>>();
           const channel = new BroadcastChannel('vemra-events');
           channel.addEventListener('message', ({ data }) => {
             const isWanted = !wantedClient || data.client === wantedClient;
             if (data.client && isWanted && (!wantedCall || data.call === wantedCall)) {
-              found.push(data.args);
+              found.set(data.id, data.args);
             }
           });
           channel.postMessage({ ask: 'replay' });
           setTimeout(() => {
             channel.close();
-            resolve(found);
+            resolve([...found.values()]);
           }, 300);
         }),
       [client, call] as const,

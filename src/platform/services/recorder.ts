@@ -2,6 +2,7 @@ import { sandboxChannel } from '../sandbox';
 
 /** What an outside service was told, in the order of the calls. */
 export interface RecordedCall {
+  id: number;
   client: string;
   call: string;
   args: unknown;
@@ -10,6 +11,7 @@ export interface RecordedCall {
 
 const KEPT = 2000;
 const calls: RecordedCall[] = [];
+let recorded = 0;
 
 sandboxChannel?.addEventListener('message', (event: MessageEvent<{ ask?: string }>) => {
   if (event.data?.ask === 'replay') for (const call of calls) sandboxChannel?.postMessage(call);
@@ -18,7 +20,8 @@ sandboxChannel?.addEventListener('message', (event: MessageEvent<{ ask?: string 
 /** Keeps what a service was told, so that a test or the sandbox's events page can read it. */
 export function recordCall(client: string, call: string, args?: unknown): void {
   if (!__SANDBOX__) return;
-  const entry = { client, call, args: plainCopy(args), at: Date.now() };
+  recorded += 1;
+  const entry = { id: recorded, client, call, args: plainCopy(args), at: Date.now() };
   calls.push(entry);
   if (calls.length > KEPT) calls.shift();
   sandboxChannel?.postMessage(entry);

@@ -1,6 +1,6 @@
 import { currentPlace } from '@/shop/shopper/current_place';
 
-/** Of the currency that she shops in; in rupees until the shop has told one. */
+/** The sign of the currency that she shops in; the rupee's until the shop has told one. */
 export const ownSign = (): string => currentPlace.globalCurrencySign ?? '₹';
 
 /** An amount behind the sign of its currency, which is hers unless another one is given: "₹1,500". */
