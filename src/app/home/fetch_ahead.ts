@@ -39,7 +39,10 @@ const next = [
   CouponsList,
 ];
 
-/** Once home stands still, what is likely needed next is fetched, one thing at a time. */
+/**
+ * While home is idle, loads the models and pages that the shopper will probably need next, one by
+ * one.
+ */
 export async function fetchAhead(): Promise<void> {
   for (const load of vemraProviders) {
     await idle();

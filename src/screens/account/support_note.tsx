@@ -2,7 +2,9 @@ import { SupportDetails } from '@/shop/shopper/session_details';
 import { launchUrl } from '@/platform/browser';
 import styles from './support_note.module.css';
 
-/** Some things only the shop's own people may change. */
+/**
+ * For details that only the shop's support can change: says so, and links to its e-mail address.
+ */
 export function SupportNote({ about }: { about: string }) {
   const email = SupportDetails.getEmailSupport();
   const write = () => void launchUrl(`mailto:${email}`);
