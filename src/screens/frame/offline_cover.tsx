@@ -3,7 +3,10 @@ import { useIsOffline } from '@/core/state/connectivity';
 import { ErrorPage } from './error_page';
 import styles from './offline_cover.module.css';
 
-/** Without a connection a message lies over what a page shows, which keeps its place. */
+/**
+ * Covers the page's content with a message while offline. The content below keeps its scroll
+ * position.
+ */
 export function OfflineCover({ children }: { children: ReactNode }) {
   const isOffline = useIsOffline();
   return (

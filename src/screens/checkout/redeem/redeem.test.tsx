@@ -62,16 +62,13 @@ test('an amount that isn’t a whole number is refused and stays as it was typed
 test.each([
   ['POST', 'REDEEM', 0],
   ['DELETE', 'REMOVE', 1500],
-])(
-  'a balance pays no more than it holds, and can be taken back: %s',
-  async (method, label, redeemed) => {
-    type(drawBalance(redeemed), '1500');
-    await tap(label);
-    const body = { type: 'loyalty points', amount: 1500, page: 'cart' };
-    expect(requests()[0]).toEqual([method, '/redeem-item', body]);
-    expect(await backend.toast()).toBe('Taken');
-  },
-);
+])('a balance can be redeemed, and taken back again: %s', async (method, label, redeemed) => {
+  type(drawBalance(redeemed), '1500');
+  await tap(label);
+  const body = { type: 'loyalty points', amount: 1500, page: 'cart' };
+  expect(requests()[0]).toEqual([method, '/redeem-item', body]);
+  expect(await backend.toast()).toBe('Taken');
+});
 
 test('the amount is only sent once the shopper has entered the shop’s code', async () => {
   currentShopper.signedIn({ customer_id: '41', email: 'asha@shop.in' });
