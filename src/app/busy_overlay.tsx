@@ -15,10 +15,7 @@ export function BusyOverlay() {
   ) : null;
 }
 
-/**
- * Keyboards and screen readers still reach buttons below the overlay, so "Place order" could run
- * twice.
- */
+/** Keyboards and screen readers still reach the buttons below: "Place order" could run twice. */
 function swallowKeys(): () => void {
   const swallow = (event: Event) => {
     if (!event.isTrusted) return;

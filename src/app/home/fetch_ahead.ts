@@ -39,10 +39,7 @@ const next = [
   CouponsList,
 ];
 
-/**
- * While home is idle, loads the models and pages that the shopper will probably need next, one by
- * one.
- */
+/** While home is idle, loads what the shopper will probably need next, one thing at a time. */
 export async function fetchAhead(): Promise<void> {
   for (const load of vemraProviders) {
     await idle();

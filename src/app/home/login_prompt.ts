@@ -5,10 +5,7 @@ import { currentShopper } from '@/shop/shopper/current_shopper';
 import { SessionDetails } from '@/shop/shopper/session_details';
 import { idle } from '@/core/utils/idle';
 
-/**
- * Asks a guest to sign in. The sheet depends on whether she was asked before or has signed out
- * here.
- */
+/** Asks a guest to sign in, in words that depend on what she answered here before. */
 export async function showPromptLogin(context: PageContext): Promise<void> {
   await EngagementService.initFb();
   if (isAnswered()) return;

@@ -5,9 +5,7 @@ import { checkCountryChange } from './country_change';
 import { checkInAppUpdate } from '@/screens/prompts/in_app_update_check';
 import { showPromptLogin } from './login_prompt';
 
-/**
- * Asks the questions that are due when home opens. Each one waits for the answer to the one before.
- */
+/** Asks what is due when home opens. Each question waits for the answer to the one before. */
 export async function askInTurn(context: PageContext, skipLoginPrompt: boolean): Promise<void> {
   void quietly(() => lookForOrder(context));
   const questions = skipLoginPrompt
@@ -20,8 +18,7 @@ export async function askInTurn(context: PageContext, skipLoginPrompt: boolean):
 }
 
 /**
- * If an order was still being placed when the app closed or home opened, finds out what became of
- * it.
+ * Finds out what became of an order that was still being placed when the app or its page closed.
  */
 async function lookForOrder({ navigator }: PageContext): Promise<void> {
   if (!orderAttempt.current) return;

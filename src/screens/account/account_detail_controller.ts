@@ -25,7 +25,7 @@ export class AccountDetailController extends ScreenLoad<UserLogin> {
   }
 
   /**
-   * The latest stored details. The mobile number is saved from its own sheet while this page is
+   * The latest stored details: the mobile number can change in its own sheet while this page is
    * open.
    */
   get user(): UserLogin {
@@ -54,9 +54,7 @@ export class AccountDetailController extends ScreenLoad<UserLogin> {
     return told.filter(Boolean).length;
   }
 
-  /**
-   * Returns whether the shop has saved the changes. After a refusal the fields keep what was typed.
-   */
+  /** Returns whether the shop has saved the changes. If not, the fields keep what was typed. */
   async updateUserDetail(): Promise<boolean> {
     const changed = {
       ...this.user,

@@ -21,9 +21,7 @@ const states: Record<number, object[]> = {
 const karnataka = { pincode: '560 025', city: 'Bengaluru', country: india, state: states[99]![0] };
 const victoria = { pincode: '3000', city: 'Melbourne', country: australia, state: states[13]![0] };
 
-/**
- * The addresses that the shop was asked to save, and the places that it knows for a postal code.
- */
+/** The addresses that the shop was asked to save, and the places that it finds for a code. */
 let kept: Record<string, unknown>[] = [];
 let places: object[] = [];
 /** When true, the shop saves an address but its answer gets lost. */

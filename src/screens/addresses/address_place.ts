@@ -26,10 +26,7 @@ export class AddressPlace extends ChangeNotifier {
   country: CCList;
   selectedState: CCList | undefined;
   countryList = getCountries();
-  /**
-   * Empty where the country has no list and the shopper types the state; undefined until it has
-   * loaded.
-   */
+  /** Empty if the country has no list and the shopper types the state; undefined until it loads. */
   stateList: CCList[] | undefined;
   /** The place that was filled in from its postal code. */
   found: PinList | undefined;
@@ -169,10 +166,7 @@ export class AddressPlace extends ChangeNotifier {
     this.notifyListeners();
   }
 
-  /**
-   * Clears what belonged to the stored address in the old country, and keeps what the shopper has
-   * typed.
-   */
+  /** In another country the stored address is wrong; what the shopper has typed since is kept. */
   private forgetStored(): void {
     const { cityName, address, postalCode, stored } = this;
     if (cityName.value === stored.cityName) cityName.value = '';

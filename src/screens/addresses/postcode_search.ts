@@ -20,10 +20,7 @@ export class PostcodeSearch extends ChangeNotifier {
   private pause: ReturnType<typeof setTimeout> | undefined;
   private newest = 0;
 
-  /**
-   * `onOnlyMatch` is called with the place if it is the only one with the postal code that was
-   * typed.
-   */
+  /** `onOnlyMatch` gets the place if it is the only one with the typed postal code. */
   constructor(private readonly onOnlyMatch: (place: PinList) => void) {
     super();
   }

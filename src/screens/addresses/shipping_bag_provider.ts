@@ -97,10 +97,7 @@ export class ShippingProv extends ScreenLoad<ProfileAddress> {
     });
   }
 
-  /**
-   * Lets the shopper add or change an address. Resolves once the addresses and the bag are up to
-   * date.
-   */
+  /** Lets the shopper add or change an address. Resolves once addresses and bag are up to date. */
   async getAddress(
     context: PageContext,
     purpose: AddressPurpose,

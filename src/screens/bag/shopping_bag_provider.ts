@@ -59,10 +59,7 @@ export class ShoppingBagProv extends ScreenLoad<ShopShipPageModel> {
     return totalAmountPayable === '0' && placeOrderButton === true;
   }
 
-  /**
-   * The currency sign for every amount of the bag. If the shop sends none, the shopper's own is
-   * used.
-   */
+  /** The sign before every amount of the bag. If the shop sends none, the shopper's own is used. */
   get currencySymbol(): string | undefined {
     return this.answer?.data?.currencySymbol;
   }
@@ -86,9 +83,7 @@ export class ShoppingBagProv extends ScreenLoad<ShopShipPageModel> {
     this.bagPages -= 1;
   }
 
-  /**
-   * Call when an order is placed: forgets the notes and the items, which belong to that order now.
-   */
+  /** Call when an order is placed: its notes and items no longer belong to the bag. */
   ordered(): void {
     this.notes = noNotes();
     this.priced = undefined;
@@ -175,10 +170,7 @@ export class ShoppingBagProv extends ScreenLoad<ShopShipPageModel> {
     return success !== undefined;
   }
 
-  /**
-   * Call when a change has failed. The shop's answer may have shown that the bag is different by
-   * now.
-   */
+  /** Call when a change has failed: the shop may have said that the bag is different by now. */
   private async unchanged(): Promise<false> {
     if (this.answer && this.isOutdated) await whileBusy(() => this.reprice());
     return false;

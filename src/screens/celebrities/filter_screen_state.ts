@@ -14,19 +14,14 @@ export class FilterScreenState extends ChangeNotifier {
   globalCelebFilters: readonly Filters[] = [];
   /** The ticked values, which are sent with the next request. */
   filterModel: readonly FilterModel[] = [];
-  /**
-   * Empty until the shopper changes a filter: so long, the listing's address decides what it
-   * contains.
-   */
+  /** Empty until the shopper changes a filter; until then the listing's address decides. */
   globalCelebFilterState: '' | 'modified' = '';
   /** A filter has changed since the listing was last loaded. */
   isPending = false;
   /** Headings that the shopper has opened, or closed where something below them was marked. */
   private tapped: readonly FilterTitle[] = [];
 
-  /**
-   * Takes over the filters that a new listing offers, and the values that its address has ticked.
-   */
+  /** Takes over the filters that a new listing offers, and those that its address has ticked. */
   offer(filters: readonly Filters[]): void {
     // An empty listing offers no filters; the old ones are kept, so that a choice can be taken
     // back.

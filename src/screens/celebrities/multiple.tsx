@@ -8,9 +8,7 @@ import { filterRows, type FilterRow } from './filter_rows';
 import type { GroupProps } from './my_filter';
 import styles from './my_filter.module.css';
 
-/**
- * A group in which any number of values can be ticked. A search also finds values below headings.
- */
+/** A group in which several values can be ticked. A search also finds those below headings. */
 export function Multiple({ filter, group }: GroupProps) {
   const scroller = useRef<HTMLDivElement>(null);
   const [text, search] = useState('');

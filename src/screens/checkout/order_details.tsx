@@ -17,10 +17,7 @@ import { PriceDetailWidget } from '@/screens/bag/sums/price_detail_widget';
 import { ProductItem } from '@/screens/bag/line/product_item';
 import { ShoppingContainer } from '@/screens/bag/sums/shopping_container';
 
-/**
- * The lines and prices of what is about to be ordered. A line can still be taken out of the bag
- * here.
- */
+/** The lines and prices of the order. A line can still be taken out of the bag here. */
 export function OrderDetails({ onPaymentPage }: { onPaymentPage: boolean }) {
   const context = usePageContext();
   const bag = useModel(appModel(ShoppingBagProv));

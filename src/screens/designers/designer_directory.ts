@@ -83,8 +83,7 @@ export class DesignerDirectory extends ChangeNotifier implements Record<ListName
   }
 
   /**
-   * The star changes at once, and changes back if the shop refuses. Returns whether the shop has
-   * agreed.
+   * The star changes at once, and back if the shop refuses. Returns whether the shop has agreed.
    */
   async follow({ id }: Designer, isFollow: boolean): Promise<boolean> {
     if (id === undefined || this.sending.has(id)) return false;

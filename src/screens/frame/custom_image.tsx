@@ -12,8 +12,7 @@ import { lastRatio, rememberRatio } from './picture_ratios';
 interface ImageProps {
   url?: string;
   /**
-   * The width in CSS pixels at which the picture is shown, and so requested; by default the
-   * screen's.
+   * The width in CSS pixels at which the picture is shown and requested; by default the screen's.
    */
   width?: number;
   /** Picture pixels for each CSS pixel; by default as many as the screen has. */
@@ -21,8 +20,7 @@ interface ImageProps {
   /** Width divided by height of the reserved room. If left out, the loaded picture decides. */
   ratio?: number;
   /**
-   * Names the place of a picture whose shape is unknown. The room that its last picture needed is
-   * kept.
+   * Names the place of a picture of unknown shape, which keeps the room that its last one needed.
    */
   place?: string;
   /** The width divided by the height to expect at a `place` that has shown no picture yet. */

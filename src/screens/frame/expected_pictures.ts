@@ -3,9 +3,7 @@ import { remoteConfigGlobal } from '@/shop/config/remote_config_vemra';
 /** In seconds, unless remote configuration says otherwise. */
 const PATIENCE = 5;
 
-/**
- * Pictures whose first bytes haven't arrived, with the seconds for which they were near the screen.
- */
+/** Pictures without a first byte, and for how many seconds they were near the screen. */
 const expected = new Map<HTMLImageElement, number>();
 let clock: ReturnType<typeof setInterval> | undefined;
 

@@ -3,10 +3,7 @@ import { useIsOffline } from '@/core/state/connectivity';
 import { ErrorPage } from './error_page';
 import styles from './offline_cover.module.css';
 
-/**
- * Covers the page's content with a message while offline. The content below keeps its scroll
- * position.
- */
+/** While offline, a message covers the page's content, which keeps its scroll position. */
 export function OfflineCover({ children }: { children: ReactNode }) {
   const isOffline = useIsOffline();
   return (

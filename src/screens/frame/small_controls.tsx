@@ -19,9 +19,7 @@ export function BulletPoints({ text, showBullet = true }: { text: string; showBu
 
 interface BannerTitleProps {
   title?: string;
-  /**
-   * Any colour but white selects the serif style. The text itself is never drawn in this colour.
-   */
+  /** Any colour but white selects the serif style. The text is never drawn in this colour. */
   color?: string;
   bottomSpace?: number;
 }

@@ -6,10 +6,7 @@ import { useNextPage } from './use_next_page';
 beforeEach(() => void vi.useFakeTimers({ toFake: ['performance'] }));
 afterEach(() => void vi.useRealTimers());
 
-/**
- * Scrolls a list, from 6000 pixels above its end, in these steps; returns how many pages were
- * loaded.
- */
+/** Scrolls a list in these steps, from 6000 pixels above its end. Returns how many pages loaded. */
 async function pagesAfter(moves: [pixels: number, milliseconds: number][]): Promise<number> {
   const fetch = vi.fn(async () => ({}));
   const list = new PagedLoad({ fetch, read: () => ({ items: [1], maxPages: 9 }) });

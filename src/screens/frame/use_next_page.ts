@@ -12,10 +12,7 @@ const NEAR = 1500;
 /** In milliseconds: scroll events come in bunches, so speed is only measured over this time. */
 const GLANCE = 100;
 
-/**
- * In milliseconds: how long a page may take to load. Fast scrolling asks for it earlier by this
- * time.
- */
+/** In milliseconds: fast scrolling asks for a page this long before its products are needed. */
 const UNDER_WAY = 1000;
 
 /**

@@ -101,10 +101,7 @@ export class GiftCardProv extends ChangeNotifier {
     return whileBusy(() => this.getCurrencyCodesList());
   }
 
-  /**
-   * Puts the card into the bag, or changes the one that is there. Returns whether the shop has
-   * agreed.
-   */
+  /** Adds the card to the bag, or changes the one in there. Returns whether the shop has agreed. */
   async addUpdatetoBagGiftCard(): Promise<boolean> {
     const isValid = this.giftFormKey.validate() && this.selectedAmount > 0;
     if (!isValid) return false;

@@ -23,9 +23,7 @@ export function readContinueBrowsing(): ContinueBrowsing | undefined {
   }
 }
 
-/**
- * The landing block "Continue Browsing"; undefined until the shopper has viewed enough designers.
- */
+/** The block "Continue Browsing"; undefined until the shopper has viewed enough designers. */
 export function getDesignersCache(): CardLayout | undefined {
   const picked: ModelList[] = [];
   for (const product of getRecentlyViewedProducts()) {

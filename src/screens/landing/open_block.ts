@@ -31,10 +31,7 @@ export function openLink(context: PageContext, { url_tag, url, title }: LandingA
   void layoutRouter(context, url_tag, url, title);
 }
 
-/**
- * A button that only says "VIEW ALL" doesn't name the page that it opens, so the block's title is
- * used.
- */
+/** A button that only says "VIEW ALL" gets the block's title, to name the page that it opens. */
 export function namedAfterBlock(button: LandingAllButton, title?: string): LandingAllButton {
   return button.title?.trim().toUpperCase() === 'VIEW ALL' ? { ...button, title } : button;
 }

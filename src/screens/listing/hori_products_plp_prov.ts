@@ -5,9 +5,7 @@ import { ListingProvider } from '@/shop/listing/listing_provider';
 import { readAddress } from '@/shop/listing/address/listing_address';
 import { ProductListing } from './product_listing';
 
-/**
- * A listing that comes from the shop's own service. The links to all pages come with the first one.
- */
+/** A listing from the shop's own service, whose first page brings the links to all others. */
 export class HoriProductsPLPProv extends ProductListing {
   listingUrl: string;
 

@@ -3,9 +3,7 @@ import { ListingProvider } from '@/shop/listing/listing_provider';
 import { remoteObject } from '@/shop/config/remote_config_vemra';
 import { readAddress } from '@/shop/listing/address/listing_address';
 
-/**
- * In milliseconds. After this the products show without banners, which would push them down later.
- */
+/** In milliseconds: after this products show without banners, which would push them down later. */
 const PATIENCE = 800;
 
 /** The banners that were loaded earlier in this run, by the path of their listing. */

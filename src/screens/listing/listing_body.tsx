@@ -136,9 +136,7 @@ const NothingLeft = ({ listing }: Pick<ListingBodyProps, 'listing'>) => (
   />
 );
 
-/**
- * Entries as wide as the grid: the sale's banners between the products, and the end of the list.
- */
+/** Entries as wide as the grid: the sale's banners between the products, and the list's end. */
 function useWideEntries(listing: ProductListing): WideEntry[] {
   const context = usePageContext();
   const { page, screen } = listing;

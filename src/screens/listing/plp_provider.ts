@@ -42,9 +42,7 @@ export class PLPProvider extends ProductListing {
     return this.isNewPage && !this.newDesigners?.isEmpty ? this.newDesigners : undefined;
   }
 
-  /**
-   * Whether to show rows of new arrivals; not once the shopper has filtered or sorted the listing.
-   */
+  /** Whether to show rows of new arrivals: only until the shopper filters or sorts the listing. */
   private get isNewPage(): boolean {
     if (!this.newDesigners || this.isNarrowed) return false;
     return !this.algoliaBodyReq || this.algoliaBodyReq.indexName?.toLowerCase() === 'products_new';
@@ -94,9 +92,7 @@ export class PLPProvider extends ProductListing {
     if (listing.data?.filters?.length) this.facets = listing.data.filters;
   }
 
-  /**
-   * Each page of search results begins with promoted products, some of which may already be listed.
-   */
+  /** Each page of search results begins with promoted products, which may already be listed. */
   protected override added(products: ModelList[]): ModelList[] {
     if (!this.listingUrl.includes('search')) return products;
     const standing = new Set(this.items.map(({ id }) => id));

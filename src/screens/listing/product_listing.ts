@@ -107,17 +107,14 @@ export abstract class ProductListing extends PagedLoad<ListingViewModel, ModelLi
   }
 
   /**
-   * The first answer says which chips the address has switched on. After that only the shopper
-   * decides.
+   * The first answer says which chips the address has switched on; then only the shopper decides.
    */
   private markApplied(chips: RefineModel[]): void {
     if (!this.isMarked) this.selectedQuickFilters = chips.filter(({ selected }) => selected);
     this.isMarked = true;
   }
 
-  /**
-   * Adds new chips at the end. A chip stays even if it would leave no products, so that none moves.
-   */
+  /** Adds new chips at the end. None ever goes, even if it would leave no products. */
   private offer(chips: RefineModel[]): void {
     const isNew = ({ name }: RefineModel) => !this.quickFilters.some((old) => old.name === name);
     this.quickFilters = [...this.quickFilters, ...chips.filter(isNew)];

@@ -11,14 +11,11 @@ interface QuickFilterBarProps<C extends Chip> {
   chips: readonly C[];
   /** The selected chips, compared by their names. */
   selected: readonly Chip[];
-  /**
-   * The chips that can be tapped; the others are greyed out but keep their places. By default all.
-   */
+  /** The chips that can be tapped; the others are grey but keep their places. By default all. */
   usable?: readonly Chip[];
   onTap: (chip: C) => void;
   /**
-   * The element that scrolls below the bar. The bar hides on scrolling down and returns on
-   * scrolling up.
+   * The element that scrolls below the bar, which hides on the way down and returns on the way up.
    */
   scroller: RefObject<HTMLElement | null>;
   /** Shown before the chips. */

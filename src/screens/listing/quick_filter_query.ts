@@ -23,9 +23,7 @@ export class QuickFilterQuery {
     else this.remove(query, chip);
   }
 
-  /**
-   * Call when the shopper has chosen other categories: the earlier ones are not restored any more.
-   */
+  /** Call when the shopper has chosen other categories: the earlier ones won't be restored. */
   forgetCategories(): void {
     this.categoriesBefore = undefined;
   }

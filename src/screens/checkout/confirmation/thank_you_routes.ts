@@ -9,9 +9,7 @@ import { ThankyouPageTracking } from '@/shop/checkout/thankyou_page_tracking';
 import { UserTrackingDetails } from '@/shop/tracking/user_tracking_details';
 import { noPDPCrash } from '@/shop/product/no_pdp_crash';
 
-/**
- * The pages that can be opened from the confirmation: a product, the order, all orders, or home.
- */
+/** The pages that the confirmation opens: a product, the order, all orders, or home. */
 
 export function orderedProductRoute(
   context: PageContext,

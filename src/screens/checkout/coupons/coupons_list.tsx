@@ -16,9 +16,7 @@ import { CouponsProv } from './coupons_prov';
 
 type Origin = 'Manual Coupon' | 'Available Coupon';
 
-/**
- * All coupons for the bag, and a field to type a code. The page closes once a coupon is applied.
- */
+/** All coupons for the bag, and a field to type a code. Closes once a coupon is applied. */
 export default function CouponsList() {
   const context = usePageContext();
   const coupons = useModel(appModel(CouponsProv));

@@ -16,9 +16,7 @@ interface PaymentEnd {
   failed(reason?: string): void;
   /** The shopper has gone back without paying. */
   left(): void;
-  /**
-   * The shopper has left before the shop could say whether she has paid; the app goes on asking.
-   */
+  /** The shopper has left before the shop knew whether she has paid; the app goes on asking. */
   postponed(to: 'home' | 'orders'): void;
 }
 
@@ -66,8 +64,7 @@ export class PaymentVisit extends ChangeNotifier implements Required<WebPageList
   }
 
   /**
-   * The shop can't be reached, or has not been able to say for a while whether the payment has
-   * worked.
+   * For a while now, the shop couldn't be reached or didn't know whether the payment has worked.
    */
   get isSlow(): boolean {
     return this.isChecking && (this.isOffline || this.tries > TRIES_TO_WATCH);

@@ -38,9 +38,7 @@ export class OrderPlacement {
   isUnderWay = false;
   private latestOrder: number | undefined;
 
-  /**
-   * Remembers the shopper's latest order, so that it isn't mistaken for the one she places next.
-   */
+  /** Remembers the latest order, so that it isn't mistaken for the one that is placed next. */
   async noteLatestOrder(): Promise<void> {
     this.latestOrder = await PaymentProvider.latestOrder();
   }
@@ -59,10 +57,7 @@ export class OrderPlacement {
     );
   }
 
-  /**
-   * Opens the gateway's page, which handles the rest. After a failure the same way can be tried
-   * again.
-   */
+  /** Opens the gateway's page, which handles the rest. After a failure it can be opened again. */
   online(context: PageContext, way: OnlineWay): Promise<void> {
     const { url = '', callbackUrl, mode = 'NA' } = way;
     const onRetry = () => void this.online(context, way);
@@ -131,9 +126,7 @@ function confirm(context: PageContext, order: OrderConfirmationProps): void {
 
 const ORDER_UNKNOWN = "We don't know yet whether your order was placed.";
 
-/**
- * Shows why the shop has refused the order. If the bag is the reason, the note leads to the bag.
- */
+/** Shows why the shop has refused the order. If the bag is the reason, leads back to it. */
 function refused(context: PageContext, { code, error }: OrderConfModel): void {
   if (code !== BAG_CHANGED && code !== BAG_EMPTY) {
     customSnackBar(error);

@@ -19,10 +19,7 @@ import { CODPromoBottomSheet } from './cod_promo_bottom_sheet';
 import { OrderPlacement } from './order_placement';
 import { prepaidOffers } from './prepaid_offers';
 
-/**
- * In the order in which they are offered. The first one is selected until the shopper chooses
- * another.
- */
+/** In the order in which they are offered. The first one is selected at first. */
 const waysOf = {
   International: ({ internationalPayments }: ListPays) => internationalPayments,
   Indian: ({ indianPayments }: ListPays) => indianPayments,
@@ -57,9 +54,7 @@ export class PaymentProv extends ScreenLoad<PaymentOptionsModel> {
     void this.orders.noteLatestOrder();
   }
 
-  /**
-   * Loads the ways to pay again for a changed bag. If that fails, the old ones are dropped as well.
-   */
+  /** Loads the ways to pay for a changed bag. If that fails, the old ones are dropped, too. */
   readonly reload = async (): Promise<void> => {
     await this.load();
     if (this.error === undefined) return;

@@ -37,9 +37,7 @@ async function draw(layout: string, entries?: number) {
   await screen.findByRole('heading', { name: 'Edit' });
 }
 
-/**
- * Taps every button from top to bottom. Returns the column, label, section and link of each tap.
- */
+/** Taps every button from top to bottom. Returns the column, label, section and link of each. */
 function tapAll() {
   for (const button of screen.queryAllByRole('button')) fireEvent.click(button);
   return vi.mocked(openBlock).mock.calls.map(([, place, { url }, tap]) => {

@@ -30,9 +30,7 @@ export function preloadBlocks(): void {
   for (const preload of preloads) preload();
 }
 
-/**
- * React's `use` reads a promise at once if it is marked as fulfilled; otherwise it always waits.
- */
+/** React's `use` reads a promise at once if it is marked as fulfilled, and waits otherwise. */
 function readable<M>(chunk: Promise<M>, onFailure: () => void): Promise<M> {
   chunk.then((value) => Object.assign(chunk, { status: 'fulfilled', value }), onFailure);
   return chunk;

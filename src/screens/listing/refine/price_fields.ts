@@ -55,8 +55,7 @@ export class PriceFields extends ChangeNotifier {
   }
 
   /**
-   * Applies the typed prices if they are valid, otherwise resets them. Returns whether they were
-   * valid.
+   * Applies the typed prices, or resets them if they are invalid. Returns whether they were valid.
    */
   checkPriceConditions(): boolean {
     const typed = this.typed();
@@ -99,10 +98,7 @@ export class PriceFields extends ChangeNotifier {
   }
 }
 
-/**
- * In whole rupees. Includes the chosen range, even if the other filters leave only cheaper
- * products.
- */
+/** In whole rupees. Includes the chosen range, even if the other filters leave less. */
 function boundsOf(refine: RefineProvider): PriceRange {
   const { min, max } = refine.group('Price') ?? {};
   const ends = [Math.floor(Number(min)), Math.ceil(Number(max))].filter(Number.isFinite);

@@ -4,9 +4,7 @@ import type { SelectionList } from '@/shop/listing/address/algolia_body_class_in
 interface RefineGroup {
   /** The title of the group's page. */
   title: string;
-  /**
-   * The lists of the listing's query that hold the ticked values; for categories the widest first.
-   */
+  /** The lists of the query that hold the ticked values; for categories the widest first. */
   lists: readonly [SelectionList, ...SelectionList[]];
   /** The name of the group's values in events. */
   field: string;

@@ -201,8 +201,7 @@ export class RefineProvider extends ChangeNotifier {
   }
 
   /**
-   * The listing's new query: with the filters applied last, or `fromSelections` with those chosen
-   * now.
+   * The listing's new query, with the filters applied last or, `fromSelections`, those chosen now.
    */
   sendFilterToPLP({ fromSelections = false } = {}): AlgoliaBodyClassInit {
     const state = fromSelections
@@ -220,7 +219,7 @@ export class RefineProvider extends ChangeNotifier {
   }
 
   /**
-   * Draws the tick first, then asks for the new counts. They are dropped if the shopper ticks on.
+   * Draws the tick first and then asks for the counts, which are dropped if the shopper ticks on.
    */
   private async count(): Promise<void> {
     const { chosen } = this;
@@ -266,10 +265,7 @@ export class RefineProvider extends ChangeNotifier {
     return state.getAlgoliaClassBody(this.plpUrl, 0);
   }
 
-  /**
-   * An unchanged choice keeps the listing's own arrays, by which the listing sees that nothing
-   * changed.
-   */
+  /** An unchanged choice keeps the listing's own arrays, which show that nothing has changed. */
   private stateOf(choice: RefineChoice, { anew = choice !== this.opened } = {}) {
     return new AlgoliaBodyClassInit({
       ...this.plpBody,

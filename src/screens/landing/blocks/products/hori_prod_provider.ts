@@ -11,9 +11,7 @@ export const isAll = ({ id }: PopularStyleConstModel): boolean => id === ALL;
 export class HoriProductsLandingProv extends ChangeNotifier {
   readonly chips = getPopularStylesList();
   selected = this.chips.find(isAll);
-  /**
-   * The products of the selected chip; until they have loaded, the row shows those of its block.
-   */
+  /** The products of the selected chip; until they load, the row shows those of its block. */
   products: readonly ModelList[] | undefined;
   loading = false;
 

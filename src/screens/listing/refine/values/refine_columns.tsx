@@ -28,9 +28,7 @@ export const RefineTabs = ({ children }: { children: ReactNode }) => (
   <nav className={styles.tabs}>{children}</nav>
 );
 
-/**
- * Two columns: the entries to choose from at the left, the values of the selected one at the right.
- */
+/** At the left the entries to choose from, at the right the values of the selected one. */
 export const RefineColumns = ({ left, children }: { left: ReactNode; children: ReactNode }) => (
   <div className={styles.columns}>
     <nav className={styles.left}>{left}</nav>

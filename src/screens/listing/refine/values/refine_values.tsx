@@ -19,9 +19,7 @@ interface ValueRow extends Row {
   value: RefineModel | string;
 }
 
-/**
- * A list of values to tick. There may be hundreds, so only those near the screen are in the page.
- */
+/** Values to tick. There may be hundreds, so only those near the screen are in the page. */
 export function RefineValues(props: RefineValuesProps) {
   const { refine, name, values, hasLetters = false, onChange } = props;
   const scroller = useRef<HTMLElement>(null);
