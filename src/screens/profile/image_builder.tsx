@@ -13,7 +13,7 @@ interface ImageBuilderProps {
 /** Categories whose products lie in the middle of a picture. People are cut off at the bottom. */
 const centred = [4, 5, 197];
 
-/** A small picture of a product that belongs to the shopper. */
+/** A small picture of a product that the shopper has ordered, wished for or viewed. */
 export function ImageBuilder({
   url,
   categoryId = 0,

@@ -49,7 +49,7 @@ export function choiceOf(
   return min === undefined || max === undefined ? ticks : { ...ticks, price: { min, max } };
 }
 
-/** Lists whose values are already readable, so that no name is stored beside them. */
+/** Lists whose values are stored without a name. */
 const wholeValues = new Set<SelectionList>(['deliveryWeek', 'type']);
 
 function tickOf(token: string, list: SelectionList, known: RefineModel[]): Tick {

@@ -43,7 +43,7 @@ const price_breakup = [
 
 const paths = () => sent.mock.calls.map(([url]) => new URL(String(url)).pathname.split('v1')[1]);
 
-test('without the number of a line, the first line of the order shows, with its measurements', async () => {
+test('without the number of a line, the first line of the order shows, with its price breakup', async () => {
   sent.mockImplementation(async (url) => {
     const isLine = String(url).endsWith('/71');
     const data = isLine ? { ...order, price_breakup, order_line_items: [dress] } : order;

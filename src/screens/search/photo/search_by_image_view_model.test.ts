@@ -61,7 +61,7 @@ test('eyewear and watches on a photo can’t be searched for', async () => {
   expect([other.model.showProducts, other.opened()]).toEqual([false, '/SearchByImage']);
 });
 
-test('a recognised thing is searched for once, however often it is tapped', async () => {
+test('a recognised thing is searched for once, without sending the photo again', async () => {
   answerWith({ product_types: [top, skirt] });
   const { model } = await searched();
   expect(asked()).toEqual({ box: null, sent: ['image'] });
