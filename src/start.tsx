@@ -24,7 +24,7 @@ import { makeStatusBarTransparent } from '@/platform/status_bar';
 import { preloadBlocks } from '@/screens/landing/blocks/family';
 import HomePage from '@/screens/landing/home_page';
 
-/** The steps of every start, in their order. The page shows the logo from its first byte on. */
+/** The steps of every start, in this order. Until they are done, the page shows the logo. */
 async function main(): Promise<void> {
   void makeStatusBarTransparent();
   await setupLocator();
@@ -40,7 +40,8 @@ async function main(): Promise<void> {
   void crashlytics.setCollectionEnabled(true);
   void firebaseAnalytics.setCollectionEnabled(true);
   await startMonitoring();
-  // Every run opens these, so they come with the first chunk.
+  // Every run needs these pages, so their code is part of the first file and doesn't load
+  // separately.
   pages.SplashScreen.provide(SplashScreen);
   pages.AppHome.provide(AppHome);
   pages.HomePage.provide(HomePage);
@@ -52,13 +53,13 @@ async function main(): Promise<void> {
       <InitApp />
     </StrictMode>,
   );
-  // The splash is a picture: the fonts need not hold it up.
+  // The splash only shows a picture, so the fonts can load later.
   void import('@/styles/fonts.css');
-  // The processor has time while the shop is asked who is there.
+  // While the app waits for the shop's answer about the session, there is time to load blocks.
   void idle().then(preloadBlocks);
 }
 
-/** Lets a journey open a page or send a call without walking there. */
+/** Lets the end-to-end tests open a page or send a request directly. */
 function openToTests(): void {
   const client = controllers.find(BaseClientAPI);
   Object.assign(window, { vemra: { client, pages, app: runningApp } });

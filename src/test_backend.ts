@@ -9,8 +9,8 @@ import { toastOnScreen } from '@/core/popups/toast';
 import { connection } from '@/platform/connection';
 
 /**
- * The ground for tests of backend calls: an app that has started, a connection, a header token, and
- * a `fetch` that the test answers for.
+ * Prepares tests of backend calls: a started app that is online and has a header token, and a
+ * `fetch` whose answers the test sets.
  */
 export function testBackend() {
   const sent = vi.fn<typeof fetch>();

@@ -5,7 +5,7 @@ import { PageContextProvider } from '@/core/navigation/page_context';
 import type { PageValue } from '@/core/navigation/page_value';
 import { AppHome } from '@/shop/navigation/pages';
 
-/** For tests: draws a block and tells which page was opened from it. */
+/** For tests: draws a component on a page, and says which page was opened from it. */
 export function drawOnPage(block: ReactNode) {
   const navigator = new AppNavigator(AppHome(), () => AppHome());
   render(

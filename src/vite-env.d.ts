@@ -1,7 +1,7 @@
 /// <reference types="vite/client" />
 
 /**
- * True in builds that talk to the sandbox; its pages may then watch and steer the app. The build
- * writes the value in, so that a release holds nothing of what it guards.
+ * True in builds for the sandbox, whose pages can then watch and control the app. It is replaced by
+ * its value when the app is built, so that code for the sandbox is removed from a release.
  */
 declare const __SANDBOX__: boolean;

@@ -15,7 +15,7 @@ export function BusyOverlay() {
   ) : null;
 }
 
-/** Keyboards and screen readers reach what lies below an overlay: "Place order" would count twice. */
+/** Keyboards and screen readers still reach the buttons below: "Place order" could run twice. */
 function swallowKeys(): () => void {
   const swallow = (event: Event) => {
     if (!event.isTrusted) return;

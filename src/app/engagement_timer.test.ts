@@ -13,7 +13,7 @@ beforeEach(() => {
   return () => void vi.useRealTimers();
 });
 
-it('counts 20 seconds without a break, once', () => {
+it('reports a shopper who has used the app for 20 seconds without a break, once', () => {
   const report = vi.fn();
   startEngagementTimer(report);
   vi.advanceTimersByTime(15_000);

@@ -4,11 +4,11 @@ import { lifecycle } from '@/platform/lifecycle';
 
 const ENGAGED_AFTER = 20_000;
 
-/** Reports once for each root that the app was used for 20 seconds without a break. */
+/** Calls `report` once, when the app has been in use for 20 seconds without a break. */
 export function startEngagementTimer(report: () => void): () => void {
   let reported = false;
   let timer: ReturnType<typeof setTimeout> | undefined;
-  // The phone may say "resumed" twice; the time that runs already is what counts.
+  // The phone may report "resumed" twice: a timer that is already running goes on.
   const start = () => {
     timer ??= setTimeout(() => {
       if (!reported) report();

@@ -42,7 +42,7 @@ const features = [
   'httpInstrumentation',
 ];
 
-/** From here on the monitoring agent gets the errors that nobody caught, and the diagnostic lines. */
+/** Sends uncaught errors and diagnostic lines to the monitoring agent from now on. */
 export async function startMonitoring(): Promise<void> {
   readDiagnostics((message) => newRelic.recordCustomEvent('Diagnostic', { message }));
   report = (error) => newRelic.recordError(error, { fatal: true });

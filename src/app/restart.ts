@@ -9,7 +9,7 @@ import { ValueNotifier } from '@/core/state/change_notifier';
 import { locator } from '@/core/state/registry';
 import { newRelic } from '@/platform/services/new_relic';
 
-/** What belongs to one root of the app and goes with it. */
+/** Everything that is made anew when the app restarts from its root. */
 class RunningApp {
   readonly navigator = new AppNavigator(SplashScreen(), () => AppHome(), [
     (change, route) => newRelic.recordNavigation(change, route.name),

@@ -56,7 +56,8 @@ export class StartUp {
     if (outdated()) return;
 
     await openSession();
-    // Without a connection this is over sooner than the page has heard of it.
+    // Without a connection, the call above may end before this page has been told that it is
+    // offline.
     const type = await connection.current().catch(() => undefined);
     if (type === 'none') this.connectionChanged(true);
     if (outdated()) return;
@@ -90,7 +91,7 @@ export class StartUp {
     const user = currentShopper.details;
     if (user) void UserTrackingDetails.identityUserTracking(user);
     void UserTrackingDetails.trackScreen('Home Page');
-    // Home takes the logo's place; it doesn't slide in from somewhere.
+    // Home replaces the splash without sliding in.
     void this.context.navigator.replace(AppHome(), this.context, { transition: 'none' });
   }
 }

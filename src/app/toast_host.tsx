@@ -4,18 +4,19 @@ import { useModel, useValue } from '@/core/state/use_model';
 import { toastOnScreen } from '@/core/popups/toast';
 import styles from './toast_host.module.css';
 
-/** Two seconds to read, and one to come and go at either end. */
+/** In milliseconds: two seconds to read, and one each to appear and to vanish. */
 const ON_SCREEN = 4000;
-/** That of the toast, and the system's own bar above. */
+/** In pixels: the toast's own margin and the phone's status bar. */
 const SPACE_AROUND = 56;
 
 export function ToastHost({ navigator }: { navigator: AppNavigator }) {
   const toast = useValue(toastOnScreen);
   const words = useRef<HTMLParagraphElement>(null);
   useModel(navigator);
-  // It may outlast the sheet or the page that it came with.
+  // A toast may stay longer than the page or sheet below it, so its place is checked after each
+  // change.
   useEffect(() => {
-    // By the next frame a sheet that has just been opened is there, too.
+    // A sheet that has just been opened is only drawn by the next frame.
     const frame = requestAnimationFrame(() => liftAboveFoot(words.current));
     return () => cancelAnimationFrame(frame);
   });
@@ -39,21 +40,22 @@ export function ToastHost({ navigator }: { navigator: AppNavigator }) {
   );
 }
 
-/** The page or the sheet that can be used. */
+/** The page or sheet in front, which the shopper can use now. */
 const inUse = ':is(section[data-top], div[data-phase]:not([data-phase=leaving])):not([inert])';
 
-/** What a page offers at its foot, or a sheet, stays to be read and tapped. */
+/** Lifts the toast above the buttons at the foot of a page or sheet, so that they stay usable. */
 function liftAboveFoot(toast: HTMLElement | null): void {
   if (!toast) return;
   const foot = document.querySelector(`${inUse} [data-foot]`);
   const { bottom } = toast.parentElement!.getBoundingClientRect();
   const covered = foot ? bottom - topOf(foot) : 0;
-  // A tall sheet leaves no room above it: its heading is what she needs least.
+  // Above a tall sheet there is no room: the toast then covers the sheet's heading, not its
+  // buttons.
   const highest = bottom - toast.offsetHeight - SPACE_AROUND;
   toast.style.marginBottom = `${Math.max(0, Math.min(covered, highest))}px`;
 }
 
-/** Where its upper edge will be once it has slid in. */
+/** The upper edge of the foot once its sheet has finished sliding in. */
 function topOf(foot: Element): number {
   const { transform } = getComputedStyle(foot);
   return foot.getBoundingClientRect().top - new DOMMatrixReadOnly(transform).m42;

@@ -13,8 +13,8 @@ const sheets = Object.keys(import.meta.glob('/src/**/*.css'));
 const found = (pattern: RegExp, text: string) =>
   new Set(Array.from(text.matchAll(pattern), (at) => at[1]!));
 
-/** The compiler takes any name for a class. */
-test('every class that a component gives to something stands in its style sheet', () => {
+/** TypeScript doesn't notice a class name that is missing from the style sheet. */
+test('every class name in a component exists in its style sheet', () => {
   const missing = Object.entries(components).flatMap(([path, code]) => {
     const [, sheet] = /import styles from '(\..*)';/.exec(code) ?? [];
     if (!sheet) return [];
@@ -27,8 +27,8 @@ test('every class that a component gives to something stands in its style sheet'
   expect(missing).toEqual([]);
 });
 
-/** A misspelt one leaves the text or the colour as it was around. */
-test('every variable that a style sheet uses is set somewhere', () => {
+/** A misspelt variable is no error: the text or colour silently stays as it was. */
+test('every CSS variable in a style sheet is defined somewhere', () => {
   const rules = sheets.map((path) => readFileSync(join(process.cwd(), path), 'utf8')).join('\n');
   const set = found(/(--[\w-]+)'?:/g, [rules, ...Object.values(components)].join('\n'));
   const missing = [...found(/var\((--[\w-]+)\)/g, rules)].filter((name) => !set.has(name));

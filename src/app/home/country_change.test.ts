@@ -14,7 +14,7 @@ it.each([
   ['US', 'IN', 1],
   // The bootstrap has failed: the place falls back to India, the browsing country is unknown.
   [undefined, 'IN', 0],
-])('browsing in %s from %s: %d questions', async (browsing, place, questions) => {
+])('shopping in %s from %s asks %d times about the country', async (browsing, place, questions) => {
   vi.useFakeTimers();
   popup2Buttons.mockClear();
   Object.assign(currentPlace, {

@@ -12,7 +12,8 @@ export async function checkCountryChange(context: PageContext): Promise<void> {
     return;
   }
   const { globalCountryCode, globalIpCountryCode } = currentPlace;
-  // A start without a connection has learnt of no browsing country: there is nothing to compare.
+  // After a start without a connection the browsing country is unknown: there is nothing to
+  // compare.
   if (!globalCountryCode || globalCountryCode.toLowerCase() === globalIpCountryCode.toLowerCase()) {
     diagnostic('no chnages in country');
     return;

@@ -39,7 +39,7 @@ const next = [
   CouponsList,
 ];
 
-/** Once home stands still, what is likely needed next is fetched, one thing at a time. */
+/** While home is idle, loads what the shopper will probably need next, one thing at a time. */
 export async function fetchAhead(): Promise<void> {
   for (const load of vemraProviders) {
     await idle();

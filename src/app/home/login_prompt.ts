@@ -5,12 +5,12 @@ import { currentShopper } from '@/shop/shopper/current_shopper';
 import { SessionDetails } from '@/shop/shopper/session_details';
 import { idle } from '@/core/utils/idle';
 
-/** Offers a guest to sign in, in the way that fits what they did here before. */
+/** Asks a guest to sign in, in words that depend on what she answered here before. */
 export async function showPromptLogin(context: PageContext): Promise<void> {
   await EngagementService.initFb();
   if (isAnswered()) return;
 
-  // The sheet rises over a home that is there, and doesn't hold up its first request.
+  // Home is drawn first, and its first request isn't slowed down by loading the sheet.
   await idle(1500);
   const sheets = await import('@/screens/prompts/sign_in_sheets');
   await context.onTop();

@@ -5,7 +5,7 @@ import { checkCountryChange } from './country_change';
 import { checkInAppUpdate } from '@/screens/prompts/in_app_update_check';
 import { showPromptLogin } from './login_prompt';
 
-/** What a new home has to ask, one question at a time: each waits for the answer to the one before. */
+/** Asks what is due when home opens. Each question waits for the answer to the one before. */
 export async function askInTurn(context: PageContext, skipLoginPrompt: boolean): Promise<void> {
   void quietly(() => lookForOrder(context));
   const questions = skipLoginPrompt
@@ -17,7 +17,9 @@ export async function askInTurn(context: PageContext, skipLoginPrompt: boolean):
   }
 }
 
-/** The app was closed, or home was opened, while an order was on its way. */
+/**
+ * Finds out what became of an order that was still being placed when the app or its page closed.
+ */
 async function lookForOrder({ navigator }: PageContext): Promise<void> {
   if (!orderAttempt.current) return;
   const { watchOrder } = await import('@/screens/checkout/watch_order');

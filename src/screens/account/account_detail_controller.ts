@@ -15,7 +15,7 @@ export class AccountDetailController extends ScreenLoad<UserLogin> {
   readonly formKey = new FormKey();
   readonly nameController = new ValueNotifier('');
   gender = '';
-  /** As "1991-08-24". */
+  /** Such as "1991-08-24". */
   dateValue: string | undefined;
   /** Something differs from what was loaded. */
   edited = false;
@@ -24,7 +24,10 @@ export class AccountDetailController extends ScreenLoad<UserLogin> {
     super(() => fetchUserDetails(context));
   }
 
-  /** As it is known by now: another number is saved from its own sheet, and the rest stays as typed. */
+  /**
+   * The latest stored details: the mobile number can change in its own sheet while this page is
+   * open.
+   */
   get user(): UserLogin {
     return currentShopper.details ?? {};
   }
@@ -45,13 +48,13 @@ export class AccountDetailController extends ScreenLoad<UserLogin> {
     this.notifyListeners();
   }
 
-  /** How much the shopper has told of herself. */
+  /** How many details the shopper has filled in. */
   getCountFields(): number {
     const told = [this.nameController.value, known(this.user.mobile), this.dateValue, this.gender];
     return told.filter(Boolean).length;
   }
 
-  /** Tells whether the shop has taken it. A refusal leaves everything as it was typed. */
+  /** Returns whether the shop has saved the changes. If not, the fields keep what was typed. */
   async updateUserDetail(): Promise<boolean> {
     const changed = {
       ...this.user,
@@ -76,13 +79,13 @@ export class AccountDetailController extends ScreenLoad<UserLogin> {
   }
 }
 
-/** What the device knows stands in for a failed answer, so that saving erases nothing. */
+/** If the details can't be loaded, those on the device are used, so that saving erases nothing. */
 async function fetchUserDetails(context: PageContext): Promise<UserLogin> {
   const user = await ProfileProvider.accountDetails(context);
   return user.success ? user : (currentShopper.details ?? user);
 }
 
-/** Nobody was born on "0000-00-00", which stands for no birthday. */
+/** The shop sends "0000-00-00" where no birthday is known. */
 function realDay(text = ''): string | undefined {
   const [day] = /^\d{4}-\d\d-\d\d/.exec(text) ?? [];
   return day && !Number.isNaN(Date.parse(day)) ? day : undefined;

@@ -23,7 +23,7 @@ import { AccountDetailController, genders } from './account_detail_controller';
 import styles from './account_detail_page.module.css';
 import { SupportNote } from './support_note';
 
-/** Sixteen years, as the shop counts them. */
+/** Sixteen years, in days: the shop counts 365 to each. */
 const YOUNGEST = 5840;
 
 /** The shopper's name, number and birthday, for her to read and to change. */
@@ -158,7 +158,7 @@ function Birthday({ account }: { account: AccountDetailController }) {
   );
 }
 
-/** The shop doesn't offer this here as yet. */
+/** Hidden: the shop doesn't offer to delete accounts here yet. */
 function Deletion({ email }: { email: string }) {
   const context = usePageContext();
   return (

@@ -42,7 +42,7 @@ beforeEach(() =>
 );
 afterEach(cleanup);
 
-test('what the shop doesn’t know is empty, and is not sent back', async () => {
+test('details that the shop doesn’t know show as empty fields and are not sent back', async () => {
   answer(200, success(asha));
   const navigator = await open();
   for (const hint of ['Mobile No. Enter Mobile no.', 'Date of birth DD-MM-YYYY']) {
@@ -54,14 +54,14 @@ test('what the shop doesn’t know is empty, and is not sent back', async () => 
   await vi.waitFor(() => expect(navigator.currentPage.name).toBe('/Home'));
 });
 
-test('without a change, saving only closes the page', async () => {
+test('saving without a change only closes the page', async () => {
   answer(200, success(asha));
   const navigator = await open();
   await tap('Save');
   expect([navigator.currentPage.name, saved()]).toEqual(['/Home', []]);
 });
 
-test('after a failed load, saving erases nothing', async () => {
+test('saving after a failed load erases nothing', async () => {
   answer(500, { message: 'x' });
   await open();
   expect(await toast()).toBe('Failed to fetch Account Details');
@@ -70,7 +70,7 @@ test('after a failed load, saving erases nothing', async () => {
   expect(saved()).toEqual([{ name: 'Asha', mobile: '98', gender: 'Female', dob: '1990-02-01' }]);
 });
 
-test('a refused save keeps the page and what was typed, and back asks first', async () => {
+test('a refused save keeps the page and what was typed, and back asks before leaving', async () => {
   answer(200, success(asha));
   const navigator = await open();
   fireEvent.change(nameField(), { target: { value: '' } });
@@ -92,7 +92,7 @@ test('a refused save keeps the page and what was typed, and back asks first', as
   expect(navigator.currentPage.name).toBe('/Details');
 });
 
-test('a number that was changed meanwhile shows beside what was typed', async () => {
+test('a mobile number changed in its sheet shows, and what was typed in other fields stays', async () => {
   answer(200, success(asha));
   await open();
   fireEvent.change(nameField(), { target: { value: 'Asha R.' } });

@@ -36,7 +36,7 @@ interface ProfileChoiceProps {
   value: string;
   hint: string;
   icon: ReactNode;
-  /** Can't be changed here. */
+  /** The value can't be changed on this page. */
   isFixed?: boolean;
   onTap: () => void;
 }

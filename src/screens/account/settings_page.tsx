@@ -15,7 +15,7 @@ import styles from './settings_page.module.css';
 
 interface Entry {
   title: string;
-  /** Left out, the app's own page in the store opens. */
+  /** If left out, the app's own page in the store opens. */
   page?: PageValue;
 }
 

@@ -9,7 +9,7 @@ import { SessionDetails } from '@/shop/shopper/session_details';
 import { appModel } from '@/core/state/app_models';
 import { customSnackBar } from '@/core/popups/toast';
 
-/** The device forgets the shopper once the shop has let her go; until then she stays signed in. */
+/** The shopper stays signed in until the shop has confirmed; then the device forgets her. */
 export async function signOut(context: PageContext): Promise<void> {
   const done = await whileBusy(async () => {
     const { success } = await LoginProvider.logout();

@@ -2,7 +2,7 @@ import { SupportDetails } from '@/shop/shopper/session_details';
 import { launchUrl } from '@/platform/browser';
 import styles from './support_note.module.css';
 
-/** Some things only the shop's own people may change. */
+/** For details that only the shop's support can change: says how to reach it. */
 export function SupportNote({ about }: { about: string }) {
   const email = SupportDetails.getEmailSupport();
   const write = () => void launchUrl(`mailto:${email}`);

@@ -6,7 +6,7 @@ import { known } from '@/core/utils/texts';
 
 let isOnItsWay = false;
 
-/** The switch moves at once, and back when the shop has not agreed. */
+/** The switch moves at once, and moves back if the shop refuses. */
 export async function updateSubscription(): Promise<void> {
   if (isOnItsWay) return;
   isOnItsWay = true;

@@ -18,9 +18,9 @@ export const SSN_NOTE =
 interface AddressCardProps {
   address: AddressModel;
   purpose: AddressPurpose;
-  /** The order goes there. */
+  /** The order goes to this address. */
   selected: boolean;
-  /** Outside checkout there is nothing to choose: an address can be removed instead. */
+  /** Outside checkout no address is chosen; instead, it can be removed. */
   fromProfile: boolean;
   asksSsn: boolean;
 }

@@ -21,10 +21,10 @@ const states: Record<number, object[]> = {
 const karnataka = { pincode: '560 025', city: 'Bengaluru', country: india, state: states[99]![0] };
 const victoria = { pincode: '3000', city: 'Melbourne', country: australia, state: states[13]![0] };
 
-/** What the shop has been asked to keep, and how its lists answer. */
+/** The addresses that the shop was asked to save, and the places that it finds for a code. */
 let kept: Record<string, unknown>[] = [];
 let places: object[] = [];
-/** It does what it is asked, but its answers get lost. */
+/** When true, the shop saves an address but its answer gets lost. */
 let isSilent = false;
 
 const success = (data: object = {}) => ({ status: 200, message: 'success', data });
@@ -69,7 +69,7 @@ async function type(form: AddressFormProv, postcode: string) {
 const filledIn = ({ place }: AddressFormProv) =>
   [place.cityName.value, place.state, place.country.name].join(', ');
 
-test('without known countries the answer fills them, and the form starts where the shopper is', async () => {
+test('a form opened before the countries are known loads them and starts in the shopper’s country', async () => {
   const { place } = await open();
   expect(place.countryList.map(({ name }) => name)).toEqual(['India', 'Australia', 'Germany']);
   expect([place.country.name, place.country.mobileCode]).toEqual(['India', '+91']);
@@ -77,7 +77,7 @@ test('without known countries the answer fills them, and the form starts where t
   expect(getCountries().at(-1)?.name).toBe('Germany');
 });
 
-test('a postal code fills in its place, however it is written, and others are offered', async () => {
+test('a postal code fills in its place, with or without blanks, and other places are offered', async () => {
   const form = await open();
   await type(form, '560');
   expect(backend.sent.mock.calls.some(([url]) => String(url).includes('/pincode/'))).toBe(false);
@@ -88,7 +88,7 @@ test('a postal code fills in its place, however it is written, and others are of
   expect(backend.sent.mock.calls.at(-1)![0]).toContain('/autocomplete/pincode/560025');
 });
 
-test('a city that is typed while its code is looked up stays', async () => {
+test('a city typed while its postal code is looked up is kept', async () => {
   const form = await open();
   places = [karnataka];
   const filled = type(form, '560025');
@@ -97,7 +97,7 @@ test('a city that is typed while its code is looked up stays', async () => {
   expect(filledIn(form)).toBe('Bangalore, Karnataka, India');
 });
 
-test('a code that begins like one abroad leads nowhere else', async () => {
+test('typing on past a code that exists abroad brings back the chosen country', async () => {
   const form = await open();
   places = [victoria];
   await type(form, '3000');
@@ -107,7 +107,7 @@ test('a code that begins like one abroad leads nowhere else', async () => {
   expect(filledIn(form)).toBe(', , India');
 });
 
-test('another country takes what belonged to the old one, and nothing that was typed', async () => {
+test('another country clears the details of the old address, but nothing that was typed', async () => {
   const form = await open({
     id: 501,
     addressOne: '7 Church Street',
@@ -128,7 +128,7 @@ test('another country takes what belonged to the old one, and nothing that was t
   expect([freeTextState, missing]).toEqual([true, 'Please provide State to continue']);
 });
 
-test('an address is kept once, though the shop was not heard for a while', async () => {
+test('an address is saved once, even if the shop’s first answers are lost', async () => {
   const form = await open();
   places = [karnataka];
   await type(form, '560025');

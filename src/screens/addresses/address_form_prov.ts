@@ -27,11 +27,11 @@ export class AddressFormProv extends ChangeNotifier {
   readonly email: ValueNotifier<string>;
   readonly mob: ValueNotifier<string>;
   readonly place: AddressPlace;
-  /** The address that she signs in with forwards nothing from the shop. */
+  /** The shopper signs in with a relay address, which doesn't forward the shop's mails. */
   readonly asksEmail = isUserLoggedWithApplePrivateRelayEmail();
   addressAs: string;
   selDefaultAdd: boolean;
-  /** How the shopper has done with the form; none where she has only left it. */
+  /** How the shopper has left the form; undefined if she closed it without saving or cancelling. */
   outcome: 'saved' | 'cancelled' | undefined;
   private readonly addressID: number;
 
@@ -66,7 +66,7 @@ export class AddressFormProv extends ChangeNotifier {
     this.notifyListeners();
   }
 
-  /** Whoever draws the form closes it when the outcome is there. */
+  /** Sets `outcome` when the address is saved; the component that shows the form then closes it. */
   async saveAddress(): Promise<void> {
     if (this.outcome || !this.formKey.validate()) return;
     await whileBusy(() => this.save());

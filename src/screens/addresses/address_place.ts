@@ -14,23 +14,23 @@ export class AddressPlace extends ChangeNotifier {
   readonly postalCode: ValueNotifier<string>;
   readonly address: ValueNotifier<string>;
   readonly cityName: ValueNotifier<string>;
-  /** Typed, where the country has no list of states. */
+  /** Typed by the shopper, in countries without a list of states. */
   readonly stateName: ValueNotifier<string>;
   readonly search = new PostcodeSearch((place) => {
     const city = this.cityName.value;
     this.fillIn(place);
-    // What the shopper has typed in the meantime stays.
+    // A city that was typed while the postal code was looked up is kept.
     if (city !== this.cityAsked) this.cityName.value = city;
   });
 
   country: CCList;
   selectedState: CCList | undefined;
   countryList = getCountries();
-  /** Empty: in this country a state is whatever the shopper types. Not there: not known yet. */
+  /** Empty if the country has no list and the shopper types the state; undefined until it loads. */
   stateList: CCList[] | undefined;
-  /** What was filled in by its postal code. */
+  /** The place that was filled in from its postal code. */
   found: PinList | undefined;
-  /** What the shopper had chosen before a postal code led to another country by itself. */
+  /** The country that was chosen before a postal code switched to another one. */
   private countryBefore: CCList | undefined;
   private cityAsked = '';
   private loading: Promise<void> | undefined;
@@ -69,7 +69,7 @@ export class AddressPlace extends ChangeNotifier {
     return (this.freeTextState ? stateName.value : selectedState?.name)?.trim() ?? '';
   }
 
-  /** What the shopper still has to tell, in the order of the form's questions about it. */
+  /** The message about the first missing entry, in the order of the form. */
   get missing(): string | undefined {
     if (!this.country.name) return 'Please provide Country to continue';
     if (!this.state) return 'Please provide State to continue';
@@ -77,7 +77,7 @@ export class AddressPlace extends ChangeNotifier {
     return undefined;
   }
 
-  /** Resolves once the countries and the states are there, or can't be had now. */
+  /** Resolves once the countries and states have loaded, or have failed to. */
   ready(): Promise<void> {
     const isThere = this.stateList && this.countryList.length > 0;
     return this.loading ?? (isThere ? Promise.resolve() : this.load());
@@ -102,7 +102,8 @@ export class AddressPlace extends ChangeNotifier {
 
   postcodeTyped(text: string): void {
     const { countryBefore, found } = this;
-    // "3000" is in Melbourne, and the beginning of many codes elsewhere.
+    // "3000" is a code in Melbourne, but also the beginning of codes elsewhere. If the shopper
+    // types on, the country that she had chosen comes back.
     if (countryBefore && !isSamePostcode(text, found?.pincode)) {
       this.found = undefined;
       this.cityName.value = '';
@@ -123,7 +124,7 @@ export class AddressPlace extends ChangeNotifier {
     this.countryBefore = undefined;
   }
 
-  /** What the shopper has made of the place that was filled in. */
+  /** Reports what the shopper has changed in the place that her postal code had filled in. */
   tellCorrections(): void {
     const { pincode, cityName, state } = this;
     const { city = '', stateName = '' } = this.found ?? {};
@@ -165,7 +166,7 @@ export class AddressPlace extends ChangeNotifier {
     this.notifyListeners();
   }
 
-  /** What stood in an address is wrong in another country; what the shopper typed stays. */
+  /** In another country the stored address is wrong; what the shopper has typed since is kept. */
   private forgetStored(): void {
     const { cityName, address, postalCode, stored } = this;
     if (cityName.value === stored.cityName) cityName.value = '';
@@ -201,7 +202,7 @@ export class AddressPlace extends ChangeNotifier {
     return this.countryList.find((country) => country.id === id) ?? {};
   }
 
-  /** Only what a postal code has filled in can be corrected. */
+  /** Reports a change only if a postal code had filled the place in before. */
   private tell<N extends 'Change Country' | 'Change State' | 'Change City'>(
     event: N,
     changedTo: string | undefined,

@@ -7,7 +7,7 @@ import { commonImages } from '@/images/common';
 import type { AddressPlace } from './address_place';
 import styles from './postcode_field.module.css';
 
-/** Offers the places of what is typed, and fills in the one that is meant. */
+/** The postal code, with a list of matching places. Choosing one fills in the rest. */
 export function PostcodeField({ place }: { place: AddressPlace }) {
   const { places } = useModel(place.search);
   return (
@@ -48,7 +48,7 @@ interface SuggestionsProps {
 
 function Suggestions({ places, onPick }: SuggestionsProps) {
   const list = useRef<HTMLUListElement>(null);
-  // The keyboard may leave no room below the field.
+  // The keyboard may leave no room below the field, so the list is scrolled into view.
   useEffect(() => {
     list.current?.scrollIntoView({ block: 'nearest' });
   }, [places]);
@@ -56,7 +56,7 @@ function Suggestions({ places, onPick }: SuggestionsProps) {
     <ul ref={list} className={styles.places} aria-label="Places with this postal code">
       {places.map((place, index) => (
         <li key={index}>
-          {/* The field keeps the focus: without its keyboard, the row would move from under the finger. */}
+          {/* The field keeps the focus: a closing keyboard would move the row away. */}
           <button
             type="button"
             onMouseDown={(event) => event.preventDefault()}

@@ -13,14 +13,14 @@ export const isSamePostcode = (one?: string, other?: string): boolean =>
 
 /** Finds the places of a postal code while it is typed. */
 export class PostcodeSearch extends ChangeNotifier {
-  /** What there is to choose from. */
+  /** The places on offer. */
   places: PinList[] = [];
-  /** How many the shop has named. */
+  /** How many places the shop has found. */
   found = 0;
   private pause: ReturnType<typeof setTimeout> | undefined;
   private newest = 0;
 
-  /** `onOnlyMatch` gets a place that alone has the postal code which was typed. */
+  /** `onOnlyMatch` gets the place if it is the only one with the typed postal code. */
   constructor(private readonly onOnlyMatch: (place: PinList) => void) {
     super();
   }
@@ -31,7 +31,7 @@ export class PostcodeSearch extends ChangeNotifier {
     this.pause = setTimeout(() => void this.search(postcode), PAUSE_IN_TYPING);
   }
 
-  /** Nothing is offered any more, nor by an answer that is still on its way. */
+  /** Offers nothing any more, and ignores an answer that is still on its way. */
   stop(): void {
     clearTimeout(this.pause);
     this.newest += 1;

@@ -12,7 +12,7 @@ import { ShippingProv } from './shipping_bag_provider';
 import { ShipListing } from './ship_listing';
 import styles from './profile_address_page.module.css';
 
-/** The shopper's addresses outside checkout: nothing is chosen here, but kept in order. */
+/** The shopper's addresses in her profile, where she adds, changes and removes them. */
 export default function ProfileAddressPage() {
   usePageLife(() => {
     appModel(ShippingProv).opens();
@@ -29,7 +29,7 @@ export default function ProfileAddressPage() {
 function Addresses({ shipping }: { shipping: ShippingProv }) {
   const { answer, state, load } = shipping;
   const isOffline = useIsOffline();
-  // The load starts by itself once the connection is back.
+  // The page loads by itself once the connection is back, so this button only shows a message.
   const retry = () => customSnackBar('Retrying....');
   if (isOffline) return <ErrorPage state="offline" onRetry={retry} />;
   if (!answer && state === DataState.error) return <FailedLoad load={shipping} />;

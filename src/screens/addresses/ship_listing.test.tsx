@@ -18,7 +18,7 @@ const names = (role: 'button' | 'checkbox') =>
     .queryAllByRole(role)
     .map((element) => element.getAttribute('aria-label') ?? element.textContent);
 
-test('checkout offers addresses to choose from, the profile to keep in order', () => {
+test('checkout lets the shopper choose an address, the profile lets her manage them', () => {
   const data = { shippingAddresses: [address], billingAddresses: [] };
   appModel(ShippingProv).answer = { data };
   drawOnPage(<ShipListing />);
@@ -39,7 +39,7 @@ test('checkout offers addresses to choose from, the profile to keep in order', (
 test.each([
   ['checkout', ShippingPage],
   ['the profile', ProfileAddressPage],
-])('in %s nobody sees the addresses of the shopper before her', async (_, Page) => {
+])('in %s a shopper never sees the addresses of the one signed in before her', async (_, Page) => {
   vi.stubGlobal('requestIdleCallback', () => undefined);
   const hers = () => screen.queryByText(/Asha Raman/);
   currentShopper.signedIn({ customer_id: '41' });

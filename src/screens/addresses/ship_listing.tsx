@@ -16,10 +16,10 @@ import { ShippingProv } from './shipping_bag_provider';
 import { getUsaConvertedSSNPrice, USA } from './ssn_note';
 import styles from './ship_listing.module.css';
 
-/** So many addresses show at first. */
+/** How many addresses show before the shopper asks for all. */
 const SHORT = 2;
 
-/** Where parcels and bills may go: to choose from in checkout, to keep in order in the profile. */
+/** Shipping and billing addresses: in checkout one is chosen, in the profile they are managed. */
 export function ShipListing({ fromProfile = false }: { fromProfile?: boolean }) {
   const shipping = useModel(appModel(ShippingProv));
   const { answer: summary } = useModel(appModel(ShoppingBagProv));
@@ -33,12 +33,12 @@ export function ShipListing({ fromProfile = false }: { fromProfile?: boolean }) 
   const billing = useRef<HTMLDivElement>(null);
   const toggleSame = async () => {
     await shipping.actionBillSameShip();
-    // What is asked for now appears below the screen.
+    // The billing address, which the shopper has to choose now, appears below the screen's edge.
     billing.current?.scrollIntoView({ block: 'start', behavior: 'smooth' });
   };
   const isLoading = !shipping.answer;
   const common = { fromProfile, isBigOrder, isLoading };
-  // In the profile it follows the other addresses, which would push it down when they come.
+  // In the profile it stands below the shipping addresses, which would push it down when they load.
   const showsBilling = fromProfile ? !isLoading : !isSame;
   return (
     <div className={styles.listing}>
@@ -74,7 +74,7 @@ interface AddressSectionProps {
   addresses?: AddressModel[];
   selectedId?: number;
   fromProfile: boolean;
-  /** Of so much worth that American customs want to know more. */
+  /** The order is worth so much that American customs ask for a Social Security number. */
   isBigOrder: boolean;
   isLoading: boolean;
 }

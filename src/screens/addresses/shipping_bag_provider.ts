@@ -24,7 +24,7 @@ import {
 const NO_SHIPPING_ADDRESS = 'Please provide Shipping Address';
 
 interface AddressFormOptions {
-  /** The one to change; a new one if left out. */
+  /** The address to change; if left out, a new one is added. */
   address?: AddressModel;
   from?: FormOrigin;
 }
@@ -34,10 +34,10 @@ interface AddressFormOptions {
  * back with the priced bag.
  */
 export class ShippingProv extends ScreenLoad<ProfileAddress> {
-  /** Shipping and taxes, as the shopper has last been told of them. */
+  /** The shipping and tax amounts that the shopper has last been told of. */
   feesTold = '0 0';
   private readonly bag = appModel(ShoppingBagProv);
-  /** Closed before it was saved or cancelled: what was typed waits for the next time. */
+  /** A form that was closed without saving or cancelling; it opens again with what was typed. */
   private unfinished: { form: AddressFormProv; about: string } | undefined;
   private isFormOpen = false;
   private shopper = '';
@@ -50,7 +50,7 @@ export class ShippingProv extends ScreenLoad<ProfileAddress> {
     };
   }
 
-  /** A page opens that shows the addresses; somebody else may have signed in since. */
+  /** Call when a page shows the addresses: drops those of a shopper who was signed in before. */
   opens(): void {
     const { customerId } = currentShopper;
     if (customerId !== this.shopper) this.answer = undefined;
@@ -61,7 +61,7 @@ export class ShippingProv extends ScreenLoad<ProfileAddress> {
     return this.bag.answer?.data?.identicalAddress ?? true;
   }
 
-  /** `isTold`: the shopper has tapped the address itself, which the analytics count. */
+  /** Set `isTold` when the shopper has tapped the address itself, to report the choice. */
   async selectAddressRefCheckSummaryApiCall(
     addressId: number,
     selectionType: SelectionType,
@@ -74,12 +74,12 @@ export class ShippingProv extends ScreenLoad<ProfileAddress> {
         const label = labelOf(selectionType === 'billing' ? 'billing' : 'shipping');
         CheckoutTracking.commonTrack('Address Selected', ADDRESS_STEP, label);
       }
-      // One that the shop doesn't take may have been removed on another phone.
+      // If the shop refuses the address, it may have been removed on another phone.
       await Promise.all([this.bag.reprice(), !success && this.load()]);
     });
   }
 
-  /** Bills to the address that the order goes to, or no longer. */
+  /** Switches between billing to the shipping address and choosing a billing address. */
   async actionBillSameShip(): Promise<void> {
     if (!this.answer?.data?.shippingAddresses?.length) return customSnackBar(NO_SHIPPING_ADDRESS);
     const wasSame = this.billingSameAsShipping;
@@ -97,7 +97,7 @@ export class ShippingProv extends ScreenLoad<ProfileAddress> {
     });
   }
 
-  /** Lets the shopper add an address or change one; resolves when what depends on it is loaded. */
+  /** Lets the shopper add or change an address. Resolves once addresses and bag are up to date. */
   async getAddress(
     context: PageContext,
     purpose: AddressPurpose,

@@ -14,7 +14,7 @@ test.each([
   ['GBP', '90,000', rates(1, 84), false],
   ['INR', 'a lot', rates(1, 84), false],
   ['INR', '9,00,000', [], false],
-])('%s %s', (currencyCode, totalAmountPayable, countries, isNoted) => {
+])('SSN for an order of %s %s', (currencyCode, totalAmountPayable, countries, isNoted) => {
   const summary = { data: { currencyCode, totalAmountPayable, freeGiftItems: [] } };
   expect(getUsaConvertedSSNPrice(summary, countries)).toBe(isNoted);
 });

@@ -2,10 +2,10 @@ import type { ShopShipPageModel } from '@/shop/bag/shop_ship_page_model';
 import type { CCList } from '@/shop/country/country_currency_list';
 
 export const USA = 223;
-/** In US dollars: from here on, American customs ask for the addressee's number. */
+/** In US dollars: from here on, American customs ask for the receiver's Social Security number. */
 const LIMIT = 2500;
 
-/** Whether an order of this size needs a Social Security number; not where it can't be told. */
+/** Whether an order needs a Social Security number; false if the exchange rates are unknown. */
 export function getUsaConvertedSSNPrice({ data }: ShopShipPageModel, countries: CCList[]): boolean {
   const country = countries.find(({ currency }) => currency?.code === data?.currencyCode);
   const usa = countries.find(({ id }) => id === USA);

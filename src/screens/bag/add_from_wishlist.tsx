@@ -10,7 +10,7 @@ import { BagRow } from './line/bag_row';
 import { CompleteFromWishlist } from './complete_from_wishlist';
 import { signInFromBag } from './push_to_ship_page';
 
-/** The way to what she has put aside. */
+/** Opens the wishlist from the bag. */
 export function AddFromWishlist() {
   const context = usePageContext();
   return (

@@ -28,7 +28,7 @@ interface CartListingProps {
   summary: ShopShipPageModel;
 }
 
-/** All that the bag page tells. What is typed on it draws none of it anew. */
+/** The content of the bag page. Memoised, so that typing a comment doesn't draw all of it again. */
 export const CartListing = memo(function CartListing({ summary }: CartListingProps) {
   const context = usePageContext();
   const bag = appModel(ShoppingBagProv);
@@ -89,7 +89,7 @@ function openFromBag(context: PageContext, line: ModelList): void {
   openLine(context, line);
 }
 
-/** Guests have no wishlist yet. */
+/** A guest has no wishlist, and is asked to sign in first. */
 function moveToWishlistCart(context: PageContext, line: ModelList): Promise<unknown> {
   if (currentShopper.isGuest) return signInFromBag(context, 'Cart');
   return appModel(ShoppingBagProv).movetoWishlistApi(context, line);

@@ -4,10 +4,10 @@ import { ProductItemPlaceholder } from './line/product_item';
 import { RouteStrip } from './sums/route_strip';
 import styles from './cart_listing.module.css';
 
-/** More than these find no room on any phone. */
+/** No phone has room for more lines. */
 const MOST = 6;
 
-/** The bag while it is on its way, with as many lines as it is known to hold. */
+/** Shown while the bag loads, with as many lines as the bag is known to hold. */
 export function CartPlaceholder() {
   const count = Math.min(Math.max(1, BagCount.bagCount.value ?? 2), MOST);
   return (

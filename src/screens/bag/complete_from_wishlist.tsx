@@ -9,7 +9,7 @@ import { VemraPatternOne } from '@/screens/listing/tiles/product_small';
 import { ShoppingBagProv } from './shopping_bag_provider';
 import styles from './complete_from_wishlist.module.css';
 
-/** The card draws itself for this place by it. */
+/** The product card chooses its look by this name. */
 const sourceTitle = 'Complete From Your Wishlist';
 
 interface CompleteFromWishlistProps {
@@ -17,7 +17,7 @@ interface CompleteFromWishlistProps {
   bagPage: PageContext;
 }
 
-/** Wished products, side by side, each with its way into the bag. */
+/** Products of the wishlist side by side, each with a button that moves it to the bag. */
 export function CompleteFromWishlist({ products, bagPage }: CompleteFromWishlistProps) {
   const sheet = usePageContext();
   const [cards] = useState(() =>

@@ -26,7 +26,7 @@ const ways = [
   },
 ];
 
-/** The ways to reach the shop, as far as it has told them. */
+/** The ways to reach the shop; those that it hasn't told are left out. */
 export function ContactUs() {
   return (
     <section className={styles.contact}>

@@ -6,7 +6,7 @@ import { track } from '@/shop/tracking/track';
 import { UserTrackingDetails } from '@/shop/tracking/user_tracking_details';
 import { openSheet } from '@/screens/sheets/open_sheet';
 
-/** On to the addresses. A guest signs in first, and comes back to the bag. */
+/** Opens the address step. A guest signs in first and then comes back to the bag. */
 export async function push2ShipPage(context: PageContext): Promise<void> {
   if (currentShopper.isGuest) return signInFromBag(context, 'Checkout');
   void UserTrackingDetails.trackScreen('Checkout Page');

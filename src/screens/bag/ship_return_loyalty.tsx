@@ -13,7 +13,7 @@ import styles from './ship_return_loyalty.module.css';
 
 const INDIA = 99;
 
-/** What the shop promises, and what the order earns. */
+/** Notes on shipping and returns, and the points that the order earns. */
 export function ShipReturnLoyalty({ prompts = [] }: { prompts?: PromoPrompt[] }) {
   const context = usePageContext();
   const isIndia = currentPlace.globalIpCountryId === INDIA;

@@ -26,7 +26,7 @@ export default function ShoppingBagPage({ backToHome = false }: { backToHome?: b
   const context = usePageContext();
   const isOffline = useIsOffline();
   const bag = appModel(ShoppingBagProv);
-  // What an earlier page has left in the model is not shown again.
+  // The model may still hold the bag of an earlier visit, which must not show.
   const [isOpen, setOpen] = useState(false);
   usePageLife(
     () => {

@@ -59,7 +59,7 @@ test.each([
     false,
     ['9', 'remove-cart', 'insights'],
   ],
-])('a line on its way to the wishlist %s', async (_, broken, goes, calls) => {
+])('moving a line from the bag to the wishlist: the line %s', async (_, broken, goes, calls) => {
   Object.assign(answers, broken);
   expect(await new ShoppingBagProv().movetoWishlistApi(context, line)).toBe(goes);
   expect(asked).toEqual(calls);
@@ -67,19 +67,19 @@ test.each([
   expect(told).toEqual(goes ? ['Product Added to Wishlist'] : []);
 });
 
-test('what is wished already leaves the bag all the same', async () => {
+test('a product that is already on the wishlist still leaves the bag when it is moved there', async () => {
   BagCount.adoptWishlist([9]);
   answers[9] = refusal;
   expect(await new ShoppingBagProv().movetoWishlistApi(context, line)).toBe(true);
 });
 
-test('a wished product comes into the bag, and is told of once', async () => {
+test('a product moved from the wishlist to the bag is reported once', async () => {
   await new ShoppingBagProv().addFromWishlist(context, line);
   expect(asked).toEqual(['cart', 'delete', 'summary']);
   expect(told).toEqual(['Product Added']);
 });
 
-test('sums that a change has made wrong are gone, though no new ones come', async () => {
+test('after a change, old sums are not shown even if the new ones can’t be loaded', async () => {
   const bag = new ShoppingBagProv();
   let shown: unknown;
   bag.addListener(() => (shown = bag.answer));
@@ -91,7 +91,7 @@ test('sums that a change has made wrong are gone, though no new ones come', asyn
   expect(shown).toBeUndefined();
 });
 
-test('what she says of the order goes along until the bag is opened afresh', async () => {
+test('gift message and instructions are kept until the order is placed or the bag opens afresh', async () => {
   const bag = new ShoppingBagProv();
   const note = { isGift: true, giftMessage: 'For you' };
   const sentNotes = () => JSON.parse(String(sent.mock.lastCall![1]!.body)).gift_message;
@@ -100,7 +100,7 @@ test('what she says of the order goes along until the bag is opened afresh', asy
   await bag.removeCartItemApi(line);
   expect(sentNotes()).toBe('For you');
 
-  // She signs in, and another bag page opens before the first one has gone.
+  // The shopper signs in, and another bag page opens before the first one has closed.
   bag.opensOn('bag');
   bag.bagPageCloses();
   await bag.load();
@@ -111,7 +111,7 @@ test('what she says of the order goes along until the bag is opened afresh', asy
   await bag.load();
   expect(sentNotes()).toBe('');
 
-  // The order takes them along, though the bag page still lies below its confirmation.
+  // Placing the order clears the notes, though the bag page is still open below the confirmation.
   bag.note(note);
   bag.ordered();
   bag.opensOn('bag');

@@ -17,13 +17,13 @@ import { CartTracking } from '@/shop/bag/cart_tracking';
 import { track } from '@/shop/tracking/track';
 import { customSnackBar } from '@/core/popups/toast';
 
-/** Who can't go on before the bag is priced reads so. */
+/** Shown when the shopper tries to go on before the bag has been priced. */
 export const BAG_ON_ITS_WAY = "We're trying to fetch your cart";
 
 type Dependent = () => Promise<unknown>;
 
 interface Told {
-  /** Off on pages that tell of it in their own words. */
+  /** Set on pages that report the change with an event of their own. */
   noTrack?: boolean;
 }
 
@@ -34,10 +34,10 @@ interface Told {
 export class ShoppingBagProv extends ScreenLoad<ShopShipPageModel> {
   notes: Required<OrderNotes> = noNotes();
   private opened: 'bag' | 'checkout' | undefined;
-  /** Whoever signs in from the bag comes back to another one, and goes on with her notes. */
+  /** How many bag pages are open. Signing in opens another one, and the notes must survive that. */
   private bagPages = 0;
   private readonly dependents = new Set<Dependent>();
-  /** What was in the bag when it was priced. */
+  /** The bag's items when it was last priced. */
   private priced: readonly CartItem[] | undefined;
 
   constructor() {
@@ -53,24 +53,24 @@ export class ShoppingBagProv extends ScreenLoad<ShopShipPageModel> {
     return this.answer?.code === BAG_EMPTY;
   }
 
-  /** What is taken off has left nothing to pay. */
+  /** Points, coupons or credit already cover the whole amount. */
   get isPaid(): boolean {
     const { totalAmountPayable, placeOrderButton } = this.answer?.data ?? {};
     return totalAmountPayable === '0' && placeOrderButton === true;
   }
 
-  /** The sign in front of every amount of the bag; where the shop sends none, the shopper's own is. */
+  /** The sign before every amount of the bag. If the shop sends none, the shopper's own is used. */
   get currencySymbol(): string | undefined {
     return this.answer?.data?.currencySymbol;
   }
 
-  /** The bag has changed since it was priced, or may have. */
+  /** The bag has changed since it was priced, or may have changed. */
   get isOutdated(): boolean {
     const isInDoubt = insights.isInDoubt || pricedBag.isInDoubt;
     return isInDoubt || this.priced !== BagCount.cartBagItems.value;
   }
 
-  /** A page opens that shows the bag; the load that follows is told as a view of it. */
+  /** Call when a page opens that shows the bag; the next load is then reported as a view of it. */
   opensOn(page: 'bag' | 'checkout'): void {
     this.opened = page;
     if (page === 'checkout') return;
@@ -83,21 +83,21 @@ export class ShoppingBagProv extends ScreenLoad<ShopShipPageModel> {
     this.bagPages -= 1;
   }
 
-  /** The order that stands has taken what was in the bag, and what was said about it. */
+  /** Call when an order is placed: its notes and items no longer belong to the bag. */
   ordered(): void {
     this.notes = noNotes();
     this.priced = undefined;
   }
 
-  /** Goes out with the next load. */
+  /** Keeps notes on the order; they are sent with the next load. */
   note(notes: Partial<OrderNotes>): void {
     this.notes = { ...this.notes, ...notes };
     this.notifyListeners();
   }
 
   /**
-   * The bag, or what pays it, has changed: what stood there is wrong now, and what else depends on
-   * the sums is loaded along with them.
+   * Call when the bag or its payment has changed. Loads the bag again with everything that depends
+   * on its sums. If that fails, the old sums are dropped, because they are wrong now.
    */
   async reprice(): Promise<void> {
     const others = Array.from(this.dependents, (load) => load());
@@ -113,7 +113,7 @@ export class ShoppingBagProv extends ScreenLoad<ShopShipPageModel> {
     return () => this.dependents.delete(dependent);
   }
 
-  /** Takes a product or a gift card out of the bag. Tells whether it has gone. */
+  /** Takes a product or a gift card out of the bag. Returns whether it has gone. */
   async removeCartItemApi(
     item: ModelList | GiftCardModel,
     { noTrack = false }: Told = {},
@@ -133,7 +133,7 @@ export class ShoppingBagProv extends ScreenLoad<ShopShipPageModel> {
     return true;
   }
 
-  /** Puts a line on the wishlist instead. Tells whether it has left the bag. */
+  /** Moves a line to the wishlist. Returns whether it has left the bag. */
   async movetoWishlistApi(
     context: PageContext,
     line: ModelList,
@@ -148,7 +148,7 @@ export class ShoppingBagProv extends ScreenLoad<ShopShipPageModel> {
     return true;
   }
 
-  /** Brings a wished product into the bag, in the size that was chosen. */
+  /** Moves a product from the wishlist to the bag, in the size that was chosen. */
   async addFromWishlist(context: PageContext, line: ModelList, isInBag = false): Promise<void> {
     if (!(await appModel(WishlistCartActionProv).moveToBag(context, line, isInBag))) {
       await this.unchanged();
@@ -159,8 +159,8 @@ export class ShoppingBagProv extends ScreenLoad<ShopShipPageModel> {
   }
 
   /**
-   * Changes what is made to measure, and for which size; the line goes by the one that it had so
-   * far. Tells whether the shop has agreed.
+   * Changes the measurements of a line and its size; `line` still has the old size. Returns whether
+   * the shop has agreed.
    */
   async upadteProductInCart(line: ModelList, sizeId: number): Promise<boolean> {
     const { success, message } = await whileBusy(() =>
@@ -170,7 +170,7 @@ export class ShoppingBagProv extends ScreenLoad<ShopShipPageModel> {
     return success !== undefined;
   }
 
-  /** For a change that hasn't come about; the shop may have told meanwhile that the bag is another. */
+  /** Call when a change has failed: the shop may have said that the bag is different by now. */
   private async unchanged(): Promise<false> {
     if (this.answer && this.isOutdated) await whileBusy(() => this.reprice());
     return false;
@@ -192,7 +192,7 @@ export class ShoppingBagProv extends ScreenLoad<ShopShipPageModel> {
   }
 }
 
-/** What was measured for a line is of no use without it. */
+/** The measurements of a line are no longer needed when it leaves the bag. */
 const forgetMeasurements = ({ id, sizeId }: ModelList): void =>
   savedCustomizations.forget(id, sizeId);
 

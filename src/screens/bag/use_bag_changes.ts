@@ -3,7 +3,7 @@ import { usePageContext } from '@/core/navigation/page_context';
 import { appModel } from '@/core/state/app_models';
 import { ShoppingBagProv } from './shopping_bag_provider';
 
-/** For a page that shows the bag: what lay above it may have changed what is in there. */
+/** For a page that shows the bag: loads it again if it was changed on a page that lay above. */
 export function useBagChanges(): void {
   const context = usePageContext();
   useEffect(() => {

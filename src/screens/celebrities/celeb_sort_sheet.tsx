@@ -5,7 +5,7 @@ import { DialogHeader, floatingBottomSheet } from '@/screens/sheets/custom_botto
 import { RefineRadioWidget } from '@/screens/listing/refine/values/refine_rows';
 import styles from './celeb_sort_sheet.module.css';
 
-/** Asks for an order; resolves to nothing when the shopper leaves it as it is. */
+/** Lets the shopper sort the looks; resolves to undefined if she keeps the current order. */
 export async function getCelebSortByBottomSheet(
   context: PageContext,
   options: readonly Sort[],
@@ -24,7 +24,7 @@ interface CelebSortSheetProps {
   onChoose: (sort: Sort) => void;
 }
 
-/** The number of the order that holds until another one is chosen. */
+/** The `order` of the sorting that applies until the shopper chooses another one. */
 const USUAL = 0;
 
 /** One order of several; the choice closes the sheet. */

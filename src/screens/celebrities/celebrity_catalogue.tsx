@@ -16,7 +16,7 @@ import { LowerHalf } from './lower_half';
 
 interface CelebrityCatalogueProps {
   looks: CelebrityStyles;
-  /** Stands where there is no look. */
+  /** Shown when there are no looks. */
   title: string;
 }
 
@@ -25,7 +25,7 @@ export function CelebrityCatalogue({ looks, title }: CelebrityCatalogueProps) {
   const scroller = useRef<HTMLElement>(null);
   const { answer } = useScreenLoad(looks);
   useNextPage(looks, scroller);
-  // Another list begins at its start.
+  // A new list is shown from its top.
   useLayoutEffect(() => {
     scroller.current!.scrollTop = 0;
   }, [answer]);

@@ -6,7 +6,7 @@ import { CelebrityStyles } from './celebrity_styles';
 
 interface CelebrityDetailPageProps {
   title: string;
-  /** As on the shop's web site. */
+  /** The page's address on the shop's web site. */
   url: string;
   goHomeOnBack?: boolean;
 }

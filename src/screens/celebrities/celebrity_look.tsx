@@ -8,7 +8,7 @@ import styles from './celebrity_look.module.css';
 
 const RATIO = 317 / 476;
 
-/** Who wore it, and whose work it is. */
+/** A picture with the celebrity's name and the designer's; a tap opens the product. */
 export function CelebrityLook({ look }: { look: CelebrityData }) {
   const { name, designerName, productUrl, image } = look;
   const context = usePageContext();
@@ -25,7 +25,7 @@ export function CelebrityLook({ look }: { look: CelebrityData }) {
   );
 }
 
-/** While it is on its way. */
+/** Shown while a look loads. */
 export const LookOutline = () => (
   <span className={styles.look}>
     <i style={{ aspectRatio: RATIO }} />

@@ -47,7 +47,7 @@ async function open(url: string, first = page(['Mira', 'Leena'])) {
 
 beforeEach(() => open('/seen?at=gala'));
 
-test('pages follow each other as long as there are more', async () => {
+test('scrolling loads page after page until the last one', async () => {
   expect(asked()).toBe('/seen?at=gala&p=1');
   answer(500, { message: 'Error', data: { message: 'Come back at noon.' } });
   await looks.more();
@@ -64,7 +64,7 @@ test('pages follow each other as long as there are more', async () => {
   expect(looks.hasMore, 'a page without looks is the last').toBe(false);
 });
 
-test('an order and a choice hold for all pages, and from the next listing on', async () => {
+test('sorting and filters apply to all pages, from the next listing on', async () => {
   const { filter, sortOptions } = looks;
   looks.sortBy(sortOptions[0]!);
   await looks.load();
@@ -96,7 +96,7 @@ test('an order and a choice hold for all pages, and from the next listing on', a
   expect(asked()).toBe('/seen?at=gala&sort=latest&p=1');
 });
 
-test('what is unticked takes along what is below it, and nothing of other groups', async () => {
+test('unticking a value also unticks the values below it, but nothing in other groups', async () => {
   const { filter } = looks;
   const [first, second] = category.items;
   filter.replace(occasion, occasion.items[0]!);
@@ -109,7 +109,7 @@ test('what is unticked takes along what is below it, and nothing of other groups
   expect(asked()).toBe('/seen?sort=&occasion=1&category=2&p=1');
 });
 
-test('what the address has ticked is sent along with what the shopper adds', async () => {
+test('values that the address has ticked are sent along with those that the shopper ticks', async () => {
   await open('/seen?category=2', page(['Mira'], { filters: filters(2) }));
   const { filter } = looks;
   expect(filter.isChosen(category, category.items[1]!)).toBe(true);

@@ -13,7 +13,7 @@ export class CelebrityStyles extends PagedLoad<CelebrityList, CelebrityData> {
   isNarrowed = false;
 
   constructor(globalCelebPageUrl: string) {
-    // All pages belong to one listing, whatever is chosen while they come.
+    // All pages use the query of the first one, even if the shopper changes it while they load.
     let query: CelebrityQuery;
     super({
       fetch: (page) => {
@@ -28,7 +28,8 @@ export class CelebrityStyles extends PagedLoad<CelebrityList, CelebrityData> {
   }
 
   sortBy(sort: Sort): void {
-    // Among narrowed looks its address holds the choice as well, which can be taken back later.
+    // The sort address of a filtered list contains the filter, which the shopper may take back
+    // later.
     const isNarrowed = this.filter.globalCelebFilterState !== '';
     this.globalCelebSort = isNarrowed ? { ...sort, url: undefined } : sort;
     void this.refresh();

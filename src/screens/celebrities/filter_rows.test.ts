@@ -12,7 +12,7 @@ const group = Filters.fromJson({
   ],
 });
 
-test('headings open and close; a search looks below all of them', () => {
+test('a heading opens and closes its values; a search finds values below closed headings too', () => {
   const filter = new FilterScreenState();
   filter.offer([group]);
   const rows = (text = '') =>

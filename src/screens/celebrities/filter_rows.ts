@@ -23,7 +23,10 @@ export type FilterRow = TitleRow | ValueRow;
 
 const HEIGHT = 40;
 
-/** What a group shows: a search leaves out the headings, a value that isn't ticked what is below it. */
+/**
+ * The visible rows of a group. A search leaves out the headings; values below another one only show
+ * when that one is ticked.
+ */
 export function filterRows(filter: FilterScreenState, group: Filters, text: string): FilterRow[] {
   const rowsOf = (items: readonly FilterItems[], place: string): FilterRow[] =>
     items.flatMap((item, index) => {

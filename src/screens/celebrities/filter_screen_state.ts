@@ -8,22 +8,23 @@ import type {
 import { ChangeNotifier } from '@/core/state/change_notifier';
 import type { PriceRange } from '@/screens/listing/refine/refine_choice';
 
-/** What the shopper narrows a listing of looks by. It lives as long as the listing's page. */
+/** The filters of a listing of looks. They are kept as long as the listing's page is open. */
 export class FilterScreenState extends ChangeNotifier {
   /** The groups on offer. */
   globalCelebFilters: readonly Filters[] = [];
-  /** What is chosen: the screen marks it, and the listing is asked for it. */
+  /** The ticked values, which are sent with the next request. */
   filterModel: readonly FilterModel[] = [];
-  /** Until the shopper has changed anything, the listing's own address says what is in it. */
+  /** Empty until the shopper changes a filter; until then the listing's address decides. */
   globalCelebFilterState: '' | 'modified' = '';
-  /** Something was changed since the listing was last asked for. */
+  /** A filter has changed since the listing was last loaded. */
   isPending = false;
   /** Headings that the shopper has opened, or closed where something below them was marked. */
   private tapped: readonly FilterTitle[] = [];
 
-  /** A listing has come, and says what it can be narrowed by, and what it is narrowed by already. */
+  /** Takes over the filters that a new listing offers, and those that its address has ticked. */
   offer(filters: readonly Filters[]): void {
-    // One that is empty offers nothing, and the way back must stay open.
+    // An empty listing offers no filters; the old ones are kept, so that a choice can be taken
+    // back.
     if (filters.length > 0) this.globalCelebFilters = filters;
     if (!this.globalCelebFilterState) this.filterModel = filters.flatMap(markedIn);
     this.notifyListeners();
@@ -33,7 +34,7 @@ export class FilterScreenState extends ChangeNotifier {
     return this.filterModel.some(isEntry(field, value));
   }
 
-  /** With a value go all values below it. */
+  /** Ticks or unticks a value together with all values below it. */
   toggle(group: Filters, item: FilterItems): void {
     const all = [entryOf(group, item), ...item.subItems.map((sub) => entryOf(item, sub))];
     const others = this.without(all);
@@ -46,7 +47,7 @@ export class FilterScreenState extends ChangeNotifier {
     this.choose(this.isChosen(item, sub) ? others : [...others, entry]);
   }
 
-  /** Takes the place of what was chosen in the group. */
+  /** Makes `value` the only one that is chosen in the group. */
   replace(group: Filters, value: Value): void {
     const others = this.filterModel.filter(({ parentId }) => parentId !== group.field);
     this.choose([...others, entryOf(group, value)]);

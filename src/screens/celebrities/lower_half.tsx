@@ -15,7 +15,7 @@ const loadSortSheet = () => import('./celeb_sort_sheet');
 
 const loadAhead = () => Promise.all([MyFilter.kind.preload(), loadSortSheet()]);
 
-/** How the looks can be sorted and filtered, once it is known. */
+/** The buttons that sort and filter the looks; shown once the shop has said what there is. */
 export function LowerHalf({ looks }: { looks: CelebrityStyles }) {
   const context = usePageContext();
   const { sortOptions, filter, globalCelebSort, isNarrowed } = looks;

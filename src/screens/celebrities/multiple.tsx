@@ -8,7 +8,7 @@ import { filterRows, type FilterRow } from './filter_rows';
 import type { GroupProps } from './my_filter';
 import styles from './my_filter.module.css';
 
-/** Any values of a group, under headings or not. A search finds them wherever they stand. */
+/** A group in which several values can be ticked. A search also finds those below headings. */
 export function Multiple({ filter, group }: GroupProps) {
   const scroller = useRef<HTMLDivElement>(null);
   const [text, search] = useState('');

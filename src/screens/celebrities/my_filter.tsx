@@ -20,7 +20,7 @@ export interface GroupProps extends MyFilterProps {
   group: Filters;
 }
 
-/** What looks can be narrowed by. Closes with true when the listing has to be asked for again. */
+/** The filters for looks. Closes with true if the listing has to be loaded again. */
 export default function MyFilter({ filter }: MyFilterProps) {
   const context = usePageContext();
   const groups = useModel(filter).globalCelebFilters.filter(isShown);
@@ -78,7 +78,7 @@ const kinds = new Map<string | undefined, (props: GroupProps) => ReactNode>([
   ['range', PriceRange],
 ]);
 
-/** The values of a group; of a kind that the app doesn't know, none. */
+/** The values of the selected group; empty for a kind of group that the app doesn't know. */
 function GetSelectedWidgetItems(props: GroupProps) {
   const Panel = kinds.get(props.group.selection);
   return <main className={styles.panel}>{Panel && <Panel {...props} />}</main>;

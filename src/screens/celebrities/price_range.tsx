@@ -7,7 +7,7 @@ import { PriceSlider } from '@/screens/listing/refine/values/price_slider';
 import type { GroupProps } from './my_filter';
 import styles from './my_filter.module.css';
 
-/** The prices between two thumbs. */
+/** A price slider with two thumbs. */
 export function PriceRange({ filter, group }: GroupProps) {
   const chosen = useModel(filter, (model) => model.priceOf(group));
   const [slid, slide] = useState<Prices>();
@@ -31,7 +31,7 @@ export function PriceRange({ filter, group }: GroupProps) {
   );
 }
 
-/** Never narrower than what is chosen: a narrowed listing may have less to tell. */
+/** Includes the chosen prices: a filtered listing may report narrower bounds than those. */
 function boundsOf({ min = '', max = '' }: Filters, chosen: Prices | undefined): Prices {
   const [lowest, highest] = [Number.parseFloat(min), Number.parseFloat(max)];
   return {

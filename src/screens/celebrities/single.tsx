@@ -3,7 +3,7 @@ import { RefineRadioWidget } from '@/screens/listing/refine/values/refine_rows';
 import type { GroupProps } from './my_filter';
 import styles from './my_filter.module.css';
 
-/** One value of a group, or none. */
+/** A group in which at most one value can be chosen. */
 export function Single({ filter, group }: GroupProps) {
   useModel(filter);
   return (

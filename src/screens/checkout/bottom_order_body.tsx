@@ -9,12 +9,12 @@ import styles from './bottom_order_body.module.css';
 import { OrderDetails } from './order_details';
 
 interface BottomOrderBodyProps {
-  /** What the panel lies on: the page's scrolling body. */
+  /** The page's scrolling body, which the panel covers when it opens. */
   children: ReactNode;
   isOpen: boolean;
   onToggle: () => void;
   isLoading?: boolean;
-  /** There the coupons are at hand, and a page that is on its way shows no panel. */
+  /** The payment page shows coupons in the panel, and no panel at all while it loads. */
   onPaymentPage?: boolean;
 }
 
@@ -58,7 +58,7 @@ function OrderPanel(props: Omit<BottomOrderBodyProps, 'children'>) {
   );
 }
 
-/** What covers the page goes first, before back means the page itself. */
+/** While the panel is open, back closes it instead of leaving the page. */
 function ClosedByBack({ onBack }: { onBack: () => void }) {
   useBackHandler(onBack);
   return null;

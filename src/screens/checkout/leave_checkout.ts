@@ -4,7 +4,7 @@ import { track } from '@/shop/tracking/track';
 import { CustomPopup } from '@/core/popups/custom_popup';
 
 /**
- * What back means on a page of checkout: the first one asks whether to leave, the next one leaves.
+ * Back on a checkout page: the first time it asks whether to leave, the second time it leaves.
  * `category` names the page in the events.
  */
 export function useLeaveCheckout(category: string): () => void {

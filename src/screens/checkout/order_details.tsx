@@ -17,7 +17,7 @@ import { PriceDetailWidget } from '@/screens/bag/sums/price_detail_widget';
 import { ProductItem } from '@/screens/bag/line/product_item';
 import { ShoppingContainer } from '@/screens/bag/sums/shopping_container';
 
-/** What is about to be ordered, down to its price; here, too, a piece can still leave the bag. */
+/** The lines and prices of the order. A line can still be taken out of the bag here. */
 export function OrderDetails({ onPaymentPage }: { onPaymentPage: boolean }) {
   const context = usePageContext();
   const bag = useModel(appModel(ShoppingBagProv));
@@ -28,7 +28,7 @@ export function OrderDetails({ onPaymentPage }: { onPaymentPage: boolean }) {
 
   const page = onPaymentPage ? 'Payment Page' : 'Chcekout Page';
 
-  /** Other coupons may fit what is left. */
+  /** A line has left the bag, so other coupons may apply now. */
   const hasLeft = () => {
     if (onPaymentPage && !bag.isEmpty) void appModel(CouponsProv).load();
   };

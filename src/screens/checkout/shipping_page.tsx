@@ -21,7 +21,7 @@ import { ShipListing } from '@/screens/addresses/ship_listing';
 import styles from './shipping_page.module.css';
 import { useFeesNotice } from './use_fees_notice';
 
-/** Where the order goes, and who is billed. */
+/** The address step of checkout: where the order is sent and who is billed. */
 export default function ShippingPage() {
   const context = usePageContext();
   const [isPanelOpen, setPanelOpen] = useState(false);
@@ -36,7 +36,7 @@ export default function ShippingPage() {
   const shipping = useScreenLoad(appModel(ShippingProv));
   useFeesNotice(bag, shipping);
 
-  // Nothing is left to send: the bag page says so.
+  // With an empty bag there is nothing to send: the bag page below says so.
   const isEmpty = bag.isEmpty && !bag.isWaiting;
   useEffect(() => {
     if (isEmpty) context.close();

@@ -7,7 +7,7 @@ import type { ShippingProv } from '@/screens/addresses/shipping_bag_provider';
 const PAUSE = 2000;
 const NO_FEES = '0 0';
 
-/** Says so when shipping and taxes, the second and third row of the price details, have changed. */
+/** Tells the shopper when shipping or taxes have changed: the second and third price row. */
 export function useFeesNotice(bag: ShoppingBagProv, shipping: ShippingProv): void {
   const notice = useRef<ReturnType<typeof setTimeout>>(undefined);
   const rows = bag.answer?.data?.priceBreakdown?.slice(1, 3) ?? [];

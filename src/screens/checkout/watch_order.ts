@@ -15,8 +15,8 @@ type OrderAttempt = NonNullable<typeof orderAttempt.current>;
 let watched: number | undefined;
 
 /**
- * Asks what became of the order that was on its way when she left its page, or the app, until the
- * shop knows. Then she is told.
+ * Follows an order that was still being placed when the shopper left its page or the app. Asks the
+ * shop until it knows the result, and then tells the shopper.
  */
 export async function watchOrder(navigator: AppNavigator): Promise<void> {
   const attempt = orderAttempt.current;
@@ -24,11 +24,12 @@ export async function watchOrder(navigator: AppNavigator): Promise<void> {
   watched = attempt.begunAt;
   for (let pause = FIRST_PAUSE; ; pause = Math.min(2 * pause, LONGEST_PAUSE)) {
     const order = await findOrder();
-    // Somebody else holds the phone by now.
+    // Another shopper has signed in on this phone in the meantime.
     if (attempt.customerId !== currentShopper.customerId) return;
     if (!order.unheard) return tell(navigator, attempt, order);
     await new Promise((resolve) => setTimeout(resolve, pause));
-    // Another page has found out meanwhile, and she may have begun the next.
+    // Another page has found out in the meantime, and the shopper may already be placing the next
+    // order.
     if (orderAttempt.current?.begunAt !== attempt.begunAt) return;
   }
 }
@@ -36,7 +37,7 @@ export async function watchOrder(navigator: AppNavigator): Promise<void> {
 function tell(navigator: AppNavigator, attempt: OrderAttempt, order: OrderConfModel): void {
   const stands = order.error === undefined;
   if (!stands) orderAttempt.end();
-  // Who has left her bank's page without paying knows that there is no order.
+  // A shopper who left the gateway without paying knows that there is no order.
   if (!stands && !attempt.isAwaited) return;
   const text = stands
     ? 'Your order has been successfully placed'

@@ -17,7 +17,7 @@ export interface Place {
 export const askToFollow = (context: PageContext) =>
   askToSignIn(context, 'Follow Designer', '/designers');
 
-/** Shows her work. */
+/** Opens the designer's products. */
 export function openDesigner(context: PageContext, { name, url }: Designer, place: Place): void {
   if (place.list === 'featured') {
     const category = place.isSearching ? 'Designer Catalog' : 'Designer Clicked';
@@ -43,7 +43,7 @@ export async function tapStar(
   if (category) track(event, category, designer.name ?? '');
 }
 
-/** Elsewhere nobody counts who is followed. */
+/** The category for the "follow" event; undefined where following isn't reported. */
 function followCategory({ list, isSearching }: Place): string | undefined {
   if (list === 'all' && !isSearching) return 'Designer Page';
   if (list === 'featured' && isSearching) return 'Featured Designer';

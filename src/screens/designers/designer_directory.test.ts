@@ -10,7 +10,7 @@ const designer = (id: number, name = `${id}`) => Designer.fromJson({ id, name })
 const [ilaira, mogra] = [designer(1), designer(2)];
 
 let directory: DesignerDirectory;
-/** By the designer's id. */
+/** The pending answer to each call, by the designer's id. */
 let answers: Map<number, (isDone: boolean) => void>;
 const loadMine = vi.fn(async () => ({ designers: new Map() }));
 
@@ -26,7 +26,7 @@ beforeEach(() => {
 
 const stars = () => [ilaira, mogra].map((each) => directory.isFollowed(each));
 
-test('each star takes the answer of its own call', async () => {
+test('following two designers at once gives each the result of its own call', async () => {
   const calls = [directory.follow(ilaira, true), directory.follow(mogra, true)];
   expect(stars()).toEqual([true, true]);
   answers.get(2)!(false);
@@ -37,7 +37,7 @@ test('each star takes the answer of its own call', async () => {
   expect(stars()).toEqual([true, false]);
 });
 
-test('the list of those followed loads again after a change, once it has been looked at', async () => {
+test('the list of followed designers reloads after a change, if it was opened before', async () => {
   const follow = async (isFollow: boolean) => {
     const call = directory.follow(ilaira, isFollow);
     answers.get(1)!(true);
@@ -50,7 +50,7 @@ test('the list of those followed loads again after a change, once it has been lo
   expect(loadMine).toHaveBeenCalledTimes(2);
 });
 
-test('a choice that leaves nobody can be taken back', async () => {
+test('a filter that finds no designers can be taken back', async () => {
   const kinds = [
     { name: 'Women', value: 1 },
     { name: 'Men', value: 2 },
@@ -83,12 +83,12 @@ test.each([
   ['sA ', ['S', 'Saanjh']],
   ['9', ['0-9', '9 Threads']],
   ['ara', []],
-])('"%s" finds the names that begin with it', (text, found) => {
+])('searching for "%s" finds the designers whose names begin with it', (text, found) => {
   const shown = rowsOf(everybody, text).map(({ letter, designer: she }) => she?.name ?? letter);
   expect(shown).toEqual(found);
 });
 
-test('a letter leads to its section; names that begin otherwise are the last ones', () => {
+test('a letter jumps to its section; names that begin with anything else come last', () => {
   const sections = sectionsOf(rowsOf(everybody, ''));
   const top = (letter: string) => sectionAt(sections, letter)?.top;
   expect(['S', 'T', 'X', '0-9'].map(top)).toEqual([0, 132, undefined, 216]);

@@ -6,9 +6,9 @@ import { ChangeNotifier } from '@/core/state/change_notifier';
 import { DataState } from '@/core/state/data_state';
 import { ScreenLoad } from '@/core/state/screen_load';
 
-/** One of the directory's lists, as the filter leaves it. */
+/** One list of the directory, with its filter. */
 export class DesignerList extends ScreenLoad<DesignerModel> {
-  /** What came last; it says what there is to search and to filter while another list is on its way. */
+  /** The latest answer. Its search and filters stay usable while the list loads again. */
   latest: DesignerModel = {};
 
   constructor(
@@ -18,21 +18,21 @@ export class DesignerList extends ScreenLoad<DesignerModel> {
     super(() => fetch(filter.id));
   }
 
-  /** What it can be narrowed by, and what it is narrowed by now. */
+  /** The filters on offer, with the active one marked. */
   get filters(): readonly Filters[] {
     const { filters = [] } = this.latest;
     const { id } = this.filter;
     return id === undefined ? filters : filters.map(ticked(id.split(',')));
   }
 
-  /** Without an id the list is whole again. */
+  /** Shows only designers of this kind; without an id, all of them. */
   narrow(id?: string): Promise<void> {
     this.filter.id = id;
     this.answer = undefined;
     return this.load();
   }
 
-  /** Loads the whole list; one that doesn't come leaves what stands, narrowed as it is. */
+  /** Loads the unfiltered list; if that fails, the current list and its filter stay. */
   readonly refresh = async (): Promise<void> => {
     const { id } = this.filter;
     this.filter.id = undefined;
@@ -43,7 +43,8 @@ export class DesignerList extends ScreenLoad<DesignerModel> {
   };
 
   protected override adopt(answer: DesignerModel): void {
-    // An answer without anybody may come without filters, and the way back must stay open.
+    // An empty answer may come without filters; the old ones are kept, so that the filter can be
+    // removed.
     const filters = answer.filters?.length ? answer.filters : this.latest.filters;
     this.latest = { ...answer, filters };
     super.adopt(answer);
@@ -59,7 +60,7 @@ const ticked =
 
 export type ListName = 'all' | 'featured' | 'mine';
 
-/** The lists of the directory, and whom the shopper follows in all of them. */
+/** The lists of the directory, and which designers the shopper follows. */
 export class DesignerDirectory extends ChangeNotifier implements Record<ListName, DesignerList> {
   readonly all = new DesignerList((id) => DesignerProvider.getDesigners('designers', id));
   readonly featured = new DesignerList((id) =>
@@ -69,7 +70,7 @@ export class DesignerDirectory extends ChangeNotifier implements Record<ListName
     DesignerProvider.getFollowingDesigners(this.context, id),
   );
 
-  /** What she has changed here; the lists may be older. */
+  /** Whom the shopper has followed or unfollowed here. The loaded lists may not know it yet. */
   readonly changed = new Map<number | undefined, boolean>();
   private readonly sending = new Set<number>();
 
@@ -82,8 +83,7 @@ export class DesignerDirectory extends ChangeNotifier implements Record<ListName
   }
 
   /**
-   * What was asked for shows at once; where the shop refuses, it goes back. Tells whether the shop has
-   * done it.
+   * The star changes at once, and back if the shop refuses. Returns whether the shop has agreed.
    */
   async follow({ id }: Designer, isFollow: boolean): Promise<boolean> {
     if (id === undefined || this.sending.has(id)) return false;

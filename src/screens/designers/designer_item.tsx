@@ -13,7 +13,7 @@ interface DesignerItemProps {
 
 export function DesignerItem({ directory, designer, place }: DesignerItemProps) {
   const context = usePageContext();
-  // Another star changes nothing here.
+  // Drawn again only when this designer's own star changes.
   useModel(directory, ({ changed }) => changed.get(designer.id));
   const isFollowed = directory.isFollowed(designer);
   return (

@@ -18,13 +18,13 @@ interface DesignerListViewProps {
   name: ListName;
 }
 
-/** Designers from A to Z, to be found by their names and narrowed by what they make. */
+/** Designers from A to Z, with a search by name and a filter by what they make. */
 export function DesignerListView({ directory, name }: DesignerListViewProps) {
   const list = useScreenLoad(directory[name]);
   const [text, setText] = useState('');
   const isGuest = useModel(currentShopper, (shopper) => shopper.isGuest);
   useEffect(() => {
-    // Whom she follows is known since she has signed in.
+    // After signing in, the list also knows whom the shopper follows.
     if (list.answer) void list.load();
   }, [list, isGuest]);
   const { latest, filters } = list;

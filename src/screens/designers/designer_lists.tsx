@@ -22,7 +22,7 @@ export function FeaturedDesigner({ directory }: ListProps) {
   return <DesignerListView directory={directory} name="featured" />;
 }
 
-/** Whom the shopper follows; a guest is asked to sign in. */
+/** The designers whom the shopper follows; a guest is asked to sign in. */
 export function MyDesigner({ directory }: ListProps) {
   const context = usePageContext();
   const isGuest = useModel(currentShopper, (shopper) => shopper.isGuest);

@@ -11,7 +11,7 @@ import { loadSheets } from '@/screens/sheets/open_sheet';
 import { DesignerDirectory } from './designer_directory';
 import { DesignerTabs } from './designer_tabs';
 
-/** Everybody whose work the shop sells, to be found by letter or by name, and to be followed. */
+/** All designers of the shop, to be searched, filtered and followed. */
 export default function DesignerPage({ goHomeOnBack = false }: { goHomeOnBack?: boolean }) {
   const context = usePageContext();
   const directory = useOwnModel(() => new DesignerDirectory(context));

@@ -8,14 +8,14 @@ import { rowsOf, sectionsOf, type DesignerRow, type Letters } from './directory_
 import styles from './designer_sections.module.css';
 import { LetterStrip } from './letter_strip';
 
-/** So many rows are found without letters to jump by. */
+/** Up to this many rows, the list needs no strip of letters. */
 const FEW = 12;
 
 interface DesignerSectionsProps {
   directory: DesignerDirectory;
   name: ListName;
   designers: Letters;
-  /** Names that begin otherwise are left out. */
+  /** Only names that begin with this text are shown. */
   text: string;
 }
 

@@ -11,13 +11,14 @@ const tabs = [
   { title: 'MY DESIGNER', Body: MyDesigner },
 ];
 
-/** The lists side by side. Each loads when it is first looked at, and then keeps its place. */
+/** The lists side by side. Each loads when it is first opened, and keeps its scroll position. */
 export function DesignerTabs({ directory }: { directory: DesignerDirectory }) {
   const pager = usePager();
   const current = useValue(pager.currentPage);
   const [seen, setSeen] = useState([current]);
   if (!seen.includes(current)) setSeen([...seen, current]);
-  // On the way to a tab farther off, nobody looks at the one between.
+  // A jump, not a slide, to a tab further away: the tabs between would load without being looked
+  // at.
   const open = (tab: number) =>
     Math.abs(tab - current) > 1 ? pager.jumpTo(tab) : pager.slideTo(tab);
   return (

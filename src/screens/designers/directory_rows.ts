@@ -3,7 +3,7 @@ import type { Row } from '@/core/scrolling/row_window';
 
 export interface DesignerRow extends Row {
   letter: string;
-  /** Left out, the letter itself stands there. */
+  /** If left out, the row is the heading with the letter itself. */
   designer?: Designer;
 }
 
@@ -20,7 +20,7 @@ export function rowsOf(designers: Letters, text: string): DesignerRow[] {
     const found = group.filter(({ name = '' }) => name.toLowerCase().startsWith(beginning));
     if (found.length > 0) rows.set(letter, { key: letter, height: LETTER_HEIGHT, letter });
     for (const designer of found) {
-      // Whoever the shop lists twice stands there once.
+      // The shop may list a designer twice under a letter; she is shown once.
       const key = `${letter} ${designer.id ?? designer.name}`;
       rows.set(key, { key, height: HEIGHT, letter, designer });
     }
@@ -45,10 +45,10 @@ export function sectionsOf(rows: readonly DesignerRow[]): Section[] {
 }
 
 export const NUMBERS = '0-9';
-/** What the strip offers, whatever the shop's letters are. */
+/** The strip always offers these, whichever letters the shop sends. */
 export const letters: readonly string[] = [...'ABCDEFGHIJKLMNOPQRSTUVWXYZ', NUMBERS];
 
-/** Names that begin otherwise stand at the end, under whatever letter the shop gives them. */
+/** Names that begin with something else come last, whichever letter the shop gives them. */
 export function sectionAt(sections: readonly Section[], letter: string): Section | undefined {
   const found = sections.find((section) => section.letter === letter);
   return (

@@ -6,11 +6,11 @@ import styles from './letter_strip.module.css';
 
 interface LetterStripProps {
   sections: readonly Section[];
-  /** The list that has them. */
+  /** The element that scrolls the list. */
   scroller: RefObject<HTMLElement | null>;
 }
 
-/** The list goes wherever the finger is on the strip. */
+/** The letters beside the list. The list follows the finger along them. */
 export function LetterStrip({ sections, scroller }: LetterStripProps) {
   const { current, jump } = useCurrentLetter(sections, scroller);
   const strip = useRef<HTMLElement>(null);
@@ -57,7 +57,7 @@ export function LetterStrip({ sections, scroller }: LetterStripProps) {
           data-empty={!sections.some((section) => section.letter === letter) || undefined}
           data-touched={letter === touched || undefined}
           aria-current={letter === current || undefined}
-          // Screen readers tap without a finger.
+          // For screen readers, which send a click without touching.
           onClick={() => jump(letter)}
         >
           {letter}
@@ -67,10 +67,10 @@ export function LetterStrip({ sections, scroller }: LetterStripProps) {
   );
 }
 
-/** The letter whose designers are at the top of the screen, and the way to another one. */
+/** The letter whose designers are at the top of the screen, and a way to jump to another one. */
 function useCurrentLetter(sections: readonly Section[], scroller: RefObject<HTMLElement | null>) {
   const [current, setCurrent] = useState(sections[0]?.letter);
-  // The last letters never reach the top: they are current all the same, once they were asked for.
+  // The last letters can't be scrolled to the top, so the one that was jumped to counts as current.
   const jumpedTo = useRef(-1);
   useEffect(() => {
     const list = scroller.current!;

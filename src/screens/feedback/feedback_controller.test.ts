@@ -26,13 +26,13 @@ test.each([
   ['98450122331', usa, undefined],
   ['+919845012233', usa, 'Enter the number without its country code'],
   ['9845012233123456', usa, 'Phone number should be between 10 to 15 digit'],
-])('the number "%s" of %o: %s', (number, country, problem) => {
+])('the phone number "%s" with the country %o: %s', (number, country, problem) => {
   const feedback = new FeedbackController();
   if (country) feedback.setCountry(country);
   expect(feedback.validatePhone(number)).toBe(problem);
 });
 
-test('a form is sent once every question is answered', async () => {
+test('the feedback is only sent once every question is answered', async () => {
   answer(200, { message: 'success', data: {} });
   const feedback = new FeedbackController();
   expect(feedback.phoneController.value).toBe('');

@@ -10,16 +10,16 @@ import { codeProblem } from '@/core/forms/typed_texts';
 import { FormKey } from '@/core/forms/vemra_form';
 import type { Question } from './feedback_questions';
 
-/** What a shopper thinks of the shop, as far as she has told it. */
+/** The answers of the feedback form. */
 export class FeedbackController extends ChangeNotifier {
   lookingFor = '';
   purchase = '';
   experience = '';
   helpful = '';
   hearAbout = '';
-  /** Tried to send: what is missing shows from now on. */
+  /** The shopper has tried to send the form: from now on, missing answers are marked. */
   isChecked = false;
-  /** Where her number belongs. */
+  /** The country of her phone number. */
   country = countryOfShopper();
   readonly formKey = new FormKey();
   readonly suggestionController = new ValueNotifier('');
@@ -63,7 +63,7 @@ export class FeedbackController extends ChangeNotifier {
     return this.formKey.validate() && isAnswered;
   }
 
-  /** Tells whether the shop has taken it. */
+  /** Returns whether the shop has accepted the feedback. */
   async getFeedbackForm(): Promise<boolean> {
     if (!this.checkForm()) {
       customSnackBar('Please input mandatory fields');

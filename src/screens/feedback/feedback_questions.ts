@@ -1,5 +1,5 @@
 export interface Question {
-  /** Where the form keeps the answer. */
+  /** The field of the form that holds the answer. */
   field: 'lookingFor' | 'purchase' | 'experience' | 'helpful';
   text: string;
   options: { name: string; value: string }[];

@@ -9,7 +9,7 @@ import { ProfileTextField } from '@/screens/account/profile_textfield';
 import type { FeedbackController } from './feedback_controller';
 import styles from './phone_field.module.css';
 
-/** A number, and the code of the country that it belongs to. */
+/** A phone number with its country code. */
 export function PhoneField({ feedback }: { feedback: FeedbackController }) {
   const { country } = useModel(feedback);
   return (

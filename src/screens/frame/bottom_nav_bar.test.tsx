@@ -9,7 +9,7 @@ import { BottomNavBar } from './bottom_nav_bar';
 testBackend();
 afterEach(cleanup);
 
-test('a guest who stands on the Profile tab gets to the sign-in page, too', () => {
+test('a guest who is on the Profile tab still gets to the sign-in page', () => {
   appModel(HomeProvider).currentIndex = PROFILE_TAB;
   const { opened } = drawOnPage(<BottomNavBar isAppHome />);
   fireEvent.click(screen.getByRole('button', { name: 'Login' }));

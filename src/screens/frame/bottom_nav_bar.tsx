@@ -23,7 +23,7 @@ import { routePushTo, routeToTab } from '@/shop/navigation/router';
 
 interface Entry {
   index: number;
-  /** The page's name in the toast that answers a tap on the selected entry. */
+  /** The page's name in the toast that shows when the selected tab is tapped again. */
   page: string;
   event: EventName;
   icon: string;

@@ -7,7 +7,7 @@ import { CustomImage } from './custom_image';
 beforeEach(setupLocator);
 afterEach(cleanup);
 
-/** Shows a picture of this shape and tells the room that was kept until it came. */
+/** Shows a picture of this size and returns the aspect ratio that was reserved before it loaded. */
 function roomFor(place: string, width: number, height: number): string {
   render(<CustomImage url={`/${width}.jpg`} place={place} alt="Banner" />);
   const picture = screen.getByAltText('Banner');
@@ -21,14 +21,14 @@ function roomFor(place: string, width: number, height: number): string {
   return room;
 }
 
-test('a place keeps the room that its last picture had', () => {
+test('a place reserves the room that its last picture needed', () => {
   expect(roomFor('home 1', 300, 100)).toBe('');
   expect(roomFor('home 1 1', 100, 400)).toBe('');
   expect(roomFor('home 1', 200, 100)).toBe('auto 3 / 1');
   expect(roomFor('home 1', 200, 100)).toBe('auto 2 / 1');
 });
 
-test('places that were not seen for long are forgotten', () => {
+test('places that were not shown for a long time are forgotten', () => {
   for (let place = 0; place < 120; place += 1) roomFor(`page ${place}`, 300, 100);
   expect(roomFor('page 10', 300, 100)).toBe('');
   expect(roomFor('page 110', 300, 100)).toBe('auto 3 / 1');

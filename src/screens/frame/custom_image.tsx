@@ -11,26 +11,30 @@ import { lastRatio, rememberRatio } from './picture_ratios';
 
 interface ImageProps {
   url?: string;
-  /** How wide the picture is shown, in CSS pixels, and so asked for; the screen's width if left out. */
+  /**
+   * The width in CSS pixels at which the picture is shown and requested; by default the screen's.
+   */
   width?: number;
-  /** The picture's pixels to each of these; as many as the screen has if left out. */
+  /** Picture pixels for each CSS pixel; by default as many as the screen has. */
   density?: number;
-  /** Width to height of the room that is kept. Without one, the picture decides once it is there. */
+  /** Width divided by height of the reserved room. If left out, the loaded picture decides. */
   ratio?: number;
-  /** Names where a picture of any shape stands: the room is kept as the last one there has had it. */
+  /**
+   * Names the place of a picture of unknown shape, which keeps the room that its last one needed.
+   */
   place?: string;
-  /** The shape to expect at a place that has shown nothing yet. */
+  /** The width divided by the height to expect at a `place` that has shown no picture yet. */
   usualRatio?: number;
   height?: number;
   fit?: 'cover' | 'fill' | 'contain';
   alignment?: CSSProperties['objectPosition'];
   alt?: string;
-  /** For what is on screen first; other pictures are fetched when they come near. */
+  /** For pictures that are on the screen at first; others are only fetched when they come near. */
   eager?: boolean;
 }
 
 interface VemraImageProps extends ImageProps {
-  /** Stands in until the large picture is there, in whatever size the phone has it already. */
+  /** Shown until the large picture has loaded, in whatever size the phone already has. */
   placeholderUrl?: string;
   showNotFound?: boolean;
 }
@@ -38,11 +42,11 @@ interface VemraImageProps extends ImageProps {
 /** The screen's width, or a share of it, in CSS pixels. */
 export const screenWidth = (share = 1): number => (deviceMetrics.deviceWidth || 360) * share;
 
-/** The address of a picture as it was uploaded. */
+/** The address of a picture in the size in which it was uploaded. */
 export const wholeUrl = (url: string): string =>
   url.startsWith('/') ? settings.imageOrigin + url : url;
 
-/** The address of a picture in the size in which this screen shows it. */
+/** The address of a picture in the size that this screen needs. */
 function shownUrl(
   url: string,
   width = screenWidth(),
@@ -52,7 +56,7 @@ function shownUrl(
 }
 
 const KEPT = 200;
-/** The addresses under which the latest pictures were shown: those are still at hand. */
+/** The address under which each of the latest pictures was shown; the browser still has those. */
 const shownAs = new Map<string, string>();
 
 function rememberShown(url: string, address: string): void {
@@ -62,8 +66,8 @@ function rememberShown(url: string, address: string): void {
 }
 
 /**
- * A picture from the network; it fills the width of the box around it. A web view sends no headers
- * of ours with a picture, so the address alone tells the image host what the screen needs.
+ * A picture from the network, as wide as the box around it. The web view can't send our headers
+ * with a picture, so its address tells the image host which size the screen needs.
  */
 export function CustomImage(props: ImageProps) {
   return <NetworkImage {...props} failure={<ErrorIcon />} />;
@@ -100,7 +104,7 @@ function NetworkImage({ url, placeholder, failure, ...props }: NetworkImageProps
   const connectivity = useConnectivity();
   const [failed, setFailed] = useState<string>();
   const [late, setLate] = useState<string>();
-  // Another address starts anew without a redraw in between, and so does another connection.
+  // A failure only counts for this address and connection: with others the picture is tried again.
   const attempt = `${connectivity} ${url}`;
   const room: CSSProperties = { aspectRatio: ratio, height };
   const expected = place ? (lastRatio(place) ?? usualRatio) : undefined;
@@ -163,8 +167,8 @@ function NetworkImage({ url, placeholder, failure, ...props }: NetworkImageProps
 }
 
 /**
- * What has scrolled away before it came must not keep others waiting. Without its `src`, Chromium
- * would never let go of the picture, nor of the page that it was on.
+ * Stops waiting for a picture that is removed before it has loaded, so that others can load.
+ * Chromium would otherwise keep the picture, and its whole page, in memory until it has its answer.
  */
 function expectUntilGone(picture: HTMLImageElement) {
   const giveUp = expectPicture(picture);
@@ -177,9 +181,9 @@ function expectUntilGone(picture: HTMLImageElement) {
 }
 
 /**
- * Shows a picture once it is decoded; softly where it is looked at, at once where it is still on its
- * way to the screen, has a small one to replace or was seen a moment ago on another page. Nothing
- * else is drawn anew for it.
+ * Shows a picture once it is decoded. It fades in only if the shopper is looking at its place, no
+ * small picture stood there, and it was not shown on another page just before. Sets an attribute,
+ * so that React draws nothing again.
  */
 async function reveal(
   { currentTarget: picture }: SyntheticEvent<HTMLImageElement>,
@@ -209,7 +213,7 @@ function NotFound() {
   );
 }
 
-/** The same picture, 100 pixels wide; an address without a host stays as it is. */
+/** The address of the same picture 100 pixels wide; one without a host is returned unchanged. */
 export function get100SizeImageUrl(url: string): string {
   const pieces = url.split('/');
   return pieces.length < 3 ? url : pieces.toSpliced(3, 0, 'tr:w-100').join('/');

@@ -7,11 +7,11 @@ import styles from './size_chips.module.css';
 interface CustomizeChipProps {
   product: ProductData;
   onTap?: () => void;
-  /** Is told the size that the piece was made from, or is to be. */
+  /** Called with the size that the piece is to be made from. */
   onChosen: (sizeId: number, isInBag: boolean) => void;
 }
 
-/** Stands among the sizes, for whom none of them fits. */
+/** A chip beside the sizes, for shoppers whom none of them fits: has the piece made to measure. */
 export function CustomizeChip({ product, onTap, onChosen }: CustomizeChipProps) {
   const context = usePageContext();
   if (!product.customizable) return null;

@@ -11,10 +11,10 @@ import styles from './error_page.module.css';
 
 interface Face {
   picture: string;
-  /** Left out where each message is another one. */
+  /** Left out for states in which the caller's message is the title. */
   title?: string;
   subtitle?: string;
-  /** Nothing is left to do here: the button leads back to the shop. */
+  /** Shows a button that leads back to the shop, because there is nothing to retry. */
   leadsOn?: boolean;
 }
 
@@ -76,15 +76,15 @@ const faces = {
 
 interface ErrorPageProps {
   state: keyof typeof faces;
-  /** In place of the state's own title. */
+  /** Replaces the state's own title. */
   message?: string;
   onRetry?: () => void;
   retryLabel?: string;
-  /** What leads on from here. */
+  /** Buttons that the page adds below the message. */
   children?: ReactNode;
 }
 
-/** What a screen shows when it is empty, has failed or is offline. */
+/** Shown instead of a page's content when the page is empty, has failed or is offline. */
 export function ErrorPage({
   state,
   message,

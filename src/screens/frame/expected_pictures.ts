@@ -3,13 +3,14 @@ import { remoteConfigGlobal } from '@/shop/config/remote_config_vemra';
 /** In seconds, unless remote configuration says otherwise. */
 const PATIENCE = 5;
 
-/** Pictures that the image host hasn't begun to send, and for how many seconds they were wanted. */
+/** Pictures without a first byte, and for how many seconds they were near the screen. */
 const expected = new Map<HTMLImageElement, number>();
 let clock: ReturnType<typeof setInterval> | undefined;
 
 /**
- * A picture that the image host doesn't answer for in time counts as failed, though it may come yet.
- * A look a second at those that are missing leaves the frames of a fling alone.
+ * Reports an error for a picture that the image host doesn't begin to send in time; the picture may
+ * still arrive later. All missing pictures are checked once a second, so that fast scrolling stays
+ * smooth.
  */
 export function expectPicture(picture: HTMLImageElement): () => void {
   expected.set(picture, 0);
@@ -20,7 +21,7 @@ export function expectPicture(picture: HTMLImageElement): () => void {
 function look(): void {
   const patience = remoteConfigGlobal.getInt('imagetimeout') || PATIENCE;
   for (const [picture, waited] of expected) {
-    // The size is known with the first bytes.
+    // A picture has a width as soon as its first bytes have arrived.
     if (picture.complete || picture.naturalWidth > 0) expected.delete(picture);
     else if (isNear(picture)) {
       expected.set(picture, waited + 1);
@@ -34,7 +35,7 @@ function look(): void {
   clock = undefined;
 }
 
-/** Within half a screen: the browser has begun to fetch it by then. */
+/** Within half a screen around the visible part, where the browser has begun to fetch pictures. */
 function isNear(picture: HTMLImageElement): boolean {
   const { top, right, bottom, left, width } = picture.getBoundingClientRect();
   const isWithin = (start: number, end: number, screen: number) =>

@@ -3,7 +3,7 @@ import { useIsOffline } from '@/core/state/connectivity';
 import { ErrorPage } from './error_page';
 import styles from './offline_cover.module.css';
 
-/** Without a connection a message lies over what a page shows, which keeps its place. */
+/** While offline, a message covers the page's content, which keeps its scroll position. */
 export function OfflineCover({ children }: { children: ReactNode }) {
   const isOffline = useIsOffline();
   return (

@@ -6,12 +6,12 @@ import { useScreenView } from './use_screen_view';
 interface PageFrameProps extends AppBarProps {
   /** The page's name in the analytics. */
   screenView?: string;
-  /** The page has buttons of its own at its foot, which clear the system's bar. */
+  /** The page has buttons at its foot, which need room above the system's own bar. */
   safeAreaReq?: boolean;
   children: ReactNode;
 }
 
-/** A page says here what it is called and what back means, and draws its content. */
+/** The frame of a page: its app bar, its screen view in the analytics, and what back does. */
 export function PageFrame({ screenView, safeAreaReq, children, ...bar }: PageFrameProps) {
   useScreenView(screenView);
   return (

@@ -1,13 +1,16 @@
 import { prefs } from '@/core/state/preferences';
 
-/** Texts of a place, a blank and the width to height of what it showed; the latest come last. */
+/**
+ * A list of texts such as "home 1 1.5": the name of a place, and width divided by height of its
+ * last picture. The latest come last.
+ */
 const KEY = 'pictureRatios';
 const PLACES = 100;
 
 const all = (): string[] => prefs().getStringList(KEY) ?? [];
 const isOf = (place: string) => (entry: string) => entry.slice(0, entry.lastIndexOf(' ')) === place;
 
-/** Of the picture that was last shown there. */
+/** The ratio of the picture that was last shown at the place. */
 export function lastRatio(place: string): number | undefined {
   const entry = all().find(isOf(place));
   return (entry && Number(entry.slice(place.length))) || undefined;

@@ -14,13 +14,13 @@ interface ScreenBodyProps<T extends Answer> {
   children: (answer: T) => ReactNode;
 }
 
-/** Loads what a page shows, and stands in for it until it is there. */
+/** Loads a page's content, and shows a loader or an error until there is an answer. */
 export function ScreenBody<T extends Answer>(props: ScreenBodyProps<T>) {
   useScreenLoad(props.load);
   return <LoadedBody {...props} />;
 }
 
-/** For what somebody else loads. */
+/** Like `ScreenBody`, for content that is loaded elsewhere. */
 export function LoadedBody<T extends Answer>({ load, children }: ScreenBodyProps<T>) {
   const { answer, state } = useModel(load);
   if (answer) return children(answer);
@@ -31,13 +31,13 @@ export function LoadedBody<T extends Answer>({ load, children }: ScreenBodyProps
   );
 }
 
-/** What became of a load that has nothing to show, and another try. */
+/** Says why a load has failed, with a button that tries again. */
 export function FailedLoad({ load }: { load: ScreenLoad<Answer> }) {
   const { error, errorState } = load;
   return <ErrorPage state={errorState} message={error} onRetry={() => void load.load()} />;
 }
 
-/** Loads what a page shows when it opens, and after a failure once the connection is back. */
+/** Loads when the page opens, and again after a failure once the connection is back. */
 export function useScreenLoad<L extends ScreenLoad<Answer>>(load: L): L {
   usePageLife(() => void load.load());
   useReturnOfConnection(() => {

@@ -5,9 +5,9 @@ import { Icon } from '@/core/widgets/icon';
 import styles from './size_chips.module.css';
 
 interface SizeChipsProps {
-  /** They ask to be looked at. */
+  /** Shakes the chips, to remind the shopper to choose a size. */
   isShaking: boolean;
-  /** They have come to rest. */
+  /** Called when the chips have stopped shaking. */
   onRest?: () => void;
   children: ReactNode;
 }
@@ -32,7 +32,7 @@ interface SizeChipProps {
   isSelected: boolean;
   isSoldOut?: boolean;
   isInBag?: boolean;
-  /** Where it differs from what is said elsewhere. */
+  /** Only given where this size costs something else than the price shown on the page. */
   price?: string;
   onTap: () => void;
 }

@@ -6,13 +6,13 @@ import { Chevron } from '@/core/widgets/chevron';
 import styles from './size_guide_link.module.css';
 
 interface SizeGuideLinkProps {
-  /** Asked for at the tap: what the guide is to show by then. */
+  /** Called at the tap, so that the guide opens with the latest sizes and prices. */
   guide: () => SizeGuideProps;
-  /** Is told once the guide has closed with a size. */
+  /** Called when the guide has closed with a chosen size. */
   onChosen: (sizeId: number, isInBag: boolean) => void;
 }
 
-/** Leads to the size guide and brings back what was chosen there. */
+/** Opens the size guide and passes on the size that was chosen there. */
 export function SizeGuideLink({ guide, onChosen }: SizeGuideLinkProps) {
   const context = usePageContext();
   const open = async () => {

@@ -3,7 +3,7 @@ import { settings } from '@/platform/settings';
 import { screenWidth, VemraCustomImage } from './custom_image';
 import styles from './small_controls.module.css';
 
-/** Between Google's way to sign in and the shop's own. */
+/** The word "or" between signing in with Google and signing in by e-mail. */
 export function OrWidgetCommon() {
   return settings.googleClientId && <div className={styles.or}>or</div>;
 }
@@ -19,7 +19,7 @@ export function BulletPoints({ text, showBullet = true }: { text: string; showBu
 
 interface BannerTitleProps {
   title?: string;
-  /** Any colour but white stands for the serif style; the text is never drawn in it. */
+  /** Any colour but white selects the serif style. The text is never drawn in this colour. */
   color?: string;
   bottomSpace?: number;
 }
@@ -55,7 +55,7 @@ export function VemraBannerTitle({ title }: { title: string }) {
   );
 }
 
-/** The picture of a product where two stand side by side. */
+/** A product's picture in a grid with two columns. */
 export function IOSImagePopStyle({ product }: { product?: ModelList }) {
   return (
     <VemraCustomImage

@@ -6,7 +6,7 @@ import { useNextPage } from './use_next_page';
 beforeEach(() => void vi.useFakeTimers({ toFake: ['performance'] }));
 afterEach(() => void vi.useRealTimers());
 
-/** Moves a list, 6000 pixels from its end, by these ways and times; tells how many pages were asked for. */
+/** Scrolls a list in these steps, from 6000 pixels above its end. Returns how many pages loaded. */
 async function pagesAfter(moves: [pixels: number, milliseconds: number][]): Promise<number> {
   const fetch = vi.fn(async () => ({}));
   const list = new PagedLoad({ fetch, read: () => ({ items: [1], maxPages: 9 }) });
@@ -31,7 +31,7 @@ async function pagesAfter(moves: [pixels: number, milliseconds: number][]): Prom
 const frames = (count: number, pixels: number) =>
   Array.from({ length: count }, (): [number, number] => [pixels, 16]);
 
-test('a fling asks for page after page early, a swipe does not, however its events bunch', async () => {
+test('fast scrolling loads the next pages early, a slow swipe does not', async () => {
   expect(await pagesAfter(frames(20, 20))).toBe(1);
   expect(await pagesAfter([...frames(8, 20), [60, 60], [20, 1], [20, 1]])).toBe(1);
   expect(await pagesAfter(frames(20, 80))).toBe(3);

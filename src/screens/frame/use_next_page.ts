@@ -6,34 +6,34 @@ import type { Answer } from '@/core/state/failure_texts';
 import type { PagedLoad } from '@/core/state/paged_load';
 import { UserTrackingDetails } from '@/shop/tracking/user_tracking_details';
 
-/** Shorter than this, the way to the end is soon gone. */
+/** In pixels: the next page is loaded when less than this is left to scroll. */
 const NEAR = 1500;
 
-/** Scroll events bunch after a long frame: they tell the speed only over so many milliseconds. */
+/** In milliseconds: scroll events come in bunches, so speed is only measured over this time. */
 const GLANCE = 100;
 
-/** How long a page may be on its way while the list is flung, in milliseconds. */
+/** In milliseconds: fast scrolling asks for a page this long before its products are needed. */
 const UNDER_WAY = 1000;
 
 /**
- * Asks for the next page long before the shopper sees the end of this one. Called where the list is
- * drawn, because only there its end is known.
+ * Loads the next page long before the shopper reaches the end of the list. Call it in the component
+ * that draws the list, because the end is only known there.
  */
 export function useNextPage<T extends Answer, I>(
   list: PagedLoad<T, I>,
   scroller: RefObject<HTMLElement | null>,
-  /** The page's name in events; without one they aren't told of the pages. */
+  /** The page's name in events; if left out, loading further pages isn't reported. */
   screen?: string,
 ): void {
   const { items } = list;
   const isOffline = useIsOffline();
   const lastTracked = useRef(1);
-  // A fling goes on when a page has come.
+  // Kept when a new page arrives, because the shopper may still be scrolling fast.
   const latest = useRef<{ top: number; time: number }[]>([]);
   useEffect(() => {
     if (isOffline) return;
     const ask = () => {
-      // What is being changed may move the pages.
+      // A change that is being sent may move products from one page to another.
       if (list.isWaiting || !list.hasMore || busyOverlay.value) return;
       const pageNo = list.page + 1;
       if (screen !== undefined && pageNo !== lastTracked.current) {

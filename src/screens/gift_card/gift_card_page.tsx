@@ -13,7 +13,7 @@ import { GiftExpansionSection } from './gift_expansion_section';
 import { GiftFormSection } from './gift_form_section';
 import { GiftVoucher } from './gift_voucher';
 
-/** Here a shopper writes a gift card for somebody and puts it into her bag. */
+/** The page on which a shopper writes a gift card and puts it into her bag. */
 export default function GiftCardPage({ fromDeepLink = false }: { fromDeepLink?: boolean }) {
   const context = usePageContext();
   const gift = useOwnModel(() => new GiftCardProv());

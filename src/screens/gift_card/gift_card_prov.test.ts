@@ -5,7 +5,7 @@ import { GiftCardProv } from './gift_card_prov';
 
 const { sent, answer, toast } = testBackend();
 
-/** What the shop was asked for last. */
+/** The latest request to the shop. */
 function asked() {
   const [url, request] = sent.mock.lastCall ?? [];
   const { pathname, search } = new URL(url as string);
@@ -24,7 +24,7 @@ function written(amount: string): GiftCardProv {
 
 const taken = { total_items: 3, cart_items: [{ id: 7, product_id: 8, size_id: 3 }] };
 
-test('a new card goes into the bag, which holds it from then on', async () => {
+test('a new gift card is put into the bag, and counts there', async () => {
   answer(200, { message: 'success', data: taken });
   expect(await written(' 0500').addUpdatetoBagGiftCard()).toBe(true);
   expect(asked()).toEqual([
@@ -44,7 +44,7 @@ test('a new card goes into the bag, which holds it from then on', async () => {
   expect(BagCount.checkInBagProdSize(7, 3)).toBe(true);
 });
 
-test.each(['', '0', '-5', '10.5', '1,000', '1e3'])('nobody is given "%s"', async (amount) => {
+test.each(['', '0', '-5', '10.5', '1,000', '1e3'])('no gift card is worth "%s"', async (amount) => {
   const gift = written(amount);
   expect([await gift.addUpdatetoBagGiftCard(), gift.selectedAmount]).toEqual([false, 0]);
   expect(sent).not.toHaveBeenCalled();
@@ -53,7 +53,7 @@ test.each(['', '0', '-5', '10.5', '1,000', '1e3'])('nobody is given "%s"', async
 test.each([
   [2, false],
   [3, true],
-])('of a card without an answer, a bag of %i tells', async (cart_count, isThere) => {
+])('if the answer is lost, a bag of %i tells', async (cart_count, isThere) => {
   BagCount.bagCount.value = 2;
   const insights = { wishlist_count: 0, wishlist_items: [], cart_count, cart_items: [] };
   answer(200, { message: 'Success', data: insights });
@@ -61,7 +61,7 @@ test.each([
   expect(await written('500').addUpdatetoBagGiftCard()).toBe(isThere);
 });
 
-test('a card of the bag is changed, unless the shop refuses', async () => {
+test('a gift card in the bag is changed, unless the shop refuses', async () => {
   const card = {
     giftCardId: 41,
     userSelectedAmount: 50,
@@ -86,7 +86,7 @@ test('a card of the bag is changed, unless the shop refuses', async () => {
   expect(await toast()).toBe('Changed');
 });
 
-test('a currency that does not come leaves what was on offer', async () => {
+test('if a currency can’t be loaded, the currencies on offer stay', async () => {
   const gift = new GiftCardProv();
   const currencyDatas = [{ currencyCode: 'INR', currencySymbol: '₹' }];
   answer(200, { message: 'success', data: { currencyDatas, min_limit: '1,000' } });

@@ -14,7 +14,7 @@ import { typedAmount } from '@/shop/country/prices';
 import { customSnackBar } from '@/core/popups/toast';
 import { FormKey } from '@/core/forms/vemra_form';
 
-/** A card in the bag that is to be changed, and where. */
+/** A gift card in the bag that is being changed, and the page where that was started. */
 export interface EditedCard {
   card: GiftCardModel;
   page: 'Cart' | 'Chcekout Page' | 'Payment Page';
@@ -30,7 +30,7 @@ export class GiftCardProv extends ChangeNotifier {
   readonly amountController: ValueNotifier<string>;
   selectedCurrency: CCList;
   currencyCodeModel: CurrencyCodeModel = {};
-  /** In the chosen currency, once it is known. */
+  /** In the chosen currency; undefined until it has loaded. */
   leastAmount: string | undefined;
   faq: GiftFaqModel = {};
 
@@ -64,7 +64,7 @@ export class GiftCardProv extends ChangeNotifier {
     return this.edited !== undefined;
   }
 
-  /** Still worth what it is in the bag. */
+  /** The shopper changes a card of the bag, but keeps its amount and currency. */
   get hasOldAmount(): boolean {
     if (!this.edited) return false;
     const { userSelectedAmount = 0, userSelectedCurrencyCode } = this.edited.card;
@@ -83,7 +83,7 @@ export class GiftCardProv extends ChangeNotifier {
   async getCurrencyCodesList(): Promise<void> {
     const { currencyCode } = this;
     const answer = await GiftCardNetworkProvider.getCurrencyCodes(currencyCode);
-    // She has chosen another one by now.
+    // The shopper has chosen another currency in the meantime.
     if (currencyCode !== this.currencyCode) return;
     if (answer.error !== undefined) {
       customSnackBar(answer.error);
@@ -101,7 +101,7 @@ export class GiftCardProv extends ChangeNotifier {
     return whileBusy(() => this.getCurrencyCodesList());
   }
 
-  /** Puts the card into the bag, or changes the one that lies there. Tells whether the shop has. */
+  /** Adds the card to the bag, or changes the one in there. Returns whether the shop has agreed. */
   async addUpdatetoBagGiftCard(): Promise<boolean> {
     const isValid = this.giftFormKey.validate() && this.selectedAmount > 0;
     if (!isValid) return false;
@@ -117,7 +117,7 @@ export class GiftCardProv extends ChangeNotifier {
     return true;
   }
 
-  /** Ready for the next card. */
+  /** Empties the form for the next card. */
   resetFields(): void {
     for (const controller of [
       this.senderNameController,

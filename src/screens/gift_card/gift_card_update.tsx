@@ -5,7 +5,7 @@ import { vemraCommon } from '@/screens/sheets/custom_bottom_sheet';
 import { GiftCardProv, type EditedCard } from './gift_card_prov';
 import { GiftFormSection } from './gift_form_section';
 
-/** Changes a gift card that lies in the bag. */
+/** Opens the form for a gift card that is already in the bag. */
 export function updateGiftCard(
   context: PageContext,
   edited: EditedCard,

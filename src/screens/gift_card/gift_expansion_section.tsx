@@ -7,7 +7,7 @@ import { Foldable } from '@/core/widgets/foldable';
 import type { GiftCardProv } from './gift_card_prov';
 import styles from './gift_expansion_section.module.css';
 
-/** What is good to know before a gift card is bought. */
+/** Terms and questions about gift cards. */
 export function GiftExpansionSection({ gift }: { gift: GiftCardProv }) {
   const { termsAndConditions: terms = [], faqs: all = [] } =
     useModel(gift, ({ faq }) => faq.data) ?? {};
@@ -53,7 +53,7 @@ interface ShortenedProps {
   children: ReactNode[];
 }
 
-/** A third of the list, until she wants to read on. */
+/** Shows a third of the list until the shopper wants to read all of it. */
 function Shortened({ about, children }: ShortenedProps) {
   const [expanded, setExpanded] = useState(false);
   const list = useRef<HTMLDivElement>(null);

@@ -16,11 +16,11 @@ import styles from './gift_form_section.module.css';
 
 interface GiftFormSectionProps {
   gift: GiftCardProv;
-  /** The shop has taken the card. */
+  /** Called when the shop has accepted the card. */
   onDone: () => void;
 }
 
-/** What a gift card says and what it is worth, and the way to the bag. */
+/** The form of a gift card, with the button that puts it into the bag. */
 export function GiftFormSection({ gift, onDone }: GiftFormSectionProps) {
   const form = useRef<HTMLDivElement>(null);
   const send = async () => {
@@ -122,7 +122,7 @@ function CurrencyDropDown({ gift }: { gift: GiftCardProv }) {
   );
 }
 
-/** While a card of the bag keeps its amount, there is nothing new to pay. */
+/** Empty while a card of the bag keeps its amount: then there is nothing new to pay. */
 function PayableAmount({ gift }: { gift: GiftCardProv }) {
   useValue(gift.amountController);
   const { currencySign, selectedAmount, hasOldAmount } = useModel(gift);

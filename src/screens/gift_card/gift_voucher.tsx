@@ -5,7 +5,7 @@ import { checkoutImages } from '@/images/checkout';
 import type { GiftCardProv } from './gift_card_prov';
 import styles from './gift_voucher.module.css';
 
-/** The card as it will be, and what it has to be worth at least. */
+/** A preview of the gift card, with the smallest amount that it can have. */
 export function GiftVoucher({ gift }: { gift: GiftCardProv }) {
   return (
     <>

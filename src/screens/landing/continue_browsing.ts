@@ -23,7 +23,7 @@ export function readContinueBrowsing(): ContinueBrowsing | undefined {
   }
 }
 
-/** The landing block "Continue Browsing", once enough designers were seen. */
+/** The block "Continue Browsing"; undefined until the shopper has viewed enough designers. */
 export function getDesignersCache(): CardLayout | undefined {
   const picked: ModelList[] = [];
   for (const product of getRecentlyViewedProducts()) {
@@ -51,6 +51,6 @@ function designerCard({ designerName = '', image, parentDesignerId }: ModelList)
   };
 }
 
-/** A position outside of the page means its start or its end. */
+/** A position outside the page puts the row at the page's start or end. */
 export const withContinueBrowsing = (cards: CardLayout[], row?: ContinueBrowsing): CardLayout[] =>
   row ? cards.toSpliced(Math.max(0, row.position), 0, row.card) : cards;

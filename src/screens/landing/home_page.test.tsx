@@ -38,7 +38,7 @@ beforeEach(async () => {
 });
 afterEach(cleanup);
 
-test('recently viewed designers take their row, and the blocks below count on', async () => {
+test('recently viewed designers get a row of their own, and the blocks below are counted after it', async () => {
   const designers = ['Ilaira', 'Rann', 'Farah', 'Tamasin'];
   replaceRecentProductList(
     designers.map((designerName, id) => new ModelList({ id, designerName })),
@@ -56,7 +56,7 @@ test('recently viewed designers take their row, and the blocks below count on', 
   );
 });
 
-test('a block that fails or is not known leaves the others alone', async () => {
+test('a block that fails or is unknown doesn’t affect the others', async () => {
   vi.spyOn(console, 'error').mockImplementation(() => undefined);
   const broken = LandingViewModel.fromJson({
     data: { cards: [banner('A'), banner('Broken'), { layout: 'constructor' }, banner('B')] },
@@ -72,7 +72,7 @@ test('a block that fails or is not known leaves the others alone', async () => {
   expect(recordedCalls('Crashlytics', 'recordError')).not.toHaveLength(0);
 });
 
-test('a page that failed is fetched again on request, and its view counts once', async () => {
+test('a failed page can be loaded again, and its view is reported once', async () => {
   fetchPage.mockResolvedValue({ error: 'Members only' });
   await open('sale');
   answerWith(banner('A'));

@@ -14,11 +14,11 @@ interface HomePageProps {
   pageName: string;
   pagePath: string;
   backToHome?: boolean;
-  /** The home shell draws the bars around it. */
+  /** The page is a tab: the tab host already draws the bars around it. */
   isTab?: boolean;
 }
 
-/** Any page that the server composes of blocks; the home tab is one. */
+/** Any page that the shop composes of blocks. The home tab is one of them. */
 export default function HomePage({ backToHome = false, isTab = false, ...page }: HomePageProps) {
   useEffect(() => {
     globalHomePageKey.value = Symbol(page.pageName);

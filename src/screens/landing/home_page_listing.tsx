@@ -4,7 +4,7 @@ import { BulletListMenu } from './blocks/sliders/bullet_list_menu';
 import { withContinueBrowsing, type ContinueBrowsing } from './continue_browsing';
 import { Guarded, LayoutWidget, Newsletter, SocialPage, StoreEvent } from './layouts';
 
-/** These fill the screen; the blocks below them follow without holding up the first picture. */
+/** This many blocks fill the screen. They are drawn first, and the ones below follow. */
 const FIRST_BLOCKS = 3;
 
 interface HomePageListingProps {
@@ -14,7 +14,7 @@ interface HomePageListingProps {
   browsing?: ContinueBrowsing;
 }
 
-/** What a fetched landing page shows, from top to bottom. */
+/** The content of a landing page, from top to bottom. */
 export function HomePageListing({ answer, pagePath, pageName, browsing }: HomePageListingProps) {
   const { data, socialData } = answer;
   return (

@@ -9,12 +9,12 @@ import { hasLayout } from './layouts';
 
 export const HOME = 'home';
 
-/** Set once a landing page has been opened; the menu's reviews wait for it. */
+/** Set once a landing page has been opened. The menu only opens the reviews after that. */
 export const globalHomePageKey = new ValueNotifier<symbol | undefined>(undefined);
 
-/** One landing page: how far its load has come, and what the server answered. */
+/** The content of one landing page. */
 export class LandingProv extends ScreenLoad<LandingViewModel> {
-  /** The scrolling body of the page. */
+  /** The element that scrolls the page. */
   readonly scroller = createRef<HTMLDivElement>();
 
   constructor(url: string, name: string) {
@@ -29,6 +29,6 @@ export class LandingProv extends ScreenLoad<LandingViewModel> {
   }
 }
 
-/** Nothing of what the server composed is known to this version of the app; shortcuts are no page. */
+/** True if this version of the app knows none of the page's blocks. Shortcuts aren't enough. */
 const isBlank = ({ data, socialData }: LandingViewModel): boolean =>
   !socialData?.list?.length && !data?.cards?.some(hasLayout);

@@ -9,22 +9,23 @@ import type { BlockProps } from './blocks/block';
 import { family } from './blocks/family';
 import styles from './layouts.module.css';
 
-// Banners open most pages; everything else arrives while the page's data is on its way.
+// Banners open most pages, so their code loads at once. The code of all other blocks loads together
+// with the page's data.
 const blocks = family(() => import('./blocks/block_chunk'));
 const forms = family(() => import('./blocks/forms/form_chunk'));
 
-/** Takes the place of all blocks where the server answers with styles. */
+/** Replaces all blocks if the shop answers with styles that shoppers wore. */
 export const SocialPage = blocks<{ data: SoacialData; pageName: string }>(
   ({ SocialPLpLyout }, props) => <SocialPLpLyout {...props} blockIndex={0} />,
 );
 
-/** The end of the home page. */
+/** The last blocks of the home page. */
 export const StoreEvent = forms<object>(({ StoreEventForm }) => <StoreEventForm />);
 export const Newsletter = forms<{ rowIndex: number }>(({ InsiderLowerWidget }, props) => (
   <InsiderLowerWidget {...props} />
 ));
 
-/** The block for each layout key of the server. */
+/** The component for each layout name that the shop sends. */
 const layouts = new Map<string, ComponentType<BlockProps>>([
   ['banner_carousel', BannerCarouselPage],
   ['banner_cards', BannerCards],
@@ -116,7 +117,7 @@ const layouts = new Map<string, ComponentType<BlockProps>>([
 
 export const hasLayout = ({ layout = '' }: CardLayout): boolean => layouts.has(layout);
 
-/** One block of a page. A key that this version doesn't know takes no room. */
+/** One block of a page. Draws nothing for a layout that this version of the app doesn't know. */
 export const LayoutWidget = memo(function LayoutWidget(props: BlockProps) {
   const Layout = layouts.get(props.card.layout ?? '');
   if (!Layout) return null;
@@ -127,7 +128,7 @@ export const LayoutWidget = memo(function LayoutWidget(props: BlockProps) {
   );
 });
 
-/** What fails inside draws nothing and leaves the rest of the page alone. */
+/** If something inside fails, it is left out and the rest of the page still shows. */
 export function Guarded({ children }: { children: ReactNode }) {
   return (
     <BlockGuard>

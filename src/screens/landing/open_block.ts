@@ -4,15 +4,15 @@ import { layoutRouter } from '@/shop/links/layout_router';
 import type { PageContext } from '@/core/navigation/page_context';
 import { landingPlace, landingTrackBasedOnLayout } from '@/shop/landing/landing_page_tracking';
 
-/** Where a block stands: its row on the page, from 0, and the page's name. */
+/** The position of a block: its row on the page, counted from 0, and the page's name. */
 export interface Place {
   blockIndex: number;
   pageName: string;
 }
 
-/** What the event says of a tap. Blocks name their entries in different ways. */
+/** What is reported about a tap. Each kind of block fills it in its own way. */
 export interface Tap {
-  /** From 0. */
+  /** Counted from 0. */
   column: number;
   label: string;
   section: string;
@@ -26,17 +26,17 @@ export function trackTap({ blockIndex, pageName }: Place, tap: Tap): void {
   landingTrackBasedOnLayout(link, label, place, product);
 }
 
-/** The title names the page that opens. */
+/** The link's title becomes the title of the page that opens. */
 export function openLink(context: PageContext, { url_tag, url, title }: LandingAllButton): void {
   void layoutRouter(context, url_tag, url, title);
 }
 
-/** A button that says no more than "VIEW ALL" names no page; the block's title does. */
+/** A button that only says "VIEW ALL" gets the block's title, to name the page that it opens. */
 export function namedAfterBlock(button: LandingAllButton, title?: string): LandingAllButton {
   return button.title?.trim().toUpperCase() === 'VIEW ALL' ? { ...button, title } : button;
 }
 
-/** Every tap on a landing page: tell the analytics, then open the link. */
+/** Reports a tap on a landing page and opens its link. */
 export function openBlock(
   context: PageContext,
   place: Place,

@@ -10,7 +10,7 @@ vi.mock('@/shop/navigation/router');
 
 const { sent } = testBackend();
 
-/** A shop with this many fresh designers, each with products for some pages. */
+/** A shop with this many designers who have new products, each with this many pages of them. */
 function shopOf(designers: number, { pages = 1, without = [] as number[] } = {}) {
   const asked: string[] = [];
   const shop = { asked, isDown: false };
@@ -42,7 +42,7 @@ async function openRows(): Promise<DesignerRows> {
   return rows;
 }
 
-test('designers come thirteen at a time, at most four times; who has nothing here gets no row', async () => {
+test('designers load in four steps of thirteen, and those without products get no row', async () => {
   const { asked } = shopOf(60, { without: [2] });
   const rows = await openRows();
   expect(rows.items.map(({ rowNumber }) => rowNumber).slice(0, 3)).toEqual([1, 3, 4]);
@@ -51,7 +51,7 @@ test('designers come thirteen at a time, at most four times; who has nothing her
   expect(rows.items).toHaveLength(51);
 });
 
-test('designers that do not come leave those that stand', async () => {
+test('if further designers can’t be loaded, those on the page stay', async () => {
   const shop = shopOf(30);
   const rows = await openRows();
   shop.isDown = true;
@@ -63,7 +63,7 @@ test('designers that do not come leave those that stand', async () => {
   expect(rows.items).toHaveLength(30);
 });
 
-test('a row asks for its pages one after the other, and for none that is not there', async () => {
+test('a designer’s row loads page after page, and stops after the last one', async () => {
   const { asked } = shopOf(2, { pages: 3 });
   const [, row] = (await openRows()).items;
   for (let time = 0; time < 4; time += 1) await row!.more();
@@ -73,7 +73,7 @@ test('a row asks for its pages one after the other, and for none that is not the
   );
 });
 
-test('VIEW ALL opens the latest of the designer', async () => {
+test('VIEW ALL opens the designer’s products, the newest first', async () => {
   shopOf(1);
   const [row] = (await openRows()).items;
   row!.viewAllClicked({} as PageContext, 'View All Clicked');

@@ -5,7 +5,7 @@ import { DataState } from '@/core/state/data_state';
 import { PagedLoad } from '@/core/state/paged_load';
 import { NewPageDEsgLogicProv } from './new_page_desg_logic_prov';
 
-/** So many designers come at a time, and so many times. */
+/** How many designers are loaded at a time, and how often. */
 const BATCH = 13;
 const BATCHES = 4;
 
@@ -15,7 +15,7 @@ interface Batch {
   error?: string;
 }
 
-/** Who has brought something new lately: a row of products each. */
+/** A row of new products for each designer who has some. */
 export class DesignerRows extends PagedLoad<Batch, NewPageDEsgLogicProv> {
   private freshDesigners: number[] = [];
 
@@ -29,13 +29,13 @@ export class DesignerRows extends PagedLoad<Batch, NewPageDEsgLogicProv> {
     });
   }
 
-  /** Nobody has brought anything, or nobody knows who. */
+  /** There are no designers with new products, or they couldn't be loaded. */
   get isEmpty(): boolean {
     if (!this.answer) return this.state === DataState.error;
     return this.items.length === 0 && !this.hasMore;
   }
 
-  /** Loads the first rows, unless they are there or on their way. */
+  /** Loads the first rows, unless they are already there or loading. */
   open(): void {
     if (!this.answer && !this.isWaiting) void this.load();
   }

@@ -31,7 +31,7 @@ async function open(url = '/popular-styles') {
   return { listing, names, tap };
 }
 
-test('each page is asked for once, by its own link; one that fails, again', async () => {
+test('each page is loaded once by its own link, and again if it has failed', async () => {
   const { listing, names } = await open();
   expect(asked()).toBe('/popular-styles');
   answer(500, {});
@@ -43,7 +43,7 @@ test('each page is asked for once, by its own link; one that fails, again', asyn
   expect([names(), listing.hasMore]).toEqual([['Gown', 'Saree'], false]);
 });
 
-test('chips narrow the listing, but not what its address asks for', async () => {
+test('chips narrow the listing, but can’t replace what its address asks for', async () => {
   const { listing, tap } = await open('/popular-styles?rts=all');
   expect(await tap('Men & Boys')).toBe('/popular-styles?category=Men+%26+Boys&rts=all');
   expect(await tap('Women')).toBe('/popular-styles?category=Women&rts=all');

@@ -5,7 +5,7 @@ import { ListingProvider } from '@/shop/listing/listing_provider';
 import { readAddress } from '@/shop/listing/address/listing_address';
 import { ProductListing } from './product_listing';
 
-/** A listing that the shop itself answers, page by page, by the links of its first page. */
+/** A listing from the shop's own service, whose first page brings the links to all others. */
 export class HoriProductsPLPProv extends ProductListing {
   listingUrl: string;
 
@@ -31,7 +31,7 @@ export class HoriProductsPLPProv extends ProductListing {
     return listing.error === undefined ? listing : { error: FAILURE_TEXT };
   }
 
-  /** What the page's own address asks for holds over any chip. */
+  /** A filter in the page's own address wins over a chip of the same kind. */
   private getSelQuickFilterUrl(): string {
     const { path, parameters } = readAddress(this.pageUrl);
     const chips = this.selectedQuickFilters.map(({ field = '', name = '' }) => [field, name]);

@@ -10,7 +10,7 @@ interface HorizontalProductPlpProps {
   url: string;
 }
 
-/** All products of a landing page's row. */
+/** The page that VIEW ALL opens from a row of products on a landing page. */
 export default function HorizontalProductPlp({ title, url }: HorizontalProductPlpProps) {
   const listing = useOwnModel(() => new HoriProductsPLPProv(title, url));
   return (

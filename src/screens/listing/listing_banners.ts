@@ -3,13 +3,13 @@ import { ListingProvider } from '@/shop/listing/listing_provider';
 import { remoteObject } from '@/shop/config/remote_config_vemra';
 import { readAddress } from '@/shop/listing/address/listing_address';
 
-/** Products wait no longer for what stands above them: it would push them away later. */
+/** In milliseconds: after this products show without banners, which would push them down later. */
 const PATIENCE = 800;
 
-/** What a listing showed above its products earlier in this run. */
+/** The banners that were loaded earlier in this run, by the path of their listing. */
 const known = new Map<string, readonly CardLayout[]>();
 
-/** The banners above a listing. Those that come too late are there when it is opened again. */
+/** The banners above a listing. If they load too late, they show the next time it is opened. */
 export async function plpCardsOf(url: string): Promise<readonly CardLayout[]> {
   const path = bannerPath(url);
   if (path === undefined) return [];
@@ -27,7 +27,7 @@ const nothingInTime = () =>
     setTimeout(() => resolve([]), PATIENCE);
   });
 
-/** Only some listings have banners. */
+/** The path by which the shop knows a listing's banners; undefined for listings without any. */
 function bannerPath(url: string): string | undefined {
   const { path, segments } = readAddress(url);
   if (segments.includes('designers')) {

@@ -30,24 +30,24 @@ import { useSettledBanners } from './use_settled_banners';
 
 interface ListingBodyProps {
   listing: ProductListing;
-  /** What stands above the products. */
+  /** Shown above the products. */
   top?: ReactNode;
-  /** Stands before the chips. */
+  /** Shown before the chips. */
   refine?: ReactNode;
 }
 
-/** What a listing page shows between its bars. */
+/** The content of a listing page, between the app bar and the tab bar. */
 export function ListingBody({ listing, top, refine }: ListingBodyProps) {
   const { answer, state, quickFilters } = useScreenLoad(listing);
   const scroller = useRef<HTMLElement>(null);
-  // A chip answers within the frame; what it does to the products follows in slices.
+  // A tapped chip changes at once. Drawing the products again takes longer and may be interrupted.
   const version = useDeferredValue(listing.version);
   const content = useMemo(
     () => <Content listing={listing} top={top} scroller={scroller} version={version} />,
     [listing, top, version],
   );
 
-  // What a shopper does next is to open one of them.
+  // The shopper will probably open a product next, so that page is loaded ahead.
   const hasProducts = answer !== undefined;
   useEffect(() => {
     if (hasProducts) whenIdle(() => PDPPage.kind.preload());
@@ -82,14 +82,14 @@ export function ListingBody({ listing, top, refine }: ListingBodyProps) {
 
 interface ContentProps extends ListingBodyProps {
   scroller: RefObject<HTMLElement | null>;
-  /** Of the listing, as far as it is drawn. */
+  /** Changes with the listing, so that the memoised content is drawn again. */
   version: number;
 }
 
 function Content(props: ContentProps) {
   const { listing, scroller } = props;
   const { designerRows, answer } = listing;
-  // Another list begins at its start.
+  // A new list is shown from its top.
   const list = designerRows ?? answer;
   useLayoutEffect(() => {
     if (scroller.current) scroller.current.scrollTop = 0;
@@ -136,7 +136,7 @@ const NothingLeft = ({ listing }: Pick<ListingBodyProps, 'listing'>) => (
   />
 );
 
-/** The sale's banners between the products, and what stands at their end. */
+/** Entries as wide as the grid: the sale's banners between the products, and the list's end. */
 function useWideEntries(listing: ProductListing): WideEntry[] {
   const context = usePageContext();
   const { page, screen } = listing;

@@ -8,17 +8,17 @@ import { ListingProvider } from '@/shop/listing/listing_provider';
 import { PagedLoad } from '@/core/state/paged_load';
 import { commonClickCall } from '@/shop/listing/click_trackhandler';
 
-/** A card draws itself for this place by it. */
+/** The product card chooses its look by this name. */
 const sourceTitle = 'new_page_desg_logic';
 
 /** The latest products of one designer. */
 export class NewPageDEsgLogicProv extends PagedLoad<ListingViewModel, ModelList> {
-  /** How far the row was slid, for when it comes back into sight. */
+  /** How far the row was scrolled sideways, to restore that when it comes back on the screen. */
   slid = 0;
 
   constructor(
     readonly designerId: number,
-    /** Among the rows of the page, counted from 1. */
+    /** The row's number on the page, counted from 1. */
     readonly rowNumber: number,
     first: ListModelData,
   ) {
@@ -33,7 +33,7 @@ export class NewPageDEsgLogicProv extends PagedLoad<ListingViewModel, ModelList>
     return this.items[0]?.designerName ?? 'VEMRA';
   }
 
-  /** Opens what there is of the designer, the latest first. */
+  /** Opens all products of the designer, the newest first. */
   viewAllClicked(context: PageContext, event: 'Designer Clicked' | 'View All Clicked'): void {
     const { designerId, designerName: name } = this;
     commonClickCall(name, event);

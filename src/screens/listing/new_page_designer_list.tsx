@@ -7,10 +7,10 @@ import { CardRow, columns } from './tiles/card_row';
 import styles from './new_page_designer_list.module.css';
 import { VemraPatternOne } from './tiles/product_small';
 
-/** Of a designer's name, the cards below it, and the room until the next name. */
+/** In pixels: the designer's name, the cards below it, and the room before the next name. */
 export const DESIGNER_ROW_HEIGHT = 44 + 280 + 12;
 
-/** What a designer has brought lately, side by side: only the cards near the screen exist. */
+/** A designer's new products side by side. Only the cards near the screen are in the page. */
 export const NewPageDesignerList = memo(function NewPageDesignerList({
   row,
 }: {

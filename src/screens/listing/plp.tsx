@@ -11,12 +11,12 @@ import { RefineWidget } from './refine_widget';
 
 interface PLPDesignViewProps {
   name: string;
-  /** As on the shop's web site. */
+  /** The page's address on the shop's web site. */
   url: string;
   routeUntilHome?: boolean;
 }
 
-/** The products that a link names. */
+/** The product listing that an address of the shop's web site stands for. */
 export default function PLPDesignView({ name, url, routeUntilHome = false }: PLPDesignViewProps) {
   const listing = useOwnModel(() => new PLPProvider(name, url));
   const cards = useModel(listing, ({ plpCards }) => plpCards);

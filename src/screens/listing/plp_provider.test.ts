@@ -48,7 +48,7 @@ async function open(url: string) {
   };
 }
 
-test('chips that are ready to ship or on sale have an order of their own, until they go', async () => {
+test('"Ready To Ship" and "On Sale" change the order of the products until they are switched off', async () => {
   const { tap, selected } = await open('/gifts');
   const [ready, sale] = ["(rts:'true')", "(discountedProduct:'true')"];
   expect(await tap('Ready To Ship')).toBe(`Ready AND ${ready}`);
@@ -58,7 +58,7 @@ test('chips that are ready to ship or on sale have an order of their own, until 
   expect(await tap('On Sale')).toBe('Products_randomize');
 });
 
-test('a category takes the place of the one before, and a second tap brings back what was', async () => {
+test('a category chip replaces the one before, and a second tap restores the first categories', async () => {
   const { tap, names } = await open('/gifts?category_id=11');
   expect(names()).toEqual(['Ready To Ship', 'On Sale', 'Garden', 'Pets']);
   expect(await tap('Garden')).toBe('Products_randomize categoryID:7');
@@ -66,7 +66,7 @@ test('a category takes the place of the one before, and a second tap brings back
   expect(await tap('Pets')).toBe('Products_randomize subCategoryID:11');
 });
 
-test('what was refined holds on every page, and what is fetched already is not asked for', async () => {
+test('refined filters apply to every page, and products that were already loaded aren’t requested again', async () => {
   const { listing, tap, selected } = await open('/gifts');
   await tap('Garden');
   const refineWith = async (change: Partial<AlgoliaBodyClassInit>) => {
@@ -89,7 +89,7 @@ test('what was refined holds on every page, and what is fetched already is not a
   expect([listing.isRefined, selected()]).toEqual([false, []]);
 });
 
-test('a chip that the address applies is marked, stays so on every page, and can be taken off', async () => {
+test('a chip that the address has switched on is marked, and can be switched off', async () => {
   const { listing, tap, selected } = await open('/gifts?rts=1');
   expect(selected()).toEqual(['Ready To Ship']);
   await listing.more();
@@ -98,7 +98,7 @@ test('a chip that the address applies is marked, stays so on every page, and can
   expect(selected()).toEqual([]);
 });
 
-test('a search shows each product once, and goes on though a page brings nothing new', async () => {
+test('a search shows each product once, and goes on after a page without new products', async () => {
   const { listing } = await open('/search?q=gown');
   const page = (productID: number) => ({ hits: [{ productID }], nbPages: 4 });
   answer(200, { results: [page(1), page(1)] });
@@ -113,7 +113,7 @@ test.each([
   ['/ready-to-ship', ['On Sale', 'Garden', 'Pets'], [1]],
   ['/Clearance-Sale', ['Ready To Ship', 'On Sale', 'Garden', 'Pets'], []],
   ['/ships-in-24-hours', [], [1]],
-])('%s offers %j, with a banner of the sale after %j', async (url, chips, places) => {
+])('%s offers the chips %j, and sale banners after %j products', async (url, chips, places) => {
   const { listing, names } = await open(url);
   expect([names(), listing.saleBanners.places]).toEqual([chips, places]);
 });

@@ -14,16 +14,16 @@ import { plpCardsOf } from './listing_banners';
 import { ProductListing } from './product_listing';
 import { QuickFilterQuery } from './quick_filter_query';
 
-/** The departments have pages of their own; their chips would only repeat them. */
+/** Departments have pages of their own, so they aren't offered as chips. */
 const departments = ['Women', 'Men', 'Jewellery', 'Kids', 'Accessories', 'Home Decor'];
 
-/** A listing of the hosted search index, opened by an address of the shop's web site. */
+/** A listing from the search index, opened by an address of the shop's web site. */
 export class PLPProvider extends ProductListing {
-  /** Set by the first load; chips change it, and so does whoever refines the listing. */
+  /** The listing's query. The first load sets it; chips and the refine page change it. */
   algoliaBodyReq: AlgoliaBodyClassInit | undefined;
-  /** What stands above the products. */
+  /** The banners above the products. */
   plpCards: readonly CardLayout[] = [];
-  /** What the listing can be refined by, as its last products told. */
+  /** The groups that the listing can be refined by, as of its last answer with products. */
   facets: readonly RefineModel[] = [];
   private readonly chips = new QuickFilterQuery();
   private readonly newDesigners: DesignerRows | undefined;
@@ -42,7 +42,7 @@ export class PLPProvider extends ProductListing {
     return this.isNewPage && !this.newDesigners?.isEmpty ? this.newDesigners : undefined;
   }
 
-  /** The new arrivals, as long as the shopper has not narrowed or sorted them. */
+  /** Whether to show rows of new arrivals: only until the shopper filters or sorts the listing. */
   private get isNewPage(): boolean {
     if (!this.newDesigners || this.isNarrowed) return false;
     return !this.algoliaBodyReq || this.algoliaBodyReq.indexName?.toLowerCase() === 'products_new';
@@ -52,7 +52,7 @@ export class PLPProvider extends ProductListing {
     return !/clearance-sale|ships-in-24-hours/.test(this.listingUrl);
   }
 
-  /** Something beyond the chips is selected. */
+  /** Whether filters from the refine page apply. */
   get isRefined(): boolean {
     return this.algoliaBodyReq?.checkEmpty() === false;
   }
@@ -66,7 +66,7 @@ export class PLPProvider extends ProductListing {
     super.clearQuickFilters();
   }
 
-  /** Lets the shopper refine the listing, and shows what comes of it. */
+  /** Opens the refine page and shows the result. */
   async getFromRefinePage(context: PageContext): Promise<void> {
     const { algoliaBodyReq: state, listingUrl: url, facets: filters, answer: listing } = this;
     if (!state) return;
@@ -86,13 +86,13 @@ export class PLPProvider extends ProductListing {
     return !this.listingUrl.toLowerCase().includes('clearance-sale');
   }
 
-  /** Where nothing is found, nothing is counted. */
+  /** An answer without products has no facets, so the last known ones are kept. */
   protected override adopt(listing: ListingViewModel): void {
     super.adopt(listing);
     if (listing.data?.filters?.length) this.facets = listing.data.filters;
   }
 
-  /** Each page of a search leads with products of its own choice, and those may stand already. */
+  /** Each page of search results begins with promoted products, which may already be listed. */
   protected override added(products: ModelList[]): ModelList[] {
     if (!this.listingUrl.includes('search')) return products;
     const standing = new Set(this.items.map(({ id }) => id));
@@ -128,7 +128,7 @@ export class PLPProvider extends ProductListing {
     return listing;
   }
 
-  /** The refine screen may have fetched it already. */
+  /** The refine page may already have loaded this answer. */
   private async listingOf(state: AlgoliaBodyClassInit, page: number): Promise<ListingViewModel> {
     const { listingModel } = state;
     state.listingModel = undefined;
@@ -138,7 +138,7 @@ export class PLPProvider extends ProductListing {
   }
 }
 
-/** What the address says already needs no chip. */
+/** Hides chips for filters that the listing's address already contains. */
 function hideQuickFilters({ field }: RefineModel, url: string): boolean {
   const path = readAddress(url).path.toLowerCase();
   switch (field) {

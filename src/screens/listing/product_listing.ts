@@ -7,11 +7,11 @@ import { clickTrackHandler, filterClicked } from '@/shop/listing/click_trackhand
 import type { DesignerRows } from './designer_rows';
 import { SaleBanners } from './sale_banners';
 
-/** What a listing page shows and how its chips narrow it, wherever the products come from. */
+/** A listing page with its chips. Subclasses say where the products come from. */
 export abstract class ProductListing extends PagedLoad<ListingViewModel, ModelList> {
   /** The chips on offer. */
   quickFilters: readonly RefineModel[] = [];
-  /** Those that lead to products, or back to them. */
+  /** The chips that would still leave products, and those that are selected. */
   usableFilters: readonly RefineModel[] = [];
   selectedQuickFilters: readonly RefineModel[] = [];
   readonly saleBanners = new SaleBanners();
@@ -25,46 +25,46 @@ export abstract class ProductListing extends PagedLoad<ListingViewModel, ModelLi
     super({ fetch, read: ({ data }, page) => this.read(data, page) });
   }
 
-  /** What the listing shows now, as events and tiles name it. */
+  /** The listing's address as it is now, for events and product tiles. */
   abstract readonly listingUrl: string;
 
-  /** Whether it has chips at all. */
+  /** Whether the listing has chips. */
   get isNarrowable(): boolean {
     return true;
   }
 
-  /** Stand in place of the products. */
+  /** Rows of designers, which are shown instead of the products if there are any. */
   get designerRows(): DesignerRows | undefined {
     return undefined;
   }
 
-  /** Whether the shopper has left products out. */
+  /** Whether the shopper has filtered the products. */
   get isNarrowed(): boolean {
     return this.selectedQuickFilters.length > 0;
   }
 
-  /** Makes the next answer follow a chip that was switched on or off. */
+  /** Changes the next request for a chip that was switched on or off. */
   protected abstract narrow(on: boolean, chip: RefineModel): void;
 
-  /** Whether banners between its products lead to the sale. */
+  /** Whether the listing has sale banners between its products. */
   protected get hasSaleBanners(): boolean {
     return true;
   }
 
-  /** What events tell of a chip. */
+  /** The value by which events report a chip. */
   protected abstract filterValue(chip: RefineModel): string;
 
-  /** Which of an answer's chips are on offer. */
+  /** Returns the chips of an answer that are to be offered. */
   protected offered(chips: RefineModel[]): RefineModel[] {
     return chips;
   }
 
-  /** Which of an answer's products join those that stand. */
+  /** Returns the products of an answer that are to be added to the list. */
   protected added(products: ModelList[]): ModelList[] {
     return products;
   }
 
-  /** A chip that isn't nested is the only one of its kind. */
+  /** Switches a chip on or off. Of the chips that aren't nested only one can be on. */
   selectQuickFilters(chip: RefineModel): void {
     const isSelected = this.selectedQuickFilters.some(({ name }) => name === chip.name);
     const leaving = this.selectedQuickFilters.filter((other) =>
@@ -106,13 +106,15 @@ export abstract class ProductListing extends PagedLoad<ListingViewModel, ModelLi
     return { items, maxPages: data?.pageLinks?.length ?? 1 };
   }
 
-  /** The address may have switched some on; from then on, only the shopper does. */
+  /**
+   * The first answer says which chips the address has switched on; then only the shopper decides.
+   */
   private markApplied(chips: RefineModel[]): void {
     if (!this.isMarked) this.selectedQuickFilters = chips.filter(({ selected }) => selected);
     this.isMarked = true;
   }
 
-  /** A chip keeps its place, even where it would leave nothing to see. */
+  /** Adds new chips at the end. None ever goes, even if it would leave no products. */
   private offer(chips: RefineModel[]): void {
     const isNew = ({ name }: RefineModel) => !this.quickFilters.some((old) => old.name === name);
     this.quickFilters = [...this.quickFilters, ...chips.filter(isNew)];

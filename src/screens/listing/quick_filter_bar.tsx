@@ -9,20 +9,22 @@ interface Chip {
 
 interface QuickFilterBarProps<C extends Chip> {
   chips: readonly C[];
-  /** A chip is known by its name. */
+  /** The selected chips, compared by their names. */
   selected: readonly Chip[];
-  /** The others wait for better times, in their places. */
+  /** The chips that can be tapped; the others are grey but keep their places. By default all. */
   usable?: readonly Chip[];
   onTap: (chip: C) => void;
-  /** What the bar lies on: it makes room while the shopper scrolls on, and returns as she turns. */
+  /**
+   * The element that scrolls below the bar, which hides on the way down and returns on the way up.
+   */
   scroller: RefObject<HTMLElement | null>;
-  /** Stands before the chips. */
+  /** Shown before the chips. */
   children?: ReactNode;
 }
 
-/** Of the bar; what it lies on begins below it. */
+/** The height of the bar, in pixels. The list begins below it. */
 export const HEIGHT = 46;
-/** As many need more room than the bar has. */
+/** From this many chips on, the bar needs to be scrolled. */
 const MANY = 4;
 
 /** The chips above a listing. */
@@ -59,7 +61,7 @@ export function QuickFilterBar<C extends Chip>(props: QuickFilterBarProps<C>) {
 const isIn = (chips: readonly Chip[], { name }: Chip): boolean =>
   chips.some((chip) => chip.name === name);
 
-/** The room of the chips, while nobody knows yet which they are. */
+/** Placeholders while the chips load. */
 export const QuickFilterBarSkeleton = () => (
   <div className={styles.bar}>
     <div className={styles.blank}>
@@ -128,7 +130,7 @@ function useIsInSight(element: RefObject<Element | null>, root: RefObject<Elemen
   return isInSight;
 }
 
-/** Scrolling draws nothing anew: the bar alone is told, and only when it has to turn. */
+/** Hides and shows the bar by an attribute, so that scrolling doesn't make React draw anything. */
 function useRoomForScrolling(
   bar: RefObject<HTMLElement | null>,
   scroller: RefObject<HTMLElement | null>,

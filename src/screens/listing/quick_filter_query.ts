@@ -3,7 +3,7 @@ import type { IndexFilter } from '@/shop/listing/index/filter_text';
 import { getIndexNameOnRegion, IndexNameRegion } from '@/shop/listing/index/index_names';
 import type { AlgoliaBodyClassInit } from '@/shop/listing/address/algolia_body_class_init';
 
-/** Chips whose products have an index of their own. */
+/** Chips whose products are searched in an index of their own. */
 const ownIndexes = new Map([
   ['rts', IndexNameRegion.RTS],
   ['discountedproduct', IndexNameRegion.OnSale],
@@ -11,7 +11,7 @@ const ownIndexes = new Map([
 
 const keyOf = (name: string | undefined) => name?.toLowerCase() ?? '';
 
-/** Writes the chips of a listing into its query, and takes them out again. */
+/** Adds the chips of a listing to its query, and removes them again. */
 export class QuickFilterQuery {
   private indexBeforeQuickFilter: string | undefined;
   private categoriesBefore: Partial<AlgoliaBodyClassInit> | undefined;
@@ -23,12 +23,12 @@ export class QuickFilterQuery {
     else this.remove(query, chip);
   }
 
-  /** The shopper has chosen categories of her own: those of before don't come back. */
+  /** Call when the shopper has chosen other categories: the earlier ones won't be restored. */
   forgetCategories(): void {
     this.categoriesBefore = undefined;
   }
 
-  /** The one category takes the place of whatever categories the listing had, until it goes. */
+  /** A category chip replaces all categories of the listing. Switching it off restores them. */
   private turnCategory(query: AlgoliaBodyClassInit, on: boolean, id: string): void {
     const { maincatToken = [], subCatToken, subSubCatToken } = query;
     if (on) {
@@ -54,7 +54,10 @@ export class QuickFilterQuery {
     query.filters = [...filters, filter];
   }
 
-  /** What the listing's address asks for stays, unless the chip stood for just that. */
+  /**
+   * Removes the chip's own filter. A filter of the same field from the listing's address only goes
+   * if the chip was switched on by the address.
+   */
   private remove(query: AlgoliaBodyClassInit, { field = '' }: RefineModel): void {
     const own = this.added.get(field);
     this.added.delete(field);

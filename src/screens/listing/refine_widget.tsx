@@ -7,7 +7,7 @@ import { FilterButton } from './refine/filter_button';
 import type { PLPProvider } from './plp_provider';
 import styles from './refine_widget.module.css';
 
-/** Leads to the refine screen, and tells whether the listing is refined. */
+/** Opens the refine screen, and shows whether filters apply. */
 export function RefineWidget({ listing }: { listing: PLPProvider }) {
   const context = usePageContext();
   const isRefined = useModel(listing, (model) => model.isRefined);

@@ -3,19 +3,20 @@ import { remoteConfigGlobal, remoteObject } from '@/shop/config/remote_config_ve
 
 type SaleBannerMap = typeof pplpSaleMapping;
 
-/** The banner between the products: where it stands, what it shows and where it leads. */
+/** The place, picture and link of the sale banners, from the remote configuration. */
 const readSaleBannerMap = (): SaleBannerMap => ({
   ...pplpSaleMapping,
   ...remoteObject('plp_sale_banner'),
 });
 
 const PER_PAGE = 40;
-/** After a shorter first page the banner stands at its end. */
+/** A first page with no more products than this has its banner at the end. */
 const SHORT = 6;
 
 /**
- * How many products stand before each banner: there is one on the first page, later one for each
- * page. The places of the map count whatever stands in the grid, and so the banners before.
+ * How many products stand before each banner. There is one banner on the first page alone, and
+ * later one for each page. The configured places count every tile of the grid, including earlier
+ * banners.
  */
 function placesOf(map: SaleBannerMap, pages: number, products: number): number[] {
   if (products === 0) return [];
@@ -26,15 +27,18 @@ function placesOf(map: SaleBannerMap, pages: number, products: number): number[]
   );
 }
 
-/** The banners of one listing, as its pages come. */
+/** Where the sale banners of a listing stand, as more pages load. */
 export class SaleBanners {
   readonly map = readSaleBannerMap();
-  /** How many products stand before each of them. */
+  /** How many products stand before each banner. */
   places: readonly number[] = [];
   private due: readonly number[] = [];
   private products = 0;
 
-  /** Among products that stood before, a banner stays where it is for now. */
+  /**
+   * Adds banners for the new products. Those among products that already show stay where they are,
+   * so that nothing moves before `settle` is called.
+   */
   follow(pages: number, products: number): void {
     const [stood, kept] = pages === 1 ? [0, []] : [this.products, this.places];
     this.due = placesOf(this.map, pages, products);
@@ -43,7 +47,7 @@ export class SaleBanners {
     this.products = products;
   }
 
-  /** The first and the last product that are pushed about when all of them go where they are due. */
+  /** The products that would move if all banners went to their proper places, if any. */
   get unsettled(): [first: number, last: number] | undefined {
     const stays = (place: number) => this.places.includes(place) && this.due.includes(place);
     const moved = [...this.places, ...this.due].filter((place) => !stays(place));

@@ -12,7 +12,7 @@ interface SalePLPbannerProps {
 
 export const saleBannerHeight = (width: number): number => width / 2;
 
-/** Stands between the products and leads to the sale. */
+/** A banner between the products of a listing, which opens the sale. */
 export function SalePLPbanner({ image, title, onTap, pageName, pageNumber }: SalePLPbannerProps) {
   const tap = () => {
     const about = { section_name: pageName };

@@ -1,7 +1,7 @@
 import { useEffect, type RefObject } from 'react';
 import type { ProductListing } from './product_listing';
 
-/** Banners that are due elsewhere go there once that moves nothing the shopper could see. */
+/** Moves the sale banners to their proper places once the shopper can't see any product move. */
 export function useSettledBanners(
   listing: ProductListing,
   scroller: RefObject<HTMLElement | null>,
@@ -14,7 +14,7 @@ export function useSettledBanners(
       Number(dataset.key) >= first && Number(dataset.key) <= last;
     const stop = () => element.removeEventListener('scroll', look);
     const look = () => {
-      // Products are drawn long before they come on the screen.
+      // Products off the screen are drawn as well, which leaves a margin.
       const drawn = element.querySelectorAll<HTMLElement>('[data-key]');
       if ([...drawn].some(isMoved)) return;
       stop();

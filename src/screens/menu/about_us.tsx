@@ -8,7 +8,7 @@ import { VemraCustomImage } from '@/screens/frame/custom_image';
 import { StaticPageBody } from './static_page_body';
 import styles from './about_us.module.css';
 
-/** The store in its own words, and what it promises. */
+/** What the shop says about itself and what it promises. */
 export default function AboutVemra({ title = 'About Vemra' }: { title?: string }) {
   const load = useOwnModel(() => new ScreenLoad(() => StaticPageProvider.aboutVemra()));
   return (

@@ -15,7 +15,7 @@ import { launchUrl } from '@/platform/browser';
 import { StaticPageBody } from './static_page_body';
 import styles from './contact_us.module.css';
 
-/** A later opening of the page shows the last answer until the new one is there. */
+/** Kept between visits, so that the last answer shows until the new one has loaded. */
 const contactLoad = new ScreenLoad(() => StaticPageProvider.contactUs());
 
 export default function ContactUs({ title = BRAND_TITLE }: { title?: string }) {
@@ -41,7 +41,7 @@ export default function ContactUs({ title = BRAND_TITLE }: { title?: string }) {
   );
 }
 
-/** The addresses are the shop's contacts; what the page says never decides where a tap leads. */
+/** A tap leads to the contacts in the app's settings, never to an address from the page's text. */
 function actionAt(index: number): (() => void) | undefined {
   if (index === 0) return () => void launchUrl(new URL(SupportDetails.getWhatsAppDetails()).href);
   return index === 1

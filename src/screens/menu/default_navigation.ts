@@ -10,7 +10,7 @@ function entry(title: string, url: string, urlTag: string): ListItem {
 const staticPage = (title: string, slug: string) =>
   entry(title, `${settings.siteOrigin}/v1/static-pages/${slug}`, 'web_view');
 
-/** The menu until the shop has sent its own. */
+/** The built-in menu, used until the shop has sent one. */
 export const defaultNavigation: SideNavigationModel = {
   main: {
     title: '',

@@ -4,12 +4,12 @@ import { sitePage } from '@/shop/navigation/site_pages';
 import { settings } from '@/platform/settings';
 
 export interface FooterButton {
-  /** Also what analytics calls it. */
+  /** The label, also used in events. */
   name: string;
   widget?: PageValue;
   /** The page is for signed-in shoppers. */
   login?: boolean;
-  /** A server link, or where a guest goes on after signing in. */
+  /** A link of the shop; with `login`, the page that opens after signing in. */
   url?: string;
   urlTag?: string;
 }

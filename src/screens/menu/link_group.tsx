@@ -4,7 +4,7 @@ import { Foldable } from '@/core/widgets/foldable';
 import styles from './link_group.module.css';
 import { MenuProvider } from './menu_provider';
 
-/** A heading that opens to a list of links. */
+/** A heading that shows its links when it is tapped. */
 export function LinkGroup({ section }: { section: LowerListing }) {
   const context = usePageContext();
   return (

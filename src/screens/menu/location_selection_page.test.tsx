@@ -28,7 +28,7 @@ async function open() {
   await act(async () => void navigator.showPopup(() => <SelectLocationPage />));
 }
 
-test('a country is found by a part of its name, and is moved to once it is confirmed', async () => {
+test('searching part of a country’s name finds it, and confirming it restarts the app there', async () => {
   const restart = vi.fn();
   locator.find(NavigationService).rebuildApp = restart;
   currentPlace.globalCountryChanged = false;
@@ -50,7 +50,7 @@ test('a country is found by a part of its name, and is moved to once it is confi
   expect(sent.mock.lastCall?.[1]?.body).toBe('{"country_id":99}');
 });
 
-test('an empty list says so', async () => {
+test('an empty list of countries shows a message', async () => {
   answer(200, { status: 200, message: 'Success', data: { list: [] } });
   await open();
   await vi.waitFor(() => screen.getByText('No Country Listed Yet !!'));

@@ -15,7 +15,7 @@ import { DialogFrame } from '@/core/popups/dialog_frame';
 import { SearchField } from '@/core/widgets/search_field';
 import styles from './location_selection_page.module.css';
 
-/** Where to shop, and with it in which currency; a panel above the page that it was opened from. */
+/** Lets the shopper choose the country, and so the currency, that she shops in. */
 export function SelectLocationPage() {
   const countries = useOwnModel(() => new ScreenLoad(getAllCountryCurrencies));
   useScreenView('Country & Curreny Selection');

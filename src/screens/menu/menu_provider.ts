@@ -15,7 +15,7 @@ import type { FooterButton } from './footer_buttons';
 
 const CATEGORY = 'Footer Menu';
 
-/** The tree that the shop sent last; the built-in one when there is none to read. */
+/** The menu that the shop sent last, or the built-in one if none can be read. */
 export function readSideNavigation(): SideNavigationModel {
   const stored = prefs().getString('sideNavigation');
   try {
@@ -57,7 +57,7 @@ export const MenuProvider = {
       await layoutRouter(context, urlTag, url, name);
       return;
     }
-    // The shop shows its reviews only after a landing page has been seen.
+    // The reviews need a landing page that has been opened before.
     if (name === 'Reviews' && !globalHomePageKey.value) return;
     const mustSignIn = login && currentShopper.isGuest;
     const page = mustSignIn

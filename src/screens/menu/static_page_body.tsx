@@ -11,7 +11,7 @@ interface StaticPageBodyProps<T extends Answer> {
   children: (page: T) => ReactNode;
 }
 
-/** The body of a page of text that the shop keeps. */
+/** The body of a page whose text comes from the shop, such as its terms. */
 export function StaticPageBody<T extends Answer>({ load, children }: StaticPageBodyProps<T>) {
   const isOffline = useIsOffline();
   if (isOffline) return <ErrorPage state="offline" />;

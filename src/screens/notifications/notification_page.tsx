@@ -26,7 +26,7 @@ export default function NotificationPage() {
   );
 }
 
-/** The one that the bell and the tab bar read, too. */
+/** The controller that the bell and the tab bar also use; made here if there is none yet. */
 const appController = (): NotificationController =>
   globalNotificationController() ??
   controllers.register(NotificationController, new NotificationController());

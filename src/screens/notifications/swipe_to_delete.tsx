@@ -1,14 +1,17 @@
 import { useRef, type PointerEvent, type ReactNode } from 'react';
 import styles from './swipe_to_delete.module.css';
 
-/** The finger has to go this far before a tap becomes a swipe. */
+/** In pixels: a finger that moves further than this is swiping, not tapping. */
 const SLACK = 10;
-/** In pixels per millisecond, over the last moment before the finger lets go. */
+/**
+ * A swipe this fast deletes the row. In pixels per millisecond, measured over the last moment
+ * before the finger is lifted.
+ */
 const FLICK = 0.5;
 const MOMENT = 100;
 
 interface Drag {
-  /** Where the finger was, and when. */
+  /** The last positions of the finger, with their times. */
   trail: [x: number, at: number][];
   moved: boolean;
 }
@@ -23,7 +26,7 @@ interface SwipeProps {
   children: ReactNode;
 }
 
-/** A row that follows the finger to either side and is gone when it is let go far enough out. */
+/** A row that can be swiped away to either side. */
 export function SwipeToDelete({ onDeleted, children }: SwipeProps) {
   const row = useRef<HTMLLIElement>(null);
   const tile = useRef<HTMLDivElement>(null);
@@ -50,7 +53,7 @@ export function SwipeToDelete({ onDeleted, children }: SwipeProps) {
     if (!current?.moved) return;
     const distance = clientX - current.trail[0]![0];
     const outwards = Math.sign(distance) * speedAtEnd(current, clientX, timeStamp);
-    // Held here: the shopper may leave the page while the row goes.
+    // Kept in a variable, because the shopper may leave the page while the row slides out.
     const element = row.current!;
     const width = element.offsetWidth;
     const isFar = Math.abs(distance) > width * 0.4 || (outwards > FLICK && Math.abs(distance) > 40);
@@ -85,7 +88,7 @@ export function SwipeToDelete({ onDeleted, children }: SwipeProps) {
         onPointerUp={(event) => void end(event)}
         onPointerCancel={() => drag.current?.moved && settle()}
         onClickCapture={(event) => {
-          // The end of a swipe is no tap.
+          // Lifting the finger after a swipe sends a click, which must not open the row.
           if (drag.current?.moved) event.stopPropagation();
         }}
       >

@@ -12,11 +12,11 @@ import { OrderProductDetail } from './order_product_detail';
 interface OrderItemProps {
   line: OrderLineItems;
   order: OrderData;
-  /** Another line's details are open: these take their place. */
+  /** Set on a details page: the tapped line replaces that page instead of opening above it. */
   onDetailsPage?: boolean;
 }
 
-/** A line of an order that leads to its details. */
+/** A line of an order; a tap opens its details. */
 export function OrderItem({ line, order, onDetailsPage = false }: OrderItemProps) {
   const context = usePageContext();
   const open = () => {

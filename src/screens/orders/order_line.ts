@@ -4,7 +4,7 @@ import { track } from '@/shop/tracking/track';
 
 export const RETURN_REQUESTED = 'Your return request has been submitted for review';
 
-/** What an event tells of a line of an order: which one it is, and how it stands. */
+/** The event label of a line: the order's number and the product's. */
 export const lineLabel = ({ orderId = 0 }: OrderData, { productId = 0 }: OrderLineItems) =>
   `${orderId}:${productId}`;
 
@@ -20,7 +20,7 @@ type LineEvent =
   | 'Cancel Order Clicked'
   | 'Return Order Clicked';
 
-/** Tells what was done with a line of an order. */
+/** Reports what the shopper has done with a line of an order. */
 export function trackLine(
   event: LineEvent,
   category: 'Order List' | 'Order Detail',

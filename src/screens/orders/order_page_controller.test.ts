@@ -4,7 +4,7 @@ import { OrderPageController } from './order_page_controller';
 
 const { sent } = testBackend();
 
-/** Answers each search with an order of its own name, as late as the test wants. */
+/** Answers each search with an order of that name, when the test says so. */
 function shopAnswers() {
   const open: (() => void)[] = [];
   sent.mockImplementation(async (input) => {
@@ -32,7 +32,7 @@ test('the answer to an older search is dropped', async () => {
   expect(shown()).toBe('/search/..b 0');
 });
 
-test('pages end where the shop says, and a cleared search stays on its page', async () => {
+test('the last page is the one that the shop names, and clearing a search stays on its page', async () => {
   const open = shopAnswers();
   const orders = new OrderPageController();
   const settled = async () => {

@@ -3,7 +3,7 @@ import { MyOrderProvider } from '@/shop/orders/my_order_provider';
 import { controllers } from '@/core/state/registry';
 import { ScreenLoad } from '@/core/state/screen_load';
 
-/** One page of what the shopper has ordered, or of what she looks for in it. */
+/** One page of the shopper's orders, or of those that match her search. */
 export class OrderPageController extends ScreenLoad<MyOrderModel> {
   /** Pages are counted from 0. */
   constructor(private readonly wanted = { text: '', page: 0 }) {
@@ -27,7 +27,7 @@ export class OrderPageController extends ScreenLoad<MyOrderModel> {
     this.ask(text, 0);
   }
 
-  /** Shows all orders again. */
+  /** Ends the search, and shows all orders again. */
   clearSearch(): void {
     if (this.wanted.text) this.ask('', this.pageNo);
   }
@@ -47,7 +47,7 @@ export class OrderPageController extends ScreenLoad<MyOrderModel> {
   }
 }
 
-/** The list of orders, when it is open, shows what has changed in one of them. */
+/** Call when an order has changed: reloads the list of orders if it is open. */
 export function reloadOrders(): void {
   if (controllers.has(OrderPageController)) void controllers.find(OrderPageController).load();
 }

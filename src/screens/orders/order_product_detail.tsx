@@ -11,17 +11,17 @@ import { amountIn } from './price/rate_conversion';
 interface OrderProductDetailProps {
   currency?: Currency;
   line: OrderLineItems;
-  /** On the line's own page its number stands in place of how it stands. */
+  /** Shows the product's id instead of the status, which the details page shows elsewhere. */
   fromItemDetail?: boolean;
-  /** What became of it is told elsewhere on the page. */
+  /** Leaves out the status, for pages that say themselves what becomes of the line. */
   isExchange?: boolean;
   showPrice?: boolean;
 }
 
-/** What has come to its end is told without colour. */
+/** Final statuses are grey. */
 const greyStatus = ['Delivered', 'Cancelled', 'Refund Completed'];
 
-/** One line of an order; its picture leads to the product. */
+/** One line of an order. A tap on the picture opens the product. */
 export function OrderProductDetail(props: OrderProductDetailProps) {
   const { currency, line, fromItemDetail, isExchange, showPrice } = props;
   const { isGiftCard, productId, designerName = '', productTitle, sizeTitle, quantity = 1 } = line;

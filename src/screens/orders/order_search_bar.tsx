@@ -11,7 +11,7 @@ interface OrderSearchBarProps {
   onClear: () => void;
 }
 
-/** Looks for orders once the text is complete. */
+/** Searches the orders when the shopper submits the text, not while she types. */
 export function OrderSearchBar({ onSearch, onClear }: OrderSearchBarProps) {
   const [text, setText] = useState('');
   const submitted = (event: FormEvent) => {

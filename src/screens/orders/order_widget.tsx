@@ -4,13 +4,13 @@ import { OrderItem } from './order_item';
 import { amountIn } from './price/rate_conversion';
 import styles from './order_widget.module.css';
 
-/** "Thu, 03 Sep 2026"; nothing for what is no date. */
+/** Formats a day as "Thu, 03 Sep 2026"; empty if the text is no date. */
 function dateFormate(text = ''): string {
   const day = localDayOf(text);
   return day ? new Date(day).toUTCString().slice(0, 'Thu, 03 Sep 2026'.length) : '';
 }
 
-/** An order with each of its lines. */
+/** An order with all its lines. */
 export function OrderWidget({ order }: { order: OrderData }) {
   const { customerOrderNumber, dateAdded, currency, totalAmount, orderLineItems = [] } = order;
   return (

@@ -71,7 +71,7 @@ test.each([
   expect(buttons()).toEqual(offered);
 });
 
-test('only a price that surprises stands on a size', async () => {
+test('a size shows its price only if it differs from the price on the page', async () => {
   await open();
   const sizes = () => screen.getAllByRole('radio').map((chip) => chip.textContent);
   expect(sizes()).toEqual(['S', 'M', '₹22,000L']);
@@ -80,7 +80,7 @@ test('only a price that surprises stands on a size', async () => {
   expect(text()).toContain('₹ 22,000 ₹ 44,000');
 });
 
-test('only what has gone into the bag is reported', async () => {
+test('only a size that the shop has really put into the bag is reported', async () => {
   const reported = () =>
     recordedCalls('Segment', 'track')
       .map(({ args }) => (args as { event: string }).event)

@@ -10,7 +10,7 @@ import { PdpAppBar } from './pdp_app_bar';
 import { PdpBody } from './pdp_body';
 import { PdpModelsProvider, useOwnPdpModels } from './pdp_models';
 
-/** One product, and all that it takes to buy it. */
+/** The page of one product, on which it can be bought. */
 export default function PDPPage(props: PDPPageProps) {
   const { url, routeUntilHome = false } = props;
   const models = useOwnPdpModels(props);

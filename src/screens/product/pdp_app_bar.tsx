@@ -15,7 +15,7 @@ import { usePdp } from './pdp_models';
 
 const solid = new ValueNotifier(1);
 
-/** Lies over the pictures, and turns solid as the page moves up below it. */
+/** Lies over the pictures: transparent at first, and solid once the page is scrolled. */
 export function PdpAppBar({ backToHome }: { backToHome: boolean }) {
   const { provider, scrollState } = usePdp();
   const title = useModel(provider, ({ productDetail }) => productDetail?.data?.name);

@@ -23,12 +23,13 @@ import { SizeSection } from './sizes/size_section';
 
 const SoftDeleteWidget = lazy(() => import('./soft_delete_widget'));
 
-/** What lies between the page's bars, from the first look to the last link. */
+/** The content of the product page, from the pictures to the rails at its end. */
 export function PdpBody() {
   const { provider, sizeSelection, scrollState, body } = usePdp();
   const { answer, state } = useScreenLoad(provider);
   useScreenLoad(sizeSelection);
-  // What nobody sees yet waits until the page has slid in.
+  // The parts below the screen's edge are only drawn once the page has slid in, so that it slides
+  // smoothly.
   const context = usePageContext();
   const hasArrived = useModel(context.navigator, () => context.arrived);
   const isReady = useDeferredValue(hasArrived, false);

@@ -9,19 +9,19 @@ import { PDPRails } from './rails/pdp_rails';
 import { PDPScrollState } from './pdp_scroll_state';
 import { PDPSizeSelection } from './sizes/pdp_size_selection';
 
-/** What the parts of one product page share. */
+/** The models that the parts of a product page share. */
 export interface PdpModels {
   page: PDPPageProps;
-  /** None in an address that names no product. */
+  /** Undefined if the page's address names no product. */
   productId: number | undefined;
   provider: PDPProvider;
   sizeSelection: PDPSizeSelection;
   promo: PDPPromo;
   scrollState: PDPScrollState;
   rails: PDPRails;
-  /** What scrolls. */
+  /** The element that scrolls the page. */
   body: RefObject<HTMLElement | null>;
-  /** Where the page offers its sizes. */
+  /** The element with the sizes. */
   sizeSection: RefObject<HTMLElement | null>;
 }
 

@@ -7,15 +7,15 @@ import type { PDPPromo } from './offers/pdp_promo';
 
 export const REMOVED = 'Unfortunately,\nthe item you are seeking is\ncurrently unavailable';
 
-/** The shop's number for a product that it doesn't have: another try would find no more. */
+/** The shop's error code for a product that doesn't exist; trying again is of no use. */
 export const GONE = 1701;
 
-/** The product of a page. Until it is there, the page shows what the tapped card knows. */
+/** The product of a page. Until it has loaded, the page shows what the tapped card knows. */
 export class PDPProvider extends ScreenLoad<ProductItemDetailModel> {
   constructor(
     url: string,
     attachQueryId: boolean,
-    /** What the shopper may save, asked for along with the product. */
+    /** The product's coupons, which load together with the product. */
     promo: PDPPromo,
     private readonly preModel?: ProductItemDetailModel,
   ) {
@@ -34,13 +34,13 @@ async function loadProduct(
   url: string,
   attachQueryId: boolean,
 ): Promise<ProductItemDetailModel & Answer> {
-  // The first look at the page doesn't wait until the requests are made up.
+  // The page is drawn first; preparing the requests would delay that.
   await afterFrame();
   const detail = await ProductDetailProvider.getPDPDetails(attachQueryId, url);
   return { ...detail, errorState: undefined, ...problemOf(detail) };
 }
 
-/** What the shopper reads in place of the product; what the services say of a fault is not for her. */
+/** What the shopper reads instead of the product; technical messages aren't shown to her. */
 function problemOf({ data, error, errorState, code }: ProductItemDetailModel & Answer): Answer {
   if (data?.isDeleted) return { error: REMOVED };
   if (code === GONE) return { error: "Product Doesn't Exists or is Inactive" };

@@ -1,12 +1,14 @@
 import { ChangeNotifier, ValueNotifier } from '@/core/state/change_notifier';
 
-/** As far as this, the shopper still looks at the product itself. */
+/**
+ * In pixels: until the page is scrolled this far, the shopper still looks at the product itself.
+ */
 const FIRST_LOOK = 200;
 
-/** How far the page is scrolled: the app bar fades in with it. */
+/** How far the page is scrolled. The app bar fades in with it. */
 export class PDPScrollState extends ChangeNotifier {
   readonly appBarOpacity = new ValueNotifier(0);
-  /** The shopper has begun to look for more. */
+  /** True once the shopper has scrolled on from the product itself. */
   readonly isExploring = new ValueNotifier(false);
   offset = 0;
 

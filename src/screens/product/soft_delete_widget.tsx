@@ -7,7 +7,7 @@ import { launchUrl } from '@/platform/browser';
 import { REMOVED } from './pdp_provider';
 import styles from './soft_delete_widget.module.css';
 
-/** In place of a product that the shop has taken back: somebody to ask, and ways on. */
+/** Shown for a product that the shop has removed: contacts, and links back into the shop. */
 export default function SoftDeleteWidget() {
   const email = SupportDetails.getEmailSupport();
   return (

@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import styles from './header_title.module.css';
 
-/** The title of a section, and what can be done with it. */
+/** The title of a section, with its buttons. */
 export function HeaderTitle({ title, children }: { title: string; children?: ReactNode }) {
   return (
     <header className={styles.header}>

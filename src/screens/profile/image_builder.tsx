@@ -10,10 +10,10 @@ interface ImageBuilderProps {
   ratio?: number;
 }
 
-/** What lies in the middle of its picture; people are cut from below. */
+/** Categories whose products lie in the middle of a picture. People are cut off at the bottom. */
 const centred = [4, 5, 197];
 
-/** Something of the shopper's, seen through a small window. */
+/** A small picture of a product that the shopper has ordered, wished for or viewed. */
 export function ImageBuilder({
   url,
   categoryId = 0,

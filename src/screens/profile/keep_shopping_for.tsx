@@ -14,7 +14,7 @@ import { Note } from './picture_strip';
 
 const SHOWN = 6;
 
-/** What she has looked at last. */
+/** The products that the shopper has viewed last. */
 export function KeepShoppingFor({ profile }: { profile: MyProfileController }) {
   const { recent, isEditing, canUndo } = useModel(profile);
   if (recent.length === 0 && !isEditing) return null;

@@ -14,7 +14,7 @@ const { sent } = testBackend();
 const products = [...'ABCDE'].map((name, index) => new ModelList({ id: index + 1, name }));
 const namesOf = (list: readonly ModelList[]) => list.map(({ name }) => name).join('');
 
-test('what is taken off the recently viewed comes back by undoing, and is gone after "Done"', async () => {
+test('a product removed from the recently viewed can be restored until "Done" is tapped', async () => {
   replaceRecentProductList(products);
   currentShopper.signedIn(UserLogin.fromJson({ customer_id: 5 }));
   const profile = new MyProfileController();
@@ -38,7 +38,7 @@ test('what is taken off the recently viewed comes back by undoing, and is gone a
   expect(namesOf(profile.recent)).toBe('ACDE');
 });
 
-test('a guest’s profile is empty at once, and asks the shop for nothing', async () => {
+test('a guest’s profile is empty and sends no request', async () => {
   replaceRecentProductList(products);
   const profile = new MyProfileController();
   await profile.load();

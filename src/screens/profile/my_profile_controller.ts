@@ -11,29 +11,30 @@ import { ChangeNotifier } from '@/core/state/change_notifier';
 import { ScreenLoad } from '@/core/state/screen_load';
 
 /**
- * What the Profile tab shows of a shopper: what she has ordered, put aside and looked at. It tells of
- * changes to the last alone, which she can take off the list: nothing is gone before "Done".
+ * The content of the Profile tab: the shopper's orders, her wishlist and the products that she has
+ * viewed. She can remove viewed products; that is only saved when she taps "Done". Notifies only of
+ * changes to the viewed products, because the other two are models of their own.
  */
 export class MyProfileController extends ChangeNotifier {
   readonly orders = new ScreenLoad(fetchOrders);
   readonly wishlist = new ScreenLoad(fetchWishlist);
   recent: readonly ModelList[] = [];
-  /** `recent` has been looked up, even if there is nothing. */
+  /** True once `recent` has loaded, even if there are no products. */
   isRecentKnown = false;
   isEditing = false;
-  /** Newest first, so that each place is right again when its turn comes. */
+  /** The removed products, the latest first: restored in this order, each fits its index. */
   private removed: { product: ModelList; index: number }[] = [];
 
   get canUndo(): boolean {
     return this.removed.length > 0;
   }
 
-  /** What stands stays until its news is there. */
+  /** Loads everything again. The old content shows until the new one is there. */
   readonly load = async (): Promise<void> => {
     await Promise.all([this.orders.load(), this.wishlist.load(), this.fetchRecent()]);
   };
 
-  /** Leaves the edit mode without taking anything off. */
+  /** Loads the viewed products, which also ends editing and restores those that were removed. */
   async fetchRecent(): Promise<void> {
     const { data } = await fetchViewed();
     if (data) this.recent = data.list ?? [];

@@ -20,7 +20,7 @@ import { moreOptionList, openProfileLink, tiles, yourAccountList } from './profi
 import { WishListSection } from './wish_list_section';
 import { YourOrders } from './your_orders';
 
-/** The Profile tab. Whoever signs in after somebody else finds nothing of hers. */
+/** The Profile tab, drawn anew for each shopper, so that none sees the profile of another. */
 export default function MyProfilePage() {
   const holder = useModel(currentShopper, (shopper) => shopper.holder);
   return <Profile key={holder} />;
@@ -28,7 +28,7 @@ export default function MyProfilePage() {
 
 function Profile() {
   const profile = useOwnModel(() => new MyProfileController());
-  // What stands below the recent products must not be pushed down by them.
+  // Shown together with what follows, which the viewed products would push down if they came later.
   const isRecentKnown = useModel(profile, (model) => model.isRecentKnown);
   useVisits(profile);
   useReturnOfConnection(() => {
@@ -51,10 +51,10 @@ function Profile() {
   );
 }
 
-/** The tab stays as it was left, but what it shows may have changed on other tabs and pages. */
+/** Reloads the tab each time that it is opened, because its content may have changed elsewhere. */
 function useVisits(profile: MyProfileController): void {
   const context = usePageContext();
-  // Signing out draws it anew, too, below the page where she does it.
+  // Signing out also draws the tab anew, while it is covered by the page with the button.
   usePageLife(() => (isSeen(context) ? visit(profile) : void profile.load()));
   useEffect(() => {
     const home = appModel(HomeProvider);

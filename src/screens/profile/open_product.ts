@@ -5,7 +5,7 @@ import { routePushTo } from '@/shop/navigation/router';
 import { track } from '@/shop/tracking/track';
 import { noPDPCrash } from '@/shop/product/no_pdp_crash';
 
-/** `category` tells the analytics which section of the tab led there. */
+/** Opens a product. `category` is the section of the tab that is reported. */
 export function openProduct(context: PageContext, product: ModelList, category: string): void {
   const { name = '', url, image: imageUrl } = product;
   track('Product Clicked', category, name, { products: [product] });

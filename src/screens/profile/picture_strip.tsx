@@ -8,7 +8,7 @@ import { Sh } from '@/core/widgets/shimmer';
 import { HeaderAction, HeaderTitle } from './header_title';
 import styles from './picture_strip.module.css';
 
-/** So many are shown here; the others have a page. */
+/** How many pictures a strip shows; the rest is on a page of its own. */
 export const ON_A_STRIP = 10;
 
 interface PictureStripProps {
@@ -16,9 +16,9 @@ interface PictureStripProps {
   onSeeAll: () => void;
   load: ScreenLoad<Answer>;
   pictures: ReactNode[];
-  /** Where there is nothing to show yet. */
+  /** Shown if there are no pictures. */
   emptyText: string;
-  /** Leads to the shop. */
+  /** The label of the button that then leads to the shop. */
   emptyAction: string;
 }
 
@@ -65,7 +65,7 @@ function Nothing({ load, emptyText, emptyAction }: NothingProps) {
   );
 }
 
-/** Takes the place of pictures. */
+/** A text with a button, shown instead of pictures. */
 export function Note({ text, children }: { text: string; children: ReactNode }) {
   return (
     <div className={styles.note}>

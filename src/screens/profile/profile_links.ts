@@ -22,7 +22,7 @@ import { profileImages } from '@/images/profile';
 interface ProfileLink {
   name: string;
   page: PageValue;
-  /** Guests may see it, too. */
+  /** Set for pages that guests can open too. */
   isOpen?: true;
 }
 
@@ -58,7 +58,7 @@ export const moreOptionList: readonly ProfileLink[] = [
   webPage('FAQs', '/faqs'),
 ];
 
-/** A guest signs in first, and comes back to the tab. */
+/** Opens a link of the tab. A guest has to sign in first, and comes back to the tab. */
 export function openProfileLink(context: PageContext, { name, page, isOpen }: ProfileLink): void {
   track('Buttons Clicked', 'Profile Page', name);
   const mustSignIn = !isOpen && currentShopper.isGuest;

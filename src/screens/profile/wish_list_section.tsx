@@ -9,7 +9,7 @@ import { ImageBuilder } from './image_builder';
 import { openProduct } from './open_product';
 import { ON_A_STRIP, PictureStrip } from './picture_strip';
 
-/** What she has put aside last. */
+/** The products that the shopper has last put on her wishlist. */
 export function WishListSection({ wishlist }: { wishlist: ScreenLoad<WishlistListingModel> }) {
   const context = usePageContext();
   const { answer } = useModel(wishlist);

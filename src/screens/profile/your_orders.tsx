@@ -10,7 +10,7 @@ import { lineDetails } from '@/screens/orders/order_line';
 import { ImageBuilder } from './image_builder';
 import { ON_A_STRIP, PictureStrip } from './picture_strip';
 
-/** What she has ordered last, line by line. */
+/** The lines of the shopper's latest orders. */
 export function YourOrders({ orders }: { orders: ScreenLoad<MyOrderModel> }) {
   const context = usePageContext();
   const { answer } = useModel(orders);

@@ -3,7 +3,7 @@ import { track } from '@/shop/tracking/track';
 import { settings } from '@/platform/settings';
 import { openSheet } from '@/screens/sheets/open_sheet';
 
-/** Invites a guest to sign in for a page of the shop's site, which opens next. */
+/** Asks a guest to sign in before a page of the shop's site, which then opens. */
 export const askToSignIn = (context: PageContext, reason: string, path: string): Promise<unknown> =>
   openSheet(context, (sheets) => {
     track('Lets Get Personal Modal Shown', reason, '');

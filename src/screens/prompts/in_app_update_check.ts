@@ -10,12 +10,18 @@ import { crashlytics } from '@/platform/services/crashlytics';
 
 const answered = 'isUpdateChecked';
 
-/** Other questions wait for this one, so a store that doesn't answer has no update. */
+/**
+ * In milliseconds. Other questions to the shopper wait for this check, so a slow store counts as
+ * having no update.
+ */
 const STORE_MAY_TAKE = 3000;
 
 let checking = false;
 
-/** Offers the store's update once in a run; a build that is too old can't put it off. */
+/**
+ * Offers an update from the store once in a run. If the installed version is too old, the shopper
+ * can't postpone it.
+ */
 export async function checkInAppUpdate(context: PageContext): Promise<void> {
   const build = Number.parseInt(phone.globalPackageInfo?.buildNumber ?? '', 10);
   if (checking || Number.isNaN(build) || AppConfig.isDebug) return;

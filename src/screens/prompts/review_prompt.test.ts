@@ -33,7 +33,7 @@ it.each([
   { case: 'an order 30 days after the answer', order: true, last: 30, asks: true },
   { case: 'an order that was answered for', order: true, last: 40, answered: true, asks: false },
   { case: 'an unreadable answer', order: true, last: 'soon', asks: true },
-])('after $case: asks $asks', async ({ order, last, answered = false, asks }) => {
+])('after $case: asks for a review = $asks', async ({ order, last, answered = false, asks }) => {
   if (order) setOrderPageVisited();
   setThankYouVisited({ setFlag: answered });
   if (last) preferences.set('inAppReviewTime', typeof last === 'number' ? daysAgo(last) : last);
@@ -46,7 +46,7 @@ it.each([
   expect(isOrderPageVisited()).toBe(order);
 });
 
-it('only the latest planned check can be cancelled', async () => {
+it('only the latest of two planned review questions can be cancelled', async () => {
   setOrderPageVisited();
   showReviewPopup(5);
   showReviewPopup(6);

@@ -9,7 +9,10 @@ const answered = 'thankYouVisted';
 
 let pending: ReturnType<typeof setTimeout> | undefined;
 
-/** An earlier check that is still to come stays planned; only the latest can be cancelled. */
+/**
+ * Plans to ask for a review after this time. Checks that were planned before still run; only the
+ * latest one can be cancelled.
+ */
 export function showReviewPopup(seconds: number): void {
   pending = setTimeout(() => void reviewCheck(), seconds * 1000);
 }

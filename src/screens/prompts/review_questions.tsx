@@ -16,7 +16,7 @@ type Answer = (popup: PageContext) => void;
 
 let question: PageContext | undefined;
 
-/** Several checks may come due while one question is still open. */
+/** Does nothing while the question is already open, because several planned checks may run. */
 export function askForReview(): void {
   if (question?.mounted) return;
   removeThankYouVisit();

@@ -7,13 +7,13 @@ import { locator } from '@/core/state/registry';
 import { SessionExpiredPopup } from './session_expired_popup';
 import { popOutloadingView } from '@/core/state/loader';
 
-/** The shop has ended the session: the shopper goes on as a guest, on a fresh home page. */
+/** Call when the shop has ended the session: the shopper goes on as a guest on a new home page. */
 export function sessionExpired(): void {
   const navigator = locator.find(NavigationService).navigatorKey.currentState;
   popOutloadingView();
   if (!navigator) return;
   appModel(HomeProvider).changePageBottomBar(HOME_TAB);
-  // The popup invites to sign in already; home would put its own sheet on top of it.
+  // This popup already offers to sign in, so home must not open its own sheet for that.
   void routePushUntill(navigator.current, AppHome({ skipLoginPrompt: true }));
   navigator.showPopup(() => <SessionExpiredPopup />, 'session expired');
 }

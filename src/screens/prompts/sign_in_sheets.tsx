@@ -24,7 +24,7 @@ interface Opener {
   opener: PageContext;
 }
 
-/** Offers a new guest to register. */
+/** Asks a new guest to register. */
 export function loginBottomSheet(context: PageContext, dismissible: boolean): void {
   openNudge(context, {
     title: remoteConfigGlobal.getString('register_offer') || registerOfferDefault,
@@ -53,7 +53,8 @@ function openNudge(context: PageContext, nudge: Nudge): void {
     'sign-in nudge',
   );
   void sheet.closed.then(() => {
-    // A change of country rebuilds the app around the sheet: nobody has answered it yet.
+    // When the shopper changes her country, the app restarts and closes the sheet. That is no
+    // answer.
     const { currentState } = locator.find(NavigationService).navigatorKey;
     if (navigator === currentState) loginNudge.globalLoginNudgeDismissed = true;
   });

@@ -4,7 +4,7 @@ import { stay } from '@/core/popups/popup_frame';
 import { SheetFrame } from '@/core/popups/sheet_frame';
 import styles from './update_sheet.module.css';
 
-/** Offers the store's update; the caller closes the sheet. */
+/** Offers the update from the store. The caller has to close the sheet. */
 export function showUpdateDialog(
   context: PageContext,
   mayWait: boolean,

@@ -3,7 +3,7 @@ import { appModel } from '@/core/state/app_models';
 import { PhotoWays } from './photo/photo_ways';
 import styles from './photo_search_tiles.module.css';
 
-/** Above what the shop proposes. */
+/** The buttons to search by photo, above the shop's suggestions. */
 export function PhotoSearchTiles() {
   const context = usePageContext();
   const take = async (fromCamera: boolean) => {

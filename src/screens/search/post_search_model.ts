@@ -4,9 +4,9 @@ import type { FacetCounts, IndexAnswer, IndexResult } from '@/shop/listing/index
 import { listedProduct } from '@/shop/listing/index/index_products';
 import type { SearchItem } from './search_item';
 
-/** What there is for the words that a shopper types. */
+/** Everything that was found for the typed words. */
 export class PostSearchModel {
-  /** The words. */
+  /** The words that were searched for. */
   query = '';
   queryID = '';
   suggestionsList: string[] = [];
@@ -16,7 +16,7 @@ export class PostSearchModel {
   curatesHotTrendItemList: SearchItem[] = [];
   shopByOccasionItemList: SearchItem[] = [];
   celebrityItemList: SearchItem[] = [];
-  /** No product fits. */
+  /** No product was found. */
   isEmpty = true;
   error?: string;
 
@@ -24,7 +24,7 @@ export class PostSearchModel {
     Object.assign(this, found);
   }
 
-  /** The results stand in the order of the requests. */
+  /** The results come in the order in which they were requested. */
   static fromJson({ results }: IndexAnswer, query: string): PostSearchModel {
     const [suggestions, products, boosted] = results as [IndexResult, IndexResult, IndexResult];
     const { hits, queryID, facets = {} } = products;
@@ -51,13 +51,13 @@ export class PostSearchModel {
 
 type Parts = (string | undefined)[];
 
-/** The values of an attribute arrive as "505|Devika Arul|https://…/505.jpg". */
+/** Each value of an attribute is one text, such as "505|Devika Arul|https://…/505.jpg". */
 const itemsOf = (values: FacetCounts = {}, read: (parts: Parts) => SearchItem): SearchItem[] =>
   Object.keys(values).map((value) => read(value.split('|')));
 
 const itemOf = ([id, name, image]: Parts): SearchItem => ({ id, name, image });
 const categoryOf = ([id, name, , image]: Parts): SearchItem => ({ id, name, image });
-/** People are known by their names. */
+/** Celebrities have no id, so their name is used. */
 const celebrityOf = ([name, image]: Parts): SearchItem => ({ id: name, name, image });
 
 function trendOf([id, name, image, shown]: Parts): SearchItem {

@@ -17,10 +17,10 @@ import { priceChangeOnLocation } from '@/shop/country/country';
 import { displayPrice, ownPrice } from '@/shop/country/prices';
 import type { SearchItem } from './search_item';
 
-/** As many of each kind are shown. */
+/** How many suggestions of each kind are shown. */
 const SHOWN = 10;
 
-/** Each region has its own, under a key of its own. */
+/** The prices of a product in each region, each under a key of its own. */
 const regional = (kind: (key: string) => Field<number | undefined>, key: string) =>
   ({
     key,
@@ -68,7 +68,7 @@ const PreSearchData = record({
   curates: required(list('top_curates', TopItems)),
 });
 
-/** What the shop proposes before a letter is typed. */
+/** The shop's suggestions, shown before the shopper types anything. */
 export class PreSearchModel {
   searches: string[] = [];
   products: ModelList[] = [];

@@ -8,12 +8,12 @@ beforeEach(async () => {
   prefs().clear();
 });
 
-test('what is searched for again comes first and stands there once', () => {
+test('a repeated search moves to the top of the recent searches', () => {
   for (const name of ['Kurta', 'kurta', 'Saree', 'Kurta']) saveSearch({ id: '5', name });
   expect(getSearchHistory().map(({ name }) => name)).toEqual(['Kurta', 'Saree', 'kurta']);
 });
 
-test('an entry that nobody can read takes no other with it', () => {
+test('an unreadable entry doesn’t affect the other recent searches', () => {
   const kurta = { id: '5', name: 'Kurta', image: '/k.jpg', isShow: 1 };
   prefs().set('search_history', ['{', JSON.stringify(kurta), '{"name":5}']);
   expect(getSearchHistory()).toEqual([kurta]);

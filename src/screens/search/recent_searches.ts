@@ -9,7 +9,7 @@ const KEY = 'search_history';
 const saved = new ChangeNotifier();
 shopperForgotten.addListener(() => saved.notifyListeners());
 
-/** Oldest first, as they are stored. One that can't be read counts as none. */
+/** The oldest first, as they are stored. Entries that can't be read are skipped. */
 const stored = (): SearchItem[] =>
   (prefs().getStringList(KEY) ?? []).flatMap((entry) => {
     try {
@@ -26,7 +26,7 @@ export function saveSearch(item: SearchItem): void {
   saved.notifyListeners();
 }
 
-/** The newest first. */
+/** The latest first. */
 export const getSearchHistory = (): SearchItem[] => stored().reverse();
 
 export const useSearchHistory = (): SearchItem[] => useModel(saved, getSearchHistory);

@@ -3,7 +3,7 @@ import { currentPlace } from '@/shop/shopper/current_place';
 import { PostSearchModel } from './post_search_model';
 import { PreSearchModel } from './pre_search_model';
 
-test('the facets of an answer become what a search can be narrowed to', () => {
+test('a search can be narrowed to the categories, designers and trends that it finds', () => {
   const facets = {
     sub_category_token: { '12|Sarees|1|/sarees.jpg': 40, '11|Lehengas|1|/lehengas.jpg': 4 },
     category_token: { '121|Silk Sarees|12|/silk.jpg': 40 },
@@ -53,7 +53,7 @@ const proposed = (product: object) => ({
   },
 });
 
-test('the proposals carry the prices of the region', () => {
+test('suggested products have the prices of the shopper’s region', () => {
   const { products, designers, categories } = PreSearchModel.fromJson(proposed({}));
   expect(products[0]).toMatchObject({ displayMrp: '20,000', displayYouPay: '15,000', rts: true });
   expect(designers).toEqual([{ id: '505', name: 'Devika Arul', image: undefined }]);
@@ -66,6 +66,6 @@ test('the proposals carry the prices of the region', () => {
 });
 
 test.each([{ productID: undefined }, { isOutOfStock: 1 }, { rts: 'yes' }])(
-  'a product with %j is none',
+  'a product with %j is left out',
   (fault) => expect(() => PreSearchModel.fromJson(proposed(fault))).toThrow('should be'),
 );

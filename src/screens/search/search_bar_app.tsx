@@ -11,7 +11,7 @@ import styles from './search_bar_app.module.css';
 import { faultOf, SearchViewModel } from './search_view_model';
 import { useOpenSearch } from './use_open_search';
 
-/** The search box that is the Search tab's title. */
+/** The search box, which stands in place of the Search tab's title. */
 export default function SearchBarApp() {
   const context = usePageContext();
   const model = useModel(appModel(SearchViewModel));

@@ -12,7 +12,7 @@ import { SearchViewModel } from './search_view_model';
 import { PostSearchBody } from './tabs/post_search_body';
 import { PreSearchBody } from './tabs/pre_search_body';
 
-/** What helps before a letter is typed, and what the words find from then on. */
+/** Shows suggestions before the shopper types, and results from then on. */
 export default function SearchPage({ isTab = false }: { isTab?: boolean }) {
   const model = appModel(SearchViewModel);
   useFreshProposals(model);
@@ -30,7 +30,7 @@ export default function SearchPage({ isTab = false }: { isTab?: boolean }) {
 
 function SearchBody({ model }: { model: SearchViewModel }) {
   const { answer, error } = useModel(model.results);
-  // Drawing it must not hold up the next letter.
+  // The results are drawn at a lower priority, so that typing stays smooth.
   const found = useDeferredValue(answer);
   if (error !== undefined) return <FailedLoad load={model.results} />;
   if (found?.isEmpty) return <NothingFound model={model} />;
@@ -57,7 +57,7 @@ function NothingFound({ model }: { model: SearchViewModel }) {
   );
 }
 
-/** What the shop proposes comes anew each time that the tab is chosen. */
+/** The shop's suggestions load again each time that the tab is opened. */
 function useFreshProposals(model: SearchViewModel): void {
   usePageLife(() => model.retry());
   useEffect(() => {

@@ -17,7 +17,7 @@ export const SearchRepo = {
     });
   },
 
-  /** Nobody has asked yet for what is fetched ahead, so nobody is told when it fails. */
+  /** `ahead`: loaded before the shopper has opened the search, so a failure shows no message. */
   getPreSearchData({ ahead }: { ahead: boolean }): Promise<PreSearchModel> {
     return backendCall<PreSearchModel>({
       label: 'Pre-Search : ',

@@ -15,7 +15,7 @@ const found = (word: string) =>
     ],
   });
 
-/** The words that were searched for, and a way to answer each of them when it suits the test. */
+/** Records the searches, and lets the test answer each of them when it wants to. */
 function index() {
   const asked: string[] = [];
   const answer = new Map<string, () => void>();
@@ -46,7 +46,7 @@ async function typed(model: SearchViewModel, ...texts: string[]): Promise<void> 
   await wait(400);
 }
 
-test('a burst of typing is one search, and what is too short to be one asks for nothing', async () => {
+test('typing quickly sends one search, and one or two letters send none', async () => {
   const { asked, answer } = index();
   const model = new SearchViewModel();
   await typed(model, 's', 'si', 'sil', 'silk');
@@ -59,7 +59,7 @@ test('a burst of typing is one search, and what is too short to be one asks for 
   expect(asked).toEqual(['silk']);
 });
 
-test('the latest words decide what is shown, and what stood before them stands until then', async () => {
+test('results belong to the latest words, and the old ones stay until they arrive', async () => {
   const { asked, answer } = index();
   const model = new SearchViewModel();
   await typed(model, 'red');
@@ -73,7 +73,7 @@ test('the latest words decide what is shown, and what stood before them stands u
   expect(model.results.answer?.query).toBe('red saree');
 });
 
-test('an emptied box asks for nothing more and takes no late answer', async () => {
+test('clearing the search box stops the search and drops a late answer', async () => {
   const { asked, answer } = index();
   const model = new SearchViewModel();
   await typed(model, 'gown');
@@ -87,7 +87,7 @@ test('an emptied box asks for nothing more and takes no late answer', async () =
   expect(asked).toEqual(['gown', 'gown']);
 });
 
-test('a box emptied by hand keeps what was found, but not that nothing was', async () => {
+test('deleting the text by hand keeps the results, but not the message that nothing was found', async () => {
   const { answer } = index();
   const model = new SearchViewModel();
   await typed(model, 'gown');
@@ -103,7 +103,7 @@ test('a box emptied by hand keeps what was found, but not that nothing was', asy
   expect(model.results.answer).toBeUndefined();
 });
 
-test('a search that failed is told apart from one that found nothing, and can be repeated', async () => {
+test('a failed search shows an error, not an empty result, and can be repeated', async () => {
   const { asked, answer } = index();
   vi.mocked(connection.current).mockResolvedValue('none');
   const model = new SearchViewModel();

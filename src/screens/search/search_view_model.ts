@@ -8,19 +8,19 @@ import { SearchRepo } from './search_repo';
 
 const PAUSE_IN_TYPING = 400;
 
-/** What is wrong with the words of a search, if anything. */
+/** What is wrong with the typed words, such as being too short; undefined if nothing is. */
 export const faultOf = (text: string): string | undefined =>
   TextValidation.validateBasicText(text, { fromSearch: true });
 
-/** The search box, what the shop proposes for it, and what it finds for the words in it. */
+/** The text of the search box, the shop's suggestions, and the results. */
 export class SearchViewModel extends ChangeNotifier {
   searchText = '';
-  /** The latest words that were searched for. */
+  /** The words that were last searched for. */
   searchQuery = '';
   readonly proposals = new ScreenLoad<PreSearchModel>((again) =>
     SearchRepo.getPreSearchData({ ahead: !again }),
   );
-  /** Stands until the next answer takes its place, so that nothing flashes between two letters. */
+  /** The old results stay until new ones arrive, so that nothing flashes during typing. */
   readonly results = new ScreenLoad<PostSearchModel>(() =>
     SearchRepo.searchAutoComplete(this.searchQuery),
   );
@@ -41,19 +41,20 @@ export class SearchViewModel extends ChangeNotifier {
     return this.proposals.load();
   }
 
-  /** Asks once more for what has failed. */
+  /** Repeats whatever has failed. */
   retry(): void {
     for (const load of [this.proposals, this.results]) {
       if (load.error !== undefined) void load.load();
     }
   }
 
-  /** Every change of the field. Words that are too short leave the results as they are. */
+  /** Call for every change of the text. If it is too short to search for, the results stay. */
   onSearchQueryChanged(text: string): void {
     this.searchText = text;
     this.notifyListeners();
     clearTimeout(this.pause);
-    // An empty box has no button to clear it: what found nothing makes room by itself.
+    // The button that clears a search is gone when the box is empty, so "nothing found" is cleared
+    // here.
     if (text === '' && this.results.answer?.isEmpty) this.forgetSearch();
     if (!faultOf(text)) this.pause = setTimeout(() => this.search(text), PAUSE_IN_TYPING);
   }

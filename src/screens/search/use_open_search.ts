@@ -4,7 +4,7 @@ import { routePushTo } from '@/shop/navigation/router';
 import { searchUrl } from '@/shop/links/links';
 import { stringFormalCase } from '@/core/utils/texts';
 
-/** Opens the listing of what the words find; `within` narrows it, for example to a category. */
+/** Opens the listing for the words; `within` narrows it, for example to a category. */
 export function useOpenSearch() {
   const context = usePageContext();
   return (title: string, words: string, within?: Record<string, string>): void => {

@@ -15,7 +15,7 @@ const tap = (name: string) =>
   act(async () => fireEvent.click(screen.getByRole('button', { name })));
 const type = (input: HTMLElement, value: string) => fireEvent.change(input, { target: { value } });
 const numberField = () => screen.getByPlaceholderText<HTMLInputElement>('Enter Mobile Number');
-/** Method, last part of the path and body of what was sent. */
+/** The method, the last part of the path and the body of each request. */
 const requests = () =>
   sent.mock.calls.map(([url, init]) => [
     init?.method,
@@ -25,7 +25,7 @@ const requests = () =>
 
 afterEach(cleanup);
 
-it('stores a new mobile number once the code of the mail confirms it', async () => {
+it('a new mobile number is saved once the code sent by e-mail is entered', async () => {
   currentShopper.signedIn(asha);
   sent.mockImplementation(async (_, init) => {
     const saved = init?.method === 'PUT' ? (JSON.parse(String(init.body)) as object) : {};

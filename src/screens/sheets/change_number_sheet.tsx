@@ -13,8 +13,8 @@ import { vemraCommon } from './custom_bottom_sheet';
 import { requestOTP } from './otp_sheet';
 
 /**
- * Takes a new mobile number, which counts once a code from the account's e-mail has confirmed it.
- * `filledFields` counts what the shopper has told of herself.
+ * Lets the shopper change her mobile number, which is saved once she has entered a code sent to her
+ * e-mail address. `filledFields` is how many details she has filled in, for the analytics.
  */
 export function changeNo(
   context: PageContext,
@@ -38,7 +38,7 @@ export function changeNo(
 }
 
 interface ChangeNumberProps {
-  /** What was typed here before. */
+  /** The number that was typed before, if the shopper comes back to correct it. */
   number: string;
   onDone: (number: string) => void;
 }

@@ -7,8 +7,8 @@ import styles from './confirmation_sheets.module.css';
 import { floatingBottomSheet, vemraCustomBottomSheet } from './custom_bottom_sheet';
 
 /**
- * Asks whether a line leaves the bag for good or for the wishlist. The sheet has closed by the time
- * either runs.
+ * Asks whether to remove a line from the bag or to move it to the wishlist. The sheet is closed
+ * before either function runs.
  */
 export function removeItemFromCart(
   context: PageContext,
@@ -61,7 +61,10 @@ function MoveFromBag({ image, moveToWishlist, remove }: MoveFromBagProps) {
   );
 }
 
-/** Tells whether the shopper leaves and loses what she typed; nothing when she didn't say. */
+/**
+ * Asks whether to leave a form and lose what was typed. Resolves to undefined if the shopper closes
+ * the question without an answer.
+ */
 export async function saveChanges(
   context: PageContext,
   question = 'Are you sure you want to leave? All details filled will be cleared.',
@@ -94,7 +97,7 @@ function UnsavedChanges({ question, onAnswer }: UnsavedChangesProps) {
   );
 }
 
-/** Asks before a product leaves the wishlist; the sheet has closed by the time `remove` runs. */
+/** Asks before a product is removed from the wishlist. The sheet is closed before `remove` runs. */
 export function removeItem(
   context: PageContext,
   image: string | undefined,

@@ -8,15 +8,15 @@ import styles from './custom_bottom_sheet.module.css';
 import { SheetFrame } from '@/core/popups/sheet_frame';
 
 interface CommonSheetOptions {
-  /** Runs after the header's cross has closed the sheet, and only then. */
+  /** Runs after the cross in the header has closed the sheet, not if it was closed otherwise. */
   close?: () => void;
   fullScreen?: boolean;
   isDismissable?: boolean;
-  /** What a screen reader announces where there is no title. */
+  /** The sheet's name for screen readers if it has no title. */
   label?: string;
-  /** How much of the screen it may take. */
+  /** How much of the screen the sheet may fill. */
   limit?: 'standard' | 'screen';
-  /** The body brings a header of its own. */
+  /** The body draws a header of its own. */
   ownWidgetOwner?: boolean;
 }
 
@@ -29,8 +29,8 @@ interface PresentOptions {
 }
 
 /**
- * The usual sheet: a title with a cross above the body. Like every sheet it resolves when it has
- * closed, and its body closes it through `usePageContext()`.
+ * The usual sheet: a title with a cross, and the body below. Resolves when the sheet has closed.
+ * The body can close it through `usePageContext()`.
  */
 export function vemraCommon(
   context: PageContext,
@@ -82,7 +82,7 @@ async function present(
 
 interface HeaderProps {
   title: string;
-  /** The room below the row. */
+  /** The room below the title row, in pixels. */
   space?: number;
   onClose?: () => void;
 }
@@ -104,7 +104,7 @@ export function VemradialogHeader({ title, space = 5, onClose = closingLine }: H
   );
 }
 
-/** The title row of the floating sheets. */
+/** The title row of sheets that float above the page. */
 export function DialogHeader({ title, onClose = closingLine }: Omit<HeaderProps, 'space'>) {
   const sheet = usePageContext();
   const close = () => {

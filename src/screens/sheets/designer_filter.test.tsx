@@ -19,7 +19,7 @@ test.each([
   { taps: [], chosen: undefined },
   { taps: ['Women', 'Men', 'Women'], chosen: '3,2' },
   { taps: ['Kids'], chosen: '' },
-])('$taps on the filter give "$chosen"', async ({ taps, chosen }) => {
+])('ticking $taps filters the designers by "$chosen"', async ({ taps, chosen }) => {
   const navigator = new AppNavigator(Designers(), () => Designers());
   render(<NavigatorView navigator={navigator} />);
   let answer!: Promise<string | undefined>;

@@ -6,8 +6,8 @@ import { DialogHeader, floatingBottomSheet } from './custom_bottom_sheet';
 import styles from './designer_filter.module.css';
 
 /**
- * Narrows a list of designers by what they make. Tells the ticked values, joined by commas; nothing
- * when the shopper has ticked nothing on or off.
+ * Lets the shopper filter a list of designers by what they make. Resolves to the ticked values,
+ * joined by commas; undefined if she has changed nothing.
  */
 export async function getDesignerFilterBottomSheet(
   context: PageContext,
@@ -27,11 +27,11 @@ export async function getDesignerFilterBottomSheet(
 
 interface DesignerFilterProps {
   items: readonly FilterItems[];
-  /** Gets the values that are ticked by now. */
+  /** Called with all values that are ticked now. */
   onChange: (chosen: string[]) => void;
 }
 
-/** What designers make, to be ticked. */
+/** The values of the filter, with a checkbox each. */
 function DesignerFilter({ items, onChange }: DesignerFilterProps) {
   const sheet = usePageContext();
   const [ticked, setTicked] = useState(() => items.filter(({ selected }) => selected));

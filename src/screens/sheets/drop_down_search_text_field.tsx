@@ -7,17 +7,17 @@ import styles from './drop_down_search_text_field.module.css';
 
 interface DropDownSearchTextFieldProps {
   hint: string;
-  /** Without it, the list is short enough to be looked through. */
+  /** The hint in the search field. If left out, the list is short and has no search. */
   searchHint?: string;
   selected?: CCList;
-  /** What the field shows of it: its name, unless told otherwise. */
+  /** The text in the field; by default the name of the selected item. */
   shown?: string;
-  /** Asked when the list is opened; with nothing in it, it stays closed. */
+  /** Called when the list is opened. If it returns no items, the list stays closed. */
   items: () => Promise<CCList[] | undefined>;
   onChanged: (item: CCList) => void;
 }
 
-/** A field whose value is chosen from a list, which a sheet shows and searches. */
+/** A field whose value is chosen from a searchable list in a sheet. */
 export function DropDownSearchTextField({
   hint,
   searchHint,
@@ -102,8 +102,8 @@ function SearchList({ items, hint, selected, onPick }: SearchListProps) {
   );
 }
 
-/** Currencies have no ids. */
+/** Currencies have no ids, so names are compared as well. */
 const isSame = (item: CCList, other?: CCList) => item.id === other?.id && item.name === other?.name;
 
-/** Nobody types the accents of "Réunion". */
+/** Removes accents, so that typing "reunion" finds "Réunion". */
 const plain = (text: string) => text.normalize('NFD').replace(/\p{M}/gu, '').trim().toLowerCase();

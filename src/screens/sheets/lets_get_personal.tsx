@@ -8,7 +8,7 @@ import { ProfileButton, SocialButtonsConnect } from '@/core/widgets/buttons';
 import { Cross, vemraCommon } from './custom_bottom_sheet';
 import styles from './lets_get_personal.module.css';
 
-/** Invites a guest to sign in for what they just tried; `origin` says where they go on. */
+/** Asks a guest to sign in for what she has just tried. `origin` says where she continues. */
 export async function getLoginBottomSheet(context: PageContext, origin: string): Promise<unknown> {
   let result: unknown;
   const fromCart = origin === 'cart';
@@ -25,7 +25,7 @@ export async function getLoginBottomSheet(context: PageContext, origin: string):
       redirectRoute: origin,
       fromPopup: 'Lets get personal modal',
     });
-    // Who has left Google without an account can still choose another way.
+    // If signing in with Google didn't work, the sheet stays open for the other ways.
     if (!currentShopper.isGuest) sheet.close();
   };
   const body = <LetsGetPersonal withEmail={withEmail} withGoogle={withGoogle} />;

@@ -1,17 +1,17 @@
 import type { PageContext } from '@/core/navigation/page_context';
 
-/** A page that expects a tap soon fetches the code of the sheets ahead. */
+/** Loads the code of the common sheets. Pages that will probably need one call this early. */
 export const loadSheets = () => import('./sheets_chunk');
 
 type Sheets = Awaited<ReturnType<typeof loadSheets>>;
 
-/** Pages that wait for the code of a sheet. */
+/** Pages on which a sheet was tapped whose code is still loading. */
 const waiting = new WeakSet<PageContext>();
 
 /**
- * Opens a sheet over a page. Its code is fetched at the first need; whoever taps again meanwhile
- * gets one sheet all the same. A sheet that isn't among the common ones says what to fetch.
- * Resolves to what `open` does.
+ * Opens a sheet over a page. Its code is loaded at the first use; further taps until then are
+ * ignored. For a sheet that isn't among the common ones, pass its code as `fetched`. Resolves to the result of
+ * `open`.
  */
 export async function openSheet<Answer, Code = Sheets>(
   context: PageContext,

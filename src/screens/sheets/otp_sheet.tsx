@@ -12,17 +12,19 @@ import { VemradialogHeader, vemraCommon } from './custom_bottom_sheet';
 import styles from './otp_sheet.module.css';
 
 interface OneTimePassword {
-  /** What the code is good for. */
+  /** What the code is for, as the shop names it. */
   intent: string;
   /** The e-mail address that it was sent to. */
   identifier: string;
-  /** Runs under the busy overlay once the code is verified, and closes the sheet when all is done. */
+  /**
+   * Runs below the busy overlay once the code is verified, and has to close the sheet at its end.
+   */
   onVerified: (sheet: PageContext) => Promise<void>;
-  /** Lets the shopper correct the mobile number that the code is to confirm. */
+  /** Lets the shopper correct the mobile number that the code confirms. */
   onChangeNumber?: () => void;
 }
 
-/** Has a code sent to an e-mail address, and takes it. */
+/** Sends a code to an e-mail address, and opens the sheet in which the shopper enters it. */
 export async function requestOTP(
   context: PageContext,
   otp: OneTimePassword,
@@ -39,7 +41,7 @@ export async function requestOTP(
   void vemraCommon(context, body, title || 'OTP Verification', options);
 }
 
-/** Has a code sent; what went wrong is told. */
+/** Sends a code; shows a message if that fails. */
 async function sendCode({
   identifier,
   intent,

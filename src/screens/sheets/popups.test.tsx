@@ -34,12 +34,12 @@ afterEach(() => {
   vi.useRealTimers();
 });
 
-it('draws on the layer of its route, not over the app', async () => {
+it('a popup is drawn on the layer of its own page, not over the whole app', async () => {
   await act(async () => CustomPopup.popup2Buttons(navigator.current, vi.fn()));
   expect(screen.getByRole('dialog').closest('[data-phase]')).not.toBeNull();
 });
 
-it('opens a sheet once for taps that came while its code was on its way', async () => {
+it('several taps while a sheet’s code is loading open one sheet', async () => {
   const context = navigator.current;
   const show = vi.fn();
   await act(() => Promise.all([openSheet(context, show), openSheet(context, show)]));
@@ -48,7 +48,7 @@ it('opens a sheet once for taps that came while its code was on its way', async 
   expect(show).toHaveBeenCalledTimes(2);
 });
 
-it('leaves the keyboard to whoever types by the time a sheet has gone', async () => {
+it('a closing sheet doesn’t take the focus from a field that the shopper types in', async () => {
   const field = document.body.appendChild(document.createElement('input'));
   const sheet = vemraCommon(navigator.current, '', '');
   await vi.waitFor(() => expect(screen.getByRole('dialog')).toBe(document.activeElement));
@@ -59,7 +59,7 @@ it('leaves the keyboard to whoever types by the time a sheet has gone', async ()
   field.remove();
 });
 
-it('asks one question about the app at a time', async () => {
+it('only one question about the app is open at a time', async () => {
   await act(async () => {
     askForReview();
     askForReview();
@@ -71,7 +71,7 @@ it('asks one question about the app at a time', async () => {
   expect(open()).toEqual(['/Product', 'rate us']);
 });
 
-it('takes the sign-in nudge away when home is opened anew above it', async () => {
+it('opening a new home above the sign-in sheet closes the sheet', async () => {
   await act(async () => loginBottomSheet(navigator.current, false));
   await act(async () => void navigator.push(SignIn()));
   await act(async () => navigator.current.close());
@@ -81,7 +81,7 @@ it('takes the sign-in nudge away when home is opened anew above it', async () =>
   expect(open()).toEqual(['/Product']);
 });
 
-it('leaves closing a note to the action that it was given', async () => {
+it('the button of a note runs its action, which has to close the note', async () => {
   const action = vi.fn();
   await act(async () => CustomPopup.popup1Button(navigator.current, 'Note', [], 25, action));
   tap('Got it');
@@ -90,7 +90,7 @@ it('leaves closing a note to the action that it was given', async () => {
   expect(open()).toEqual(['/Product']);
 });
 
-it('closes the coupon note after two seconds, and never what opened since', async () => {
+it('the coupon note closes after two seconds, but not a popup that opened since', async () => {
   vi.useFakeTimers();
   const [product] = navigator.routes;
   act(() => CustomPopup.couponApplied(product!, 'FIRST15'));
@@ -107,7 +107,7 @@ it('closes the coupon note after two seconds, and never what opened since', asyn
   expect(open()).toEqual(['/Product', '/Product']);
 });
 
-it('runs the action of a sheet’s cross only when the cross was used', async () => {
+it('the action for a sheet’s cross runs only if the cross was tapped', async () => {
   const close = vi.fn(() => expect(open()).toEqual(['/Product']));
   const show = () => act(async () => void vemraCommon(navigator.current, '', '', { close }));
   await show();
@@ -121,7 +121,7 @@ it('runs the action of a sheet’s cross only when the cross was used', async ()
 it.each([
   { origin: ROUTE_BACK_TO_PRODUCT, beneath: ['/Product', 'sheet'], result: ROUTE_BACK_TO_PRODUCT },
   { origin: 'cart', beneath: ['/Product'], result: undefined },
-])('goes on after signing in for $origin', async ({ origin, beneath, result }) => {
+])('after signing in, the shopper continues at $origin', async ({ origin, beneath, result }) => {
   let answer!: Promise<unknown>;
   await act(async () => {
     answer = getLoginBottomSheet(navigator.current, origin);

@@ -1,4 +1,4 @@
-// The sheets that many pages open, fetched together.
+// Many pages open these sheets, so their code is loaded together.
 export * from './change_number_sheet';
 export * from './confirmation_sheets';
 export * from './custom_bottom_sheet';

@@ -28,14 +28,14 @@ const add = () => fireEvent.click(screen.getByRole('button', { name: 'ADD TO BAG
 const choose = (name: RegExp) => fireEvent.click(screen.getByRole('radio', { name }));
 const sizes = () => screen.getAllByRole('radio').map(({ textContent }) => textContent);
 
-test('only a size that costs something else tells its price', () => {
+test('a size shows its price only if it differs from the others', () => {
   open(saree());
   expect(sizes()).toEqual(['S', 'M', '₹22,000L']);
   choose(/L/);
   expect(sizes()).toEqual(['₹20,000S', '₹20,000M', 'L']);
 });
 
-test('without a size the sizes shake; with one the product goes into the bag in it', () => {
+test('without a size the sizes shake; with one the product is moved to the bag', () => {
   const product = saree();
   const moveToBag = open(product);
   add();
@@ -46,13 +46,13 @@ test('without a size the sizes shake; with one the product goes into the bag in 
   expect(moveToBag).not.toHaveBeenCalled();
   choose(/M/);
   cleanup();
-  // The choice stays with the product.
+  // The chosen size is remembered in the product.
   const moved = open(product);
   add();
   expect(moved.mock.calls).toMatchObject([[{ id: 9, sizeId: 2, sizeName: 'M', quantity: 1 }]]);
 });
 
-test('what is in the bag in that size stays on the wishlist', async () => {
+test('a product that is already in the bag in this size stays on the wishlist', async () => {
   vi.useFakeTimers();
   BagCount.adoptBag([{ productId: 9, sizeId: 2, customized: false }]);
   const moveToBag = open(saree());

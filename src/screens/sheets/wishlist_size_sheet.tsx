@@ -17,8 +17,8 @@ import { vemraCommon } from './custom_bottom_sheet';
 import styles from './wishlist_size_sheet.module.css';
 
 /**
- * Asks for the size in which a wished product goes into the bag. The sheet has closed by the time
- * `moveToBag` gets the product in that size, as a line of the bag.
+ * Asks for the size in which a product of the wishlist is moved to the bag. The sheet is closed
+ * before `moveToBag` is called with the product in that size, as a line of the bag.
  */
 export function vemraWishlistSizeBottomSheet(
   context: PageContext,
@@ -34,10 +34,10 @@ interface WishlistSizeSheetProps {
   moveToBag: MoveToBag;
 }
 
-/** `isInBag`: another page has put it there already. */
+/** `isInBag` is true if another page has already put the product into the bag. */
 export type MoveToBag = (line: ModelList, isInBag?: boolean) => void;
 
-/** Sizes that are in the bag already can be chosen as well, and say so. */
+/** Sizes that are already in the bag can be chosen too, and are marked. */
 export function WishlistSizeSheet({ product, moveToBag }: WishlistSizeSheetProps) {
   const sheet = usePageContext();
   const [sizes] = useState(() => product.sizes ?? { selectedIndex: 0 });
@@ -70,7 +70,7 @@ export function WishlistSizeSheet({ product, moveToBag }: WishlistSizeSheetProps
   const data = { ...product.toProductDetailModel().data!, url: product.url };
   const guide = () => ({ product: data, sizeId: chosen?.id });
 
-  // Only a price that surprises is told.
+  // A size shows its price only if it differs from the one that is selected.
   const expected = (chosen ?? sizes.list?.[0])?.displayYouPay;
   return (
     <>

@@ -19,7 +19,7 @@ interface DynamicLinkProps {
   openedFromInbox?: boolean;
 }
 
-/** Asks the shop what a link stands for and gives its place to that page. */
+/** Asks the shop which page a link stands for, and replaces itself with that page. */
 export default function DynamicLink({ url, openedFromInbox }: DynamicLinkProps) {
   const context = usePageContext();
 
@@ -31,7 +31,7 @@ export default function DynamicLink({ url, openedFromInbox }: DynamicLinkProps) 
     if (page.is(AppHome)) {
       const { navigator } = context;
       navigator.returnHome(page);
-      // A guest is asked to sign in above the tab.
+      // A guest sees the tab, with a sheet above it that asks her to sign in.
       if (tab !== undefined) {
         appModel(HomeProvider).changePageBottomBar(tab, navigator.currentPage, true);
       }
@@ -44,7 +44,7 @@ export default function DynamicLink({ url, openedFromInbox }: DynamicLinkProps) 
   usePageLife(() => {
     diagnostic(`Opening link : ${maskedLink(url ?? 'none')}`);
     void DynamicLinkTagService.tagService(url).then((answer) => {
-      // A later link may have taken this page's place meanwhile.
+      // Another link may have replaced this page in the meantime.
       if (context.mounted) open(answer);
     });
   });
@@ -56,7 +56,7 @@ export default function DynamicLink({ url, openedFromInbox }: DynamicLinkProps) 
   );
 }
 
-/** An answer that can't be read must not leave the shopper on an empty page. */
+/** If the shop's answer can't be read, home opens; the shopper would be left on an empty page. */
 function targetOrHome(link: Link): LinkTarget {
   try {
     return linkTarget(link);

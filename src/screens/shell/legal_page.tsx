@@ -8,7 +8,7 @@ interface LegalPageProps {
   path: string;
 }
 
-/** The way to a page of the shop's rules, within a sentence. */
+/** A link to a page with the shop's terms, for use within a sentence. */
 export function LegalPage({ title, label = title, path }: LegalPageProps) {
   const context = usePageContext();
   return (

@@ -20,7 +20,7 @@ it.each([
   ['/color/red-lehengas', 'Red Lehengas'],
   ['/price/under-5000', 'Under 5000'],
   ['/designers/abc', 'VEMRA'],
-])('the listing %s is called %s', (path, title) => {
+])('the listing %s gets the title %s', (path, title) => {
   expect(getTitle(path)).toBe(title);
 });
 
@@ -49,12 +49,12 @@ describe('a link of a signed-in shopper', () => {
     expect(opened(urlTag, url)).toMatchObject({ name, props });
   });
 
-  it('lets back return to the inbox, except where the system decides', () => {
+  it('lets back return to the inbox, unless the page always leads home', () => {
     expect(opened('pdp', '/x/1', false).props).toMatchObject({ routeUntilHome: false });
     expect(opened('loyalty', undefined, false).systemBackLeadsHome).toBe(true);
   });
 
-  it('reports what it could not read, without a card number', () => {
+  it('is reported if it can’t be read, without the card number in it', () => {
     opened('pdp').besides?.();
     opened('wallet', '/wallet?gcNo=6012-secret').besides?.();
     const reports = recordedCalls('Crashlytics').map(({ args }) => JSON.stringify(args));
@@ -79,7 +79,7 @@ describe('a link of a guest', () => {
     );
   });
 
-  it('that leads nowhere ends on the sign-in page', () => {
+  it('opens the sign-in page if it leads nowhere', () => {
     currentShopper.signedOut();
     for (const urlTag of ['order', undefined]) {
       expect(opened(urlTag, '/orders')).toMatchObject({ name: 'SingInPage', props: {} });

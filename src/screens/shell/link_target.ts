@@ -22,16 +22,16 @@ import { maskedLink } from '@/core/utils/masked_link';
 
 export interface LinkTarget {
   page: PageValue;
-  /** The tab that home shows. */
+  /** The tab that is selected if the page is home. */
   tab?: number;
-  /** The system's back leads home, whatever the page itself does with its flag. */
+  /** The phone's back button leads home, even if the arrow in the page's own bar doesn't. */
   systemBackLeadsHome?: boolean;
-  /** What the caller does besides opening the page. */
+  /** Something to do besides opening the page, such as starting another app. */
   besides?: () => unknown;
 }
 
 export interface Link {
-  /** As it was followed; a guest comes back to it after signing in. */
+  /** The link as the shopper followed it. A guest returns to it after signing in. */
   followed: string | undefined;
   answer: TagServiceModel;
   backToHome: boolean;
@@ -41,7 +41,7 @@ const forGuest = (page: PageValue): LinkTarget => ({
   page: currentShopper.isGuest ? page : AppHome(),
 });
 
-/** What a link from outside opens. */
+/** Finds the page that a link from outside the app opens. */
 export function linkTarget({ followed, answer, backToHome }: Link): LinkTarget {
   const { url = '', urlTag = '' } = answer;
   const leave = otherApps.get(urlTag);
@@ -71,7 +71,7 @@ export function linkTarget({ followed, answer, backToHome }: Link): LinkTarget {
 
 const beforeHome = [CelebrityDetailPage, VemraLoyaltyPage, VemraWallet, OrderDetailsPage];
 
-/** Kinds that open another app; the shopper comes back to home. */
+/** Links that open another app. Home is opened below, for when the shopper comes back. */
 const otherApps = new Map<string, (url: string) => Promise<void>>([
   ['app_store', (url) => launchUrl(new URL(url).href)],
   [

@@ -6,7 +6,7 @@ import { stateImages } from '@/images/states';
 import { lifecycle } from '@/platform/lifecycle';
 import styles from './maintenance.module.css';
 
-/** Stands in place of the app while the shop is being worked on; the only way from here is out. */
+/** Shown instead of the app while the shop is closed for maintenance. Back closes the app. */
 export default function Maintenance() {
   useBackHandler(lifecycle.exit);
   useScreenView('Maintenance');

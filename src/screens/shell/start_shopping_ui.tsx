@@ -14,7 +14,7 @@ import { lifecycle } from '@/platform/lifecycle';
 import { ErrorPage } from '@/screens/frame/error_page';
 import styles from './start_shopping_ui.module.css';
 
-/** The welcome page: the shop's introduction, and the ways to sign in or register. */
+/** The welcome page: introduces the shop, and offers to sign in or register. */
 export default function StartShoppingUI() {
   const context = usePageContext();
   const connectivity = useConnectivity();
@@ -53,7 +53,10 @@ const storedIntroduction = () => ({
   header: prefs().getString('header') ?? '',
 });
 
-/** A signed-in shopper whose start-up never reached the shop gets another one. */
+/**
+ * If a signed-in shopper ends up here because the app has started offline, it starts again once the
+ * connection is back.
+ */
 function useStartAgainWhenConnected(connectivity: ConnectivityStatus): void {
   const context = usePageContext();
   const before = useRef(connectivity);

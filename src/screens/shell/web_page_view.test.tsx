@@ -29,7 +29,7 @@ test.each([
   ['a page elsewhere', <WebViewContainer url={elsewhere} />, undefined],
   ['the shop’s way to a bank', payment('upi', '/upi'), expect.objectContaining(signed)],
   ['PayPal’s page', payment('paypal', elsewhere), undefined],
-])('only the shop is told who asks: %s', async (_, page, headers) => {
+])('only pages of the shop get the shopper’s headers: %s', async (_, page, headers) => {
   vi.mocked(openWebPage).mockClear();
   drawOnPage(page);
   await vi.waitFor(() => expect(openWebPage).toHaveBeenCalled());

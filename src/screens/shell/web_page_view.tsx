@@ -10,13 +10,13 @@ import styles from './web_page_view.module.css';
 interface WebPageViewProps extends WebPageListener {
   address: string;
   title: string;
-  /** The page is told who asks; only the shop's own may know. */
+  /** Sends headers that identify the shopper. Only allowed for the shop's own pages. */
   withHeaders: boolean;
   channel?: string;
   isLoading: boolean;
 }
 
-/** A page of the web in its place on a page of the app, loaded once. */
+/** A web page inside a page of the app. It is loaded once. */
 export function WebPageView({ isLoading, ...page }: WebPageViewProps) {
   const place = useRef<HTMLDivElement>(null);
   const context = usePageContext();

@@ -9,11 +9,11 @@ import { WebPageView } from './web_page_view';
 interface WebViewProps {
   url: string;
   title?: string;
-  /** Back leads to a fresh home instead of to the page below. */
+  /** Back opens a new home instead of the page below. */
   routeUntilHome?: boolean;
 }
 
-/** A page of the web under the app's own bar. */
+/** A web page below the app's own bar. */
 export default function WebViewContainer({ url, title, routeUntilHome = false }: WebViewProps) {
   const isOffline = useIsOffline();
   const address = webAddressOrNone(url);

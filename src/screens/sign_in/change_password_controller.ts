@@ -7,7 +7,7 @@ import { customSnackBar } from '@/core/popups/toast';
 import { FormKey } from '@/core/forms/vemra_form';
 import { hideKeyBoard } from '@/platform/keyboard';
 
-/** One visit of the page that changes the password. */
+/** The form that changes the password. */
 export class ChangePasswordController {
   readonly changePasswordFormKey = new FormKey();
   readonly oldPasswordController = new ValueNotifier('');
@@ -24,14 +24,14 @@ export class ChangePasswordController {
     if (await this.changePassword(context)) context.close();
   }
 
-  /** A refusal leaves the three texts as they are. */
+  /** Returns whether the password was changed. After a refusal the fields keep their texts. */
   private async changePassword(context: PageContext): Promise<boolean> {
     const { oldPasswordController: old, newPasswordController: changed } = this;
     const result = await whileBusy(() =>
       ProfileProvider.changePassword(context, old.value, changed.value),
     );
     if (!result.success) return false;
-    // The sign-in page would go on offering the old one.
+    // Otherwise the sign-in page would still fill in the old password.
     await rememberedSignIn.forget();
     return true;
   }

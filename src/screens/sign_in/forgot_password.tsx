@@ -13,7 +13,7 @@ import { LoginTextfield } from './login_textfield';
 import { hideKeyBoard } from '@/platform/keyboard';
 import styles from './forgot_password.module.css';
 
-/** Has a link sent that sets a new password. It lies above the sign-in page and leads back there. */
+/** Sends the shopper a link to set a new password. Lies above the sign-in page. */
 export default function ForgotPassword({ initialEmail = '' }: { initialEmail?: string }) {
   const context = usePageContext();
   const [formKey] = useState(() => new FormKey());

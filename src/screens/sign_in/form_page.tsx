@@ -6,20 +6,20 @@ import { useScreenView } from '@/screens/frame/use_screen_view';
 import styles from './form_page.module.css';
 
 interface FormPageProps {
-  /** What the round button and the system's back gesture do. */
+  /** Runs for the round button and for the phone's own back gesture. */
   onBack: () => void;
   title: string;
   /** The page's name in the analytics. */
   screenView: string;
   subtitle?: string;
-  /** The words of an offer rather than the name of a form. */
+  /** The title is a sentence that offers something, not the name of the form. */
   isOffer?: boolean;
-  /** Begins lower, so that it stands in the middle all the same. */
+  /** Starts lower on the page, so that a short form is still in the middle. */
   isShort?: boolean;
   children: ReactNode;
 }
 
-/** The frame of the pages around signing in: no bars, one form. */
+/** The frame of the pages for signing in and registering: a form without app bar and tab bar. */
 export function FormPage({
   onBack,
   title,
@@ -36,7 +36,7 @@ export function FormPage({
       <div className={styles.back}>
         <BackButton onTap={onBack} />
       </div>
-      {/* A form of its own tells password managers which fields belong together. */}
+      {/* A separate form element tells password managers which fields belong together. */}
       <form className={styles.form} noValidate onSubmit={(event) => event.preventDefault()}>
         <h1 className={styles.title} data-offer={isOffer || undefined}>
           {title}
@@ -48,7 +48,7 @@ export function FormPage({
   );
 }
 
-/** The whole screen counts: the keyboard must not move a form from one place to another. */
+/** Uses the height of the whole screen, so that the opening keyboard doesn't move the form. */
 function placeOfLongForm() {
   const { deviceHeight } = deviceMetrics;
   if (deviceHeight > 900) return 'high';

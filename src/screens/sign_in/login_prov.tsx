@@ -30,26 +30,26 @@ import { hideKeyBoard } from '@/platform/keyboard';
 import { PopupEmailSignIn } from './popup_email_sign_in';
 
 /**
- * Signing in. Its fields keep their texts until somebody has signed in or out. `asked` says where the
- * sign-in was asked for, and so where it leads.
+ * Signs the shopper in. The fields keep their texts until somebody has signed in or out. `asked`
+ * says where signing in was started, and so which page comes next.
  */
 export class LoginProv extends ChangeNotifier {
   obscurePassword = true;
   readonly emailController = new ValueNotifier('');
-  /** Holds what was typed, never what is remembered. */
+  /** The typed password. A remembered one is never put in here. */
   readonly passwordController = new ValueNotifier('');
   private readonly unfollow = rememberedSignIn.addListener(() => this.startOver());
 
   constructor() {
     super();
     void rememberedSignIn.load().then(() => {
-      // The shopper may have been faster than the store.
+      // The shopper may have typed an address before the remembered one was read.
       this.emailController.value ||= rememberedSignIn.email;
       this.notifyListeners();
     });
   }
 
-  /** The password for this address is known from the last time, and nothing else was typed. */
+  /** The password for the typed address is remembered from last time, and no other was typed. */
   get isPasswordRemembered(): boolean {
     return !this.passwordController.value && this.password !== '';
   }
@@ -69,7 +69,7 @@ export class LoginProv extends ChangeNotifier {
     this.notifyListeners();
   }
 
-  /** Tells whether the shopper is signed in now. After a code was verified no password is needed. */
+  /** Returns whether the shopper is signed in now. After verifying a code no password is needed. */
   async signInLogic(
     email: string,
     fromCart: boolean,
@@ -149,7 +149,7 @@ export class LoginProv extends ChangeNotifier {
     void routePushTo(context, SignUp({ ...asked, openedFromSignIn: true }));
   }
 
-  /** Whoever leaves without signing in goes on as a guest. */
+  /** A shopper who leaves without signing in continues as a guest. */
   bacRoute(context: PageContext, { fromPage, fromCart, redirectRoute }: SignInProps): void {
     if (redirectRoute === ROUTE_BACK_TO_PRODUCT) routePop(context);
     else if (redirectRoute === PROFILE_BACK) routeToTab(context, HOME_TAB);

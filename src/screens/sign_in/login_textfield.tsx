@@ -11,7 +11,7 @@ interface LoginTextfieldProps {
   hint?: string;
   inputTextStyle?: string;
   maxLength?: number;
-  /** Given for secrets alone. */
+  /** Only set for passwords: whether the text is hidden. */
   obscure?: boolean;
   readOnly?: boolean;
   suffixIcon?: ReactNode;
@@ -19,10 +19,10 @@ interface LoginTextfieldProps {
   autoComplete?: string;
 }
 
-/** Keyboards end a suggested address with a blank. */
+/** Keyboards add a blank after a suggested e-mail address. */
 const withoutBlanks = (text: string) => text.replace(/\s/g, '');
 
-/** A field of the pages around signing in. What it has to say finds its line kept free. */
+/** A field of the pages for signing in. It keeps a line free for its error message. */
 export function LoginTextfield({ label, hint = `Enter ${label}`, ...field }: LoginTextfieldProps) {
   return (
     <div className={styles.field}>

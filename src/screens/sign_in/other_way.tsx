@@ -6,7 +6,7 @@ interface OtherWayProps {
   onTap: () => void;
 }
 
-/** Leads from one of the two forms to the other. */
+/** A question with a link that switches between signing in and registering. */
 function OtherWay({ question, answer, onTap }: OtherWayProps) {
   return (
     <p className={styles.line}>

@@ -6,12 +6,12 @@ import { LoginTextfield } from './login_textfield';
 interface PasswordFieldProps {
   controller: ValueNotifier<string>;
   label: string;
-  /** Held to the rules for passwords, which are shown below it. */
+  /** A new password: it is checked against the rules, which show below the field. */
   isNew?: boolean;
   autoComplete?: 'current-password' | 'new-password';
 }
 
-/** A password that is hidden until the shopper wants to see it. */
+/** A password field with a button that shows the text. */
 export function PasswordField({
   isNew = false,
   autoComplete = 'new-password',

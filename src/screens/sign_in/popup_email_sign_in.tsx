@@ -11,12 +11,12 @@ import { DontHaveAccount } from './other_way';
 
 interface PopupEmailSignInProps {
   model: LoginProv;
-  /** The sign-in page beneath. */
+  /** The sign-in page below the popup. */
   page: PageContext;
   asked: SignInProps;
 }
 
-/** Asks for the e-mail address that a code can be sent to. */
+/** Asks for the e-mail address to which a sign-in code is sent. */
 export function PopupEmailSignIn({ model, page, asked }: PopupEmailSignInProps) {
   const popup = usePageContext();
   const [formKey] = useState(() => new FormKey());

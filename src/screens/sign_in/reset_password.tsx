@@ -28,7 +28,7 @@ import styles from './reset_password.module.css';
 
 const eventCategory = 'Reset Password';
 
-/** Where the link of the mail leads: a new password, and the shopper is signed in with it. */
+/** The page that the "forgot password" mail opens: sets a new password and signs the shopper in. */
 export default function ResetPassword({ resetLink }: { resetLink: string }) {
   const context = usePageContext();
   const [formKey] = useState(() => new FormKey());
@@ -70,7 +70,7 @@ export default function ResetPassword({ resetLink }: { resetLink: string }) {
   );
 }
 
-/** The welcome page has nothing to offer to somebody who is signed in. */
+/** A guest returns to the welcome page; a signed-in shopper has no use for it and goes home. */
 function leave(context: PageContext): void {
   if (currentShopper.isGuest) routeUntillStartShopWillpop(context);
   else routeUntillHome(context);

@@ -24,7 +24,7 @@ import { FormKey } from '@/core/forms/vemra_form';
 import { requestOTP } from '@/screens/sheets/otp_sheet';
 import { hideKeyBoard } from '@/platform/keyboard';
 
-/** One visit of the sign-up page. `asked` says where it was asked for, and so where it leads. */
+/** The form of the sign-up page. `asked` says where it was opened, and so which page comes next. */
 export class SignUpProv extends ChangeNotifier {
   obscurePassword = true;
   readonly signUpFormKey = new FormKey();
@@ -43,7 +43,7 @@ export class SignUpProv extends ChangeNotifier {
     this.notifyListeners();
   }
 
-  /** Has a code sent to the address; the registration follows once it is verified. */
+  /** Sends a code to the e-mail address. The shopper is registered once she has entered it. */
   async verifyEmailToRegister(): Promise<void> {
     if (!this.signUpFormKey.validate()) return;
     hideKeyBoard();

@@ -17,7 +17,7 @@ import styles from './sing_in_page.module.css';
 export default function SingInPage(asked: SignInProps) {
   const context = usePageContext();
   const model = appModel(LoginProv);
-  // Each field is validated by itself: a code needs no password.
+  // Separate forms, because signing in with a code needs the e-mail address but no password.
   const [emailFormKey] = useState(() => new FormKey());
   const [passwordFormKey] = useState(() => new FormKey());
 
@@ -60,7 +60,7 @@ export default function SingInPage(asked: SignInProps) {
   );
 }
 
-/** A remembered password is there to be used: dots stand for it, and there is nothing to look at. */
+/** A remembered password shows as dots, and can't be made visible. */
 function Password({ model }: { model: LoginProv }) {
   const { obscurePassword, isPasswordRemembered } = useModel(model);
   useValue(model.emailController);

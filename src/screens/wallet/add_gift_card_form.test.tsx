@@ -12,7 +12,7 @@ const add = () =>
   act(async () => fireEvent.click(screen.getByRole('button', { name: 'Add to Credit' })));
 const type = (input: HTMLElement, value: string) => fireEvent.change(input, { target: { value } });
 
-test('a gift card keeps its digits, and its fields until the shop has taken it', async () => {
+test('a gift card number keeps its zeros, and the fields are emptied only once the card is added', async () => {
   const asked: string[] = [];
   let held = 250;
   const refusal = () => Response.json({ message: 'Blocker', data: { code: 1 } }, { status: 202 });
@@ -43,7 +43,7 @@ test('a gift card keeps its digits, and its fields until the shop has taken it',
   expect([number.value, pin.value]).toEqual(['0042 1180 2500 0014', '0246']);
   expect([loadCredit.mock.calls.length, onAdded.mock.calls.length]).toEqual([1, 0]);
 
-  // The shop has taken it, and then says that it was used before.
+  // The shop adds the card, but answers that it was already used.
   redeem = () => {
     held = 2250;
     return refusal();

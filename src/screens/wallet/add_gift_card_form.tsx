@@ -13,14 +13,14 @@ import { FormKey, VemraForm } from '@/core/forms/vemra_form';
 
 interface AddGiftCardFormProps {
   place: 'Payment Page' | 'Wallet';
-  /** Stands in the form already. */
+  /** Filled in when the form opens. */
   number?: string;
-  /** Loads what shows her credit. */
+  /** Reloads the credit on the page that contains the form. */
   loadCredit: () => Promise<unknown>;
   onAdded?: () => void;
 }
 
-/** Turns a gift card into credit. What was typed stays until the shop has taken it. */
+/** Turns a gift card into credit. The fields keep their texts until that has worked. */
 export function AddGiftCardForm({ place, number = '', loadCredit, onAdded }: AddGiftCardFormProps) {
   const [{ formKey, cardNo, cardPin }] = useState(() => ({
     formKey: new FormKey(),
@@ -41,7 +41,7 @@ export function AddGiftCardForm({ place, number = '', loadCredit, onAdded }: Add
         formKey.reset();
         onAdded?.();
       }
-      // What never left the phone has changed nothing.
+      // Without a connection the request was never sent, so nothing has changed.
       if (answer.message !== OFFLINE_TEXT) await loadCredit();
       return answer;
     });
@@ -81,7 +81,7 @@ export function AddGiftCardForm({ place, number = '', loadCredit, onAdded }: Add
 
 const CARD_DIGITS = 16;
 
-/** As the number is printed on the card: "6041 2345 6789 1234". */
+/** Formats a number as it is printed on the card: "6041 2345 6789 1234". */
 const inFours = (text: string): string =>
   text
     .replace(/\D/g, '')

@@ -6,7 +6,7 @@ interface HowPointsProps {
   text: string;
 }
 
-/** One of the steps that explain the points. */
+/** One step of the explanation of loyalty points. */
 export function HowPoints({ step, title, text }: HowPointsProps) {
   return (
     <div className={styles.step}>

@@ -10,11 +10,11 @@ interface StatementPageProps {
   screenView: string;
   controller: WalletPointController;
   backToHome: boolean;
-  /** Gets what scrolls, too: the histories can be long. */
+  /** Gets the scrolling element, too: long histories only draw the rows near the screen. */
   children: (statement: Statement, scroller: RefObject<HTMLElement | null>) => ReactNode;
 }
 
-/** The page of her wallet, and that of her points. */
+/** The frame of the wallet page and of the loyalty page. */
 export function StatementPage({ controller, children, ...frame }: StatementPageProps) {
   const scroller = useRef<HTMLElement>(null);
   return (

@@ -5,7 +5,7 @@ import styles from './teir_change_history.module.css';
 
 const columns = ['DATE', 'PREVIOUS TIER', 'CURRENT TIER', 'STATUS'];
 
-/** The tiers that she has been in. */
+/** The loyalty tiers that the shopper has had. */
 export function TeirChangeHistory({ changes }: { changes: readonly TierChange[] }) {
   return (
     <section className={styles.card}>
@@ -34,6 +34,6 @@ export function TeirChangeHistory({ changes }: { changes: readonly TierChange[] 
   );
 }
 
-/** A value with a time in it is shown as its day. */
+/** Formats a value that contains a time as a date; other values stay as they are. */
 const written = (value = ''): string =>
   value.includes(':') ? dobFormatFilterTrip(value, { format: 'dd/MM/yyyy' }) : value;

@@ -3,7 +3,7 @@ import styles from './tier_badge.module.css';
 
 const { tierDiamond, tierRuby, tierGold } = accountImages;
 
-/** By the names that the shop gives them; every other shopper is gold. */
+/** The tiers by the shop's names. Shoppers of any other tier are shown as gold. */
 const tiers = new Map([
   ['DIAMOND', { name: 'Diamond', icon: tierDiamond }],
   ['RUBY', { name: 'Ruby', icon: tierRuby }],

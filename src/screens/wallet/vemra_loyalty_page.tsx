@@ -16,7 +16,7 @@ import styles from './vemra_loyalty_page.module.css';
 
 const TITLE = 'Vemra Loyalty Points';
 
-/** Her points, what they are worth, and the tier that they have brought her. */
+/** The shopper's loyalty points, their value, and her tier. */
 export default function VemraLoyaltyPage({ fromDeepLink = false }: { fromDeepLink?: boolean }) {
   const context = usePageContext();
   const points = useOwnModel(() => new WalletPointController(context, true));

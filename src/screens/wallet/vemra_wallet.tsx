@@ -18,11 +18,11 @@ const GIFT_CARD = 'Add Gift Card Details';
 
 interface VemraWalletProps {
   fromDeepLink?: boolean;
-  /** The number of a gift card that the link has brought; 0 is none. */
+  /** The number of a gift card from the link that opened the page; "0" means none. */
   gcNo?: string;
 }
 
-/** What the shop owes her: from returned pieces, from promotions and from gift cards. */
+/** The shopper's wallet and credit: refunds, promotions and gift cards. */
 export default function VemraWallet({ fromDeepLink = false, gcNo }: VemraWalletProps) {
   const context = usePageContext();
   const wallet = useOwnModel(() => new WalletPointController(context));

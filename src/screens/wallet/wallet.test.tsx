@@ -24,7 +24,7 @@ function shopAnswers(summary: object, history: object): void {
   });
 }
 
-/** Waits until the page says so. */
+/** Waits until the text is on the page. */
 const told = (text: string) =>
   expect.poll(() => screen.queryAllByText(text).length).toBeGreaterThan(0);
 
@@ -44,7 +44,7 @@ test.each([
   [true, 'add', 200, ['Credit', '+ 200']],
   [true, 'Redeem', -200, ['Debit', '- 200']],
   [true, 'EXPIRED', -200, ['Expired', '- 200']],
-])('a change of points (%s) called "%s"', (isLoyalty, action, amount, shown) => {
+])('a transaction (loyalty: %s) of the kind "%s"', (isLoyalty, action, amount, shown) => {
   const actionDate = '2026-05-16 10:00:00';
   const transactions = [{ actionDate, action, amount, balance: 5 }, {}];
   const scroller = { current: document.body };
@@ -56,7 +56,7 @@ test.each([
   ]);
 });
 
-test('balances are shown as they come, gift cards in what she pays with', async () => {
+test('balances show as the shop sends them, gift cards in the shopper’s currency', async () => {
   const buckets = [
     { name: 'Your CREDIT', credit: 1234.5 },
     { name: 'Your Wallet', wallet: '1500' },
@@ -72,7 +72,7 @@ test('balances are shown as they come, gift cards in what she pays with', async 
   expect(screen.getByText('No Recent Transactions')).toBeDefined();
 });
 
-test('a balance that the shop does not tell is no zero', async () => {
+test('a balance that can’t be loaded isn’t shown as zero', async () => {
   shopAnswers({ buckets: [] }, {});
   const answer = sent.getMockImplementation()!;
   const refusal = { status: 200, message: 'Success', data: { message: 'Closed for the night' } };
@@ -91,7 +91,7 @@ test('a balance that the shop does not tell is no zero', async () => {
 test.each([
   [[], 'ruby', 'Gold', 0],
   [[{ action: 'add' }], 'RUBY', 'Ruby', 1],
-])('tiers are told beside a history of points: %o', async (transactions, tier, badge, cards) => {
+])('tiers show only beside a history of points: %o', async (transactions, tier, badge, cards) => {
   const change = { date: '2023-05-16 10:00:00', previous_tier: 'GOLD', current_tier: 'RUBY' };
   shopAnswers(
     { current_tier: tier, tier_change_history: [change, { ...change, date: 'May 2023' }] },

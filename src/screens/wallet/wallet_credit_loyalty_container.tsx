@@ -3,7 +3,7 @@ import styles from './wallet_credit_loyalty_container.module.css';
 
 interface BalanceCardProps {
   title: string;
-  /** Follows the title in brackets. */
+  /** Shown in brackets after the title. */
   amountEquivalent?: string;
   tier?: ReactNode;
   /** A control at the end of the title's row. */
@@ -15,7 +15,7 @@ interface BalanceCardProps {
   showShadow?: boolean;
 }
 
-/** The card of a balance, or of a note on how to use it. */
+/** A card with a balance, or with a note on how to use it. */
 export function WalletCreditLoyaltyContainer(props: BalanceCardProps) {
   const { title, amountEquivalent, tier, addtoSomething, showShadow = true } = props;
   const { amount, message, onTncTap, bottomWidget } = props;

@@ -15,11 +15,11 @@ interface WalletCreditTableProps {
   heading?: string;
   tabs: readonly HistoryTab[];
   isLoyalty?: boolean;
-  /** What the card scrolls in. */
+  /** The element that scrolls the card. */
   scroller: RefObject<HTMLElement | null>;
 }
 
-/** The card with the histories of her balances. */
+/** The card with the history of the wallet, the credit or the points. */
 export function WalletCreditTable({ heading, tabs, ...table }: WalletCreditTableProps) {
   return (
     <section className={styles.card}>
@@ -94,7 +94,7 @@ const rowOf = (
   action: actionOf(transaction, isLoyalty),
 });
 
-/** Points are written down in any letter case, and may lapse. */
+/** The shop writes actions on loyalty points in varying letter case, and points can expire. */
 function actionOf({ action = '' }: TransactionData, isLoyalty: boolean): Action {
   if (!isLoyalty) return action === 'Add' ? 'Credit' : 'Debit';
   const name = action.toLowerCase();

@@ -7,10 +7,10 @@ import { ScreenLoad } from '@/core/state/screen_load';
 import { commaStringToDouble, digitFormatter } from '@/shop/country/prices';
 import { known } from '@/core/utils/texts';
 
-/** What a shopper has in place of money, and how it has come and gone. */
+/** The shopper's balances and their history. */
 export type Statement = Partial<PointsList> & TransactionHistory & Answer;
 
-/** Her wallet and her credit, or her loyalty points. */
+/** Loads the wallet and the credit, or the loyalty points. */
 export class WalletPointController extends ScreenLoad<Statement> {
   constructor(context: PageContext, isLoyalty = false) {
     super(async () => {
@@ -26,12 +26,12 @@ export class WalletPointController extends ScreenLoad<Statement> {
   }
 }
 
-/** In the currency that she shops in; nothing of a kind that the shop doesn't name. */
+/** In the currency that the shopper shops in; an empty balance if the shop doesn't send one. */
 export function balanceIn({ buckets = [] }: Statement, kind: 'wallet' | 'credit'): string {
   const balance = buckets.find(({ name = '' }) => name.toLowerCase().includes(kind));
   return writtenBalance(balance?.[kind]);
 }
 
-/** Balances come as texts. */
+/** The shop sends balances as numbers or as texts. */
 export const writtenBalance = (balance: Points['wallet'] | undefined): string =>
   digitFormatter(commaStringToDouble(known(balance)));

@@ -33,7 +33,7 @@ export async function wishlistProductMovetoBag(
   const move = async (line: ModelList, isInBag?: boolean) => {
     if (!(await appModel(WishlistCartActionProv).moveToBag(context, line, isInBag))) return;
     const sizeName = line.sizeName || 'NA';
-    // What was bought in the size guide was reported there.
+    // A product that was bought in the size guide has already been reported there.
     if (!isInBag) {
       CartTracking.productAddFromWishlist(product, sizeName, { fromWishList: true });
     }

@@ -7,7 +7,7 @@ import { wishListPageViewed } from '@/shop/listing/click_trackhandler';
 import { WishlistItemDesign } from './wishlist_item_design';
 import { WishlistProvider } from './wishlist_provider';
 
-/** What the shopper has put aside, to be moved to the bag from here. */
+/** The shopper's wishlist, from which products can be moved to the bag. */
 export default function WishlistDesignPage({ fromDeepLink = false }: { fromDeepLink?: boolean }) {
   const wishlist = useOwnModel(() => new WishlistProvider());
   usePageLife(() => {

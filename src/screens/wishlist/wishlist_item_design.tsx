@@ -18,12 +18,12 @@ import {
 import styles from './wishlist_item_design.module.css';
 import type { WishlistProvider } from './wishlist_provider';
 
-/** Width to height: there is a button below the price. */
+/** Width divided by height: higher than in listings, for the button below the price. */
 const TILE = 0.48;
 
 const keyOf = ({ id }: ModelList): string => `product ${id}`;
 
-/** What the wishlist page shows between its bars. */
+/** The content of the wishlist page. */
 export function WishlistItemDesign({ wishlist }: { wishlist: WishlistProvider }) {
   const { answer, state } = useScreenLoad(wishlist);
   if (answer) return <Products wishlist={wishlist} />;
@@ -49,7 +49,7 @@ function Products({ wishlist }: { wishlist: WishlistProvider }) {
   const { answer, items } = wishlist;
   useNextPage(wishlist, scroller, 'My Wishlist');
   useEffect(() => whenIdle(loadSheets), []);
-  // Another list begins at its start.
+  // A new list is shown from its top.
   useLayoutEffect(() => {
     scroller.current!.scrollTop = 0;
   }, [answer]);

@@ -9,7 +9,7 @@ import { WishlistProvider } from './wishlist_provider';
 
 const { sent } = testBackend();
 const ON_A_PAGE = 3;
-/** What the shop knows to be on the wishlist. */
+/** The ids of the products on the wishlist, as the shop knows them. */
 let wished: number[];
 let asked: number[];
 let wishlist: WishlistProvider;
@@ -38,7 +38,7 @@ beforeEach(() => {
 afterEach(() => wishlist.dispose());
 
 const shown = () => wishlist.items.map(({ id }) => id);
-/** The shop has agreed to it, here or on another page. */
+/** Removes products from the wishlist, as this or another page would. */
 function remove(...ids: number[]): void {
   wished = wished.filter((id) => !ids.includes(id));
   BagCount.adoptWishlist(wished);
@@ -47,7 +47,7 @@ async function scrollToEnd(): Promise<void> {
   for (let page = 0; wishlist.hasMore && page < 9; page += 1) await wishlist.more({ atOnce: true });
 }
 
-test('all products come, each once, though the pages move up with each one that leaves', async () => {
+test('scrolling shows every product once, even if products are removed in between', async () => {
   await wishlist.load();
   remove(1, 3);
   expect(shown()).toEqual([2]);
@@ -61,7 +61,7 @@ test('all products come, each once, though the pages move up with each one that 
   expect(wishlist.hasMore).toBe(false);
 });
 
-test('a page that was on its way while a product left leaves no gap', async () => {
+test('removing a product while the next page loads doesn’t skip another one', async () => {
   await wishlist.load();
   const late = answerFor(2);
   sent.mockImplementationOnce(async () => {
@@ -73,7 +73,7 @@ test('a page that was on its way while a product left leaves no gap', async () =
   expect(shown()).toEqual([1, 3, 4, 5, 6, 7, 8]);
 });
 
-test('an empty page ends the list; one that fails is asked for again', async () => {
+test('an empty page ends the list, and a page that has failed is loaded again', async () => {
   await wishlist.load();
   sent.mockImplementationOnce(async () => new Response('', { status: 500 }));
   await wishlist.more();
@@ -86,7 +86,7 @@ test('an empty page ends the list; one that fails is asked for again', async () 
   expect(shown()).toEqual([1, 2, 3]);
 });
 
-test('the first page comes anew when the last product shown leaves, unless there is no other', async () => {
+test('removing all visible products loads the rest, if there are any', async () => {
   await wishlist.load();
   remove(1, 2, 3);
   await vi.waitFor(() => expect(shown()).toEqual([4, 5, 6]));
@@ -98,15 +98,15 @@ test('the first page comes anew when the last product shown leaves, unless there
   expect(asked).toHaveLength(requests);
 });
 
-test('a product that the shop lists twice stands there once', async () => {
+test('a product that the shop sends twice shows once', async () => {
   wished = [1, 2, 2, 3, 1, 4];
   await wishlist.load();
   await scrollToEnd();
   expect(shown()).toEqual([1, 2, 3, 4]);
 });
 
-test('what is wished for on another page is there on the way back', async () => {
-  // Nobody knew yet what is on the wishlist: that is no news.
+test('a product added on another page shows when the shopper comes back', async () => {
+  // The ids arrive after the list: that is no change, so nothing may load again.
   BagCount.adoptWishlist([]);
   wishlist.dispose();
   wishlist = new WishlistProvider();

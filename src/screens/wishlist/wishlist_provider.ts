@@ -7,12 +7,12 @@ import { DataState } from '@/core/state/data_state';
 import { PagedLoad } from '@/core/state/paged_load';
 
 /**
- * What the shopper has put aside, page by page. The shop counts its pages anew for each request: when
- * a product leaves, all that come after it move up.
+ * The shopper's wishlist, page by page. The shop divides the list into pages for each request: when
+ * a product is removed, all products after it move up.
  */
 export class WishlistProvider extends PagedLoad<WishlistListingModel, ModelList> {
   private pageSize = 1;
-  /** How many products of the shop's list lie before the next one to ask for. */
+  /** How many products of the shop's list come before the next one to load. */
   private passed = 0;
   private wished = BagCount.wishlistItems.value;
   private readonly unfollow = BagCount.wishlistItems.addListener(() => this.follow());
@@ -59,7 +59,8 @@ export class WishlistProvider extends PagedLoad<WishlistListingModel, ModelList>
   private moveUp(count: number): void {
     this.passed -= count;
     this.page = Math.floor(this.passed / this.pageSize);
-    // A page that is on its way may have moved as well, and would leave a gap.
+    // The page that is being loaded may have moved up too, and would leave out a product. It is
+    // dropped.
     if (!this.isWaiting) return;
     this.newest += 1;
     this.state = DataState.fetched;
@@ -70,13 +71,14 @@ export class WishlistProvider extends PagedLoad<WishlistListingModel, ModelList>
     this.fail(EMPTY_WISHLIST);
   }
 
-  /** Hearts on other pages and the bag change the wishlist, too. */
+  /** The wishlist also changes by the hearts on other pages and by the bag. */
   private follow(): void {
     if (currentShopper.isGuest) return;
     const before = this.wished;
     const now = (this.wished = BagCount.wishlistItems.value);
     this.removeProductFromList(...before.filter((id) => !now.includes(id)));
-    // At the start of the app the list may be here before it is known what is on it.
+    // When the app starts, the list may load before the ids of its products are known. That is no
+    // change.
     const wasKnown = this.items.every(({ id }) => before.includes(id!));
     const hasGrown = now.some((id) => !before.includes(id));
     const isAtRest = this.state === DataState.fetched || this.state === DataState.error;

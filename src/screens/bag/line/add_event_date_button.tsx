@@ -4,7 +4,7 @@ import { commonImages } from '@/images/common';
 import { BagRow } from './bag_row';
 import type { EventDateProps } from './event_date_sheet';
 
-/** The way to say when a piece is to be worn. */
+/** Opens the sheet in which the shopper says when she will wear a piece. */
 export function AddEventDateButton(props: EventDateProps) {
   const context = usePageContext();
   const open = () =>

@@ -8,7 +8,7 @@ interface BagRowProps {
   onTap: () => void;
 }
 
-/** Something more that can be done with the bag. */
+/** A row of the bag page that opens something when it is tapped. */
 export function BagRow({ icon, label, onTap }: BagRowProps) {
   return (
     <button type="button" className={styles.row} onClick={onTap}>

@@ -4,13 +4,13 @@ import { commonImages } from '@/images/common';
 import styles from './date_widget.module.css';
 
 interface DateWidgetProps {
-  /** As "2027-02-14", or nothing as yet. */
+  /** Such as "2027-02-14"; undefined until a day is chosen. */
   date: string | undefined;
   label: string;
   onTap: () => void;
 }
 
-/** A date, and the way to another one. */
+/** A date; a tap lets the shopper choose another one. */
 export function DateWidget({ date, label, onTap }: DateWidgetProps) {
   return (
     <button type="button" className={styles.date} aria-label={label} onClick={onTap}>

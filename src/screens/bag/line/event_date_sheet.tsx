@@ -19,14 +19,14 @@ export interface EventDateProps {
   lines: ModelList[];
 }
 
-/** Asks when the pieces of the bag are to be worn. */
+/** Asks when the shopper will wear the pieces in her bag. */
 export function eventDate(context: PageContext, props: EventDateProps): Promise<void> {
   const close = () => CartTracking.commonCartTrack('Ordering this for an event', 'Cancel');
   const body = <EventDateSheet {...props} onCancel={close} />;
   return vemraCommon(context, body, 'Fill Event Date', { close, isDismissable: true });
 }
 
-/** A piece can be worn on several days, but each size of it only on one. */
+/** One day for each line of the bag; another size of the same piece is another line. */
 type Dates = ReadonlyMap<ModelList, string>;
 
 function EventDateSheet({ lines, onCancel }: EventDateProps & { onCancel: () => void }) {
@@ -76,7 +76,7 @@ function EventDateSheet({ lines, onCancel }: EventDateProps & { onCancel: () => 
   );
 }
 
-/** When the shop doesn't take the dates, the sheet stays open with them. */
+/** If the shop refuses the dates, the sheet stays open and keeps them. */
 async function addEventDateApiCall(sheet: PageContext, dates: Dates): Promise<void> {
   if (dates.size === 0) return sheet.close();
   const products = Array.from(dates, ([{ id, sizeId }, date]) => ({

@@ -13,7 +13,7 @@ export function showFreeGift(context: PageContext, gift: FreeGiftItem): Promise<
   return vemraCustomBottomSheet(context, <FeeGiftItemPopup gift={gift} />, 'SPECIAL GIFT');
 }
 
-/** All that there is to see of a free gift. */
+/** The pictures and the message of a free gift. */
 function FeeGiftItemPopup({ gift }: { gift: FreeGiftItem }) {
   const pager = usePager();
   const { mediaGallery, giftMessage } = gift;

@@ -7,12 +7,12 @@ import { openSheet } from '@/screens/sheets/open_sheet';
 import styles from './free_gift.module.css';
 
 interface FreeGiftProps {
-  /** What the gift would cost. */
+  /** The gift's price if it were bought. */
   worth?: string;
   gifts?: FreeGiftItem[];
 }
 
-/** What comes along with the order for nothing. */
+/** The free gifts that come with the order. */
 export function FreeGift({ worth, gifts = [] }: FreeGiftProps) {
   const context = usePageContext();
   if (!worth && gifts.length === 0) return null;

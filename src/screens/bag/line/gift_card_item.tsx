@@ -7,12 +7,12 @@ import styles from './gift_card_item.module.css';
 import { ShoppingContainer } from '../sums/shopping_container';
 
 interface GiftCardItemProps {
-  /** Hers unless the bag or the order names another. */
+  /** The currency sign of the bag or the order; if left out, the shopper's own. */
   currencySign?: string;
   card: GiftCardModel;
   /** The smaller form, for the panel with the order's details. */
   compact?: boolean;
-  /** Without them, the card stays as it is. */
+  /** If left out, the card can't be changed or removed. */
   onEdit?: () => void;
   onRemove?: () => void;
 }

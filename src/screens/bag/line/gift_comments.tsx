@@ -8,7 +8,7 @@ import { ShoppingContainer } from '../sums/shopping_container';
 import { ShoppingBagProv } from '../shopping_bag_provider';
 import styles from './gift_comments.module.css';
 
-/** What the shopper says about the order as a whole; it goes out with every load of the bag. */
+/** Gift message and instructions for the whole order. They are sent each time the bag loads. */
 export function GiftComments() {
   const bag = appModel(ShoppingBagProv);
   const { isGift, giftMessage, orderInstructions } = useModel(bag, ({ notes }) => notes);

@@ -63,7 +63,7 @@ test.each<[string, number, Options]>([
   ['AshaLehengaSize : M₹27,999₹39,999(30% OFF)When?', 0, { ...actions, children: 'When?' }],
   ['AshaLehengaSize : MShips by 17 Aug', 0, { ...actions, coupon, thankyouPage: true }],
   ['AshaGownSize : LShips by 2 SepConfirmed', 0, { line: ordered, thankyouPage: true }],
-])('a line reads "%s", and has %i way out of the bag', (text, waysOut, options) => {
+])('a line shows "%s" and offers %i ways to take it out of the bag', (text, waysOut, options) => {
   drawOnPage(<ProductItem currencySign="₹" line={bagLine()} {...options} />);
   expect(screen.getByRole('article').textContent).toBe(text);
   expect(screen.queryAllByRole('button', { name: 'Remove' })).toHaveLength(waysOut);

@@ -16,23 +16,23 @@ import styles from './product_item.module.css';
 import { ShoppingContainer } from '../sums/shopping_container';
 
 interface ProductItemProps {
-  /** Hers unless the bag or the order names another. */
+  /** The currency sign of the bag or the order; if left out, the shopper's own. */
   currencySign?: string;
   /** A line of the bag, or of an order. */
   line: ModelList | ExtraItemPayModel;
   /** The smaller form, for the panel with the order's details and for a placed order. */
   compact?: boolean;
-  /** The one that counts for the bag; the lines that it takes something off say so. */
+  /** The coupon applied to the bag; lines that it makes cheaper say so. */
   coupon?: CouponDetails;
-  /** The order is placed: there are no prices, and there is nothing left to do. */
+  /** The order is already placed: prices and buttons are left out. */
   thankyouPage?: boolean;
   onImageTap?: () => void;
-  /** With these two, the line can leave the bag. */
+  /** Pass both to let the shopper remove the line from the bag. */
   removeFromBagCall?: () => void;
   moveToWishlistCall?: () => void;
-  /** What is made to measure can be changed here. */
+  /** Whether the measurements of a made-to-measure piece can be changed here. */
   showCustomization?: boolean;
-  /** What a sheet asks about the piece, in place of what becomes of it. */
+  /** Shown in place of the line's details and buttons, for example a question in a sheet. */
   children?: ReactNode;
 }
 
@@ -112,7 +112,7 @@ function Price({ line, currencySign }: { line: ModelList; currencySign?: string 
   );
 }
 
-/** The bag sees by itself what has become of the line. */
+/** Opens the measurements of the line. The bag reloads by itself if they change. */
 function CustomizeLink({ line }: { line: ModelList }) {
   const context = usePageContext();
   const { sizeId, customization, customized, url } = line;
@@ -171,7 +171,7 @@ function GiftIcon() {
   );
 }
 
-/** Stands where a line will be. */
+/** Shown while the line loads. */
 export function ProductItemPlaceholder({ compact }: { compact?: boolean }) {
   const boxes = [
     { width: 100 },

@@ -7,10 +7,10 @@ import styles from './price_detail_widget.module.css';
 import { ShoppingContainer } from './shopping_container';
 
 interface PriceDetailWidgetProps {
-  /** Hers unless the bag names another. */
+  /** The currency sign of the bag; if left out, the shopper's own. */
   currencySign?: string;
   summary: ShopShipPageModel;
-  /** Coupons are taken on the payment page: everywhere else the shopper reads so. */
+  /** Coupons can only be entered on the payment page; other pages show a hint that says so. */
   couponHint?: boolean;
 }
 

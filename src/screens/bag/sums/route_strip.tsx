@@ -8,7 +8,7 @@ interface RouteStripProps {
   onShippingTap?: () => void;
 }
 
-/** Where the shopper stands on the way to an order. */
+/** The steps of checkout, with the current one marked. */
 export function RouteStrip({ step, onBagTap, onShippingTap }: RouteStripProps) {
   const stages = [
     { name: 'BAG', onTap: onBagTap },

@@ -3,16 +3,16 @@ import { money } from '@/shop/country/money';
 import styles from './total_payable_nav_bar.module.css';
 
 interface TotalPayableNavBarProps {
-  /** What leads on. */
+  /** The button that leads to the next step. */
   children: ReactNode;
-  /** Hers unless the bag names another. */
+  /** The currency sign of the bag; if left out, the shopper's own. */
   currencySign?: string;
   amount: string;
-  /** The panel with the order's details lies right above. */
+  /** Whether the panel with the order's details lies right above the bar. */
   orderDeatails?: boolean;
 }
 
-/** At the foot of each checkout page: what is to pay, and the way on. */
+/** The bar at the foot of each checkout page: the amount to pay and the button to the next step. */
 export function TotalPayableNavBar({
   children,
   currencySign,

@@ -5,7 +5,7 @@ import styles from './congratulations.module.css';
 
 const PIECES = 22;
 
-/** Each piece of the confetti flies its own way, the same ones every time. */
+/** Fixed positions, so that the confetti looks the same every time. */
 const confetti = Array.from({ length: PIECES }, (_, index) => {
   const angle = (index / PIECES) * 2 * Math.PI + (index % 3) * 0.2;
   const distance = 74 + ((index * 37) % 60);

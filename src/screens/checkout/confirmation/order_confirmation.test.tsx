@@ -39,7 +39,7 @@ test.each([
   expect(isShown(/customer care executive/)).toBe(flags.isCod);
 });
 
-test('measurements are forgotten, and an item leads to its product', () => {
+test('placing an order forgets the typed measurements, and tapping an item opens its product', () => {
   for (const key of ['custom_size_7_3', 'my_custom_size_1', 'custom_sizes']) prefs().set(key, 'x');
   const { opened } = drawOnPage(<OrderConfirmation model={model} isOnline isCod={false} />);
   expect(prefs().keys.filter((key) => key.includes('custom'))).toEqual(['custom_sizes']);

@@ -29,10 +29,10 @@ import {
   shopMoreRoute,
 } from './thank_you_routes';
 
-/** In seconds: first she reads that the order stands. */
+/** In seconds. The shopper first gets time to read the confirmation. */
 const ASK_FOR_REVIEW_AFTER = 5;
 
-/** The order stands. */
+/** Shown when the order has been placed. */
 export default function OrderConfirmation({ model, isOnline, isCod }: OrderConfirmationProps) {
   const context = usePageContext();
   const { data } = model;
@@ -41,7 +41,7 @@ export default function OrderConfirmation({ model, isOnline, isCod }: OrderConfi
     setOrderPageVisited();
     setThankYouVisited({ setFlag: false });
     showReviewPopup(ASK_FOR_REVIEW_AFTER);
-    // What was typed for made-to-measure pieces has served its purpose.
+    // The measurements typed for made-to-measure pieces are no longer needed.
     savedCustomizations.forgetEverything();
     appModel(ShoppingBagProv).ordered();
   });
@@ -110,7 +110,7 @@ function ShippingAddress({ address }: { address: AddressModel }) {
 const joined = (mark: string, ...parts: (string | undefined)[]): string =>
   parts.filter(known).join(mark);
 
-/** A service that the shop books as a product. */
+/** The id of a service that the shop lists among the products; it has no product page. */
 const NO_PRODUCT = 330575;
 
 function OrderedItems({ data, isOnline }: { data: OrderConfData; isOnline: boolean }) {

@@ -9,7 +9,7 @@ import { ThankyouPageTracking } from '@/shop/checkout/thankyou_page_tracking';
 import { UserTrackingDetails } from '@/shop/tracking/user_tracking_details';
 import { noPDPCrash } from '@/shop/product/no_pdp_crash';
 
-/** Where a placed order leads: a product page, its details, all orders, or home. */
+/** The pages that the confirmation opens: a product, the order, all orders, or home. */
 
 export function orderedProductRoute(
   context: PageContext,
@@ -51,5 +51,5 @@ export function shopMoreRoute(context: PageContext): void {
   goHome(context);
 }
 
-/** Nothing leads back to the payment. */
+/** Opens the home tab and closes everything else, so that back can't return to the payment. */
 export const goHome = (context: PageContext): void => routeToTab(context, HOME_TAB);

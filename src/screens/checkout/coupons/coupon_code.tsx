@@ -1,6 +1,6 @@
 import styles from './coupon_code.module.css';
 
-/** A code as on a voucher that is to be cut out. */
+/** A coupon's code, drawn like a voucher to cut out. */
 export function CouponCode({ code, applied = false }: { code: string; applied?: boolean }) {
   return (
     <span className={styles.code} data-applied={applied || undefined}>

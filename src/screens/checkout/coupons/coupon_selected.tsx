@@ -17,7 +17,7 @@ import { CouponCode } from './coupon_code';
 import styles from './coupon_selected.module.css';
 import { CouponsProv } from './coupons_prov';
 
-/** The coupon that counts for the order, or one that could. */
+/** The coupon applied to the order, or else one that could be applied. */
 export function CouponSelected() {
   const { answer, state } = useModel(appModel(CouponsProv));
   const applied = useModel(appModel(ShoppingBagProv), ({ answer }) => answer?.data?.couponDetails);

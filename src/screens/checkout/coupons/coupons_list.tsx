@@ -16,7 +16,7 @@ import { CouponsProv } from './coupons_prov';
 
 type Origin = 'Manual Coupon' | 'Available Coupon';
 
-/** Every coupon there is for the bag, and room to type one. One that counts leads back. */
+/** All coupons for the bag, and a field to type a code. Closes once a coupon is applied. */
 export default function CouponsList() {
   const context = usePageContext();
   const coupons = useModel(appModel(CouponsProv));
@@ -70,7 +70,7 @@ function CouponField({ onApply }: { onApply: (code: string) => void }) {
 }
 
 interface CouponRowProps extends Omit<ApplicableCoupon, 'message'> {
-  /** Only what the shop would take promises something. */
+  /** Left out for coupons that the shop would refuse. */
   message?: string;
   onTap: (code: string) => void;
 }

@@ -16,21 +16,21 @@ import { ShoppingBagProv } from '@/screens/bag/shopping_bag_provider';
 
 const DONE: (number | undefined)[] = [COUPON_APPLIED, COUPON_REMOVED];
 
-/** Where the shopper has taken a coupon from. */
+/** Where the shopper found the coupon: typed, or in one of the lists. */
 type Origin = 'Manual Coupon' | 'Available Coupon' | 'Applicable Coupon';
 
-/** The coupons for the bag, and what becomes of the one that the shopper has chosen. */
+/** The coupons for the bag, and applying or removing one. */
 export class CouponsProv extends ScreenLoad<ApplicableCouponsModel> {
   constructor() {
     super(() => PaymentProvider.getApplicableCoupons());
   }
 
-  /** What an earlier visit has shown was for another bag. */
+  /** Call when the page opens: the coupons of an earlier visit were for another bag. */
   opens(): void {
     this.answer = undefined;
   }
 
-  /** Tells whether it counts now; if the shop declines, the shopper knows why. */
+  /** Returns whether the coupon is applied now; a refusal is shown to the shopper. */
   apply(code: string, origin: Origin): Promise<boolean> {
     return change(true, code, origin);
   }
@@ -44,7 +44,7 @@ async function change(apply: boolean, code: string, label: string): Promise<bool
   hideKeyBoard();
   const { error, data } = await whileBusy(async () => {
     const answer = await CheckoutProvider.couponApplyRemove(apply, code);
-    // What never left the phone has changed nothing.
+    // Without a connection the request was never sent, so nothing has changed.
     if (answer.error !== OFFLINE_TEXT) await appModel(ShoppingBagProv).reprice();
     return answer;
   });

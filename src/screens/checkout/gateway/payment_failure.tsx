@@ -4,7 +4,7 @@ import { VemraButtons } from '@/core/widgets/buttons';
 import { vemraCommon } from '@/screens/sheets/custom_bottom_sheet';
 import styles from './payment_failure.module.css';
 
-/** Tells on the page where the payment was started that it has failed; `onRetry` pays once more. */
+/** Says on the page where the payment was started that it has failed. `onRetry` pays again. */
 export function paymentFailure(context: PageContext, onRetry: () => void): void {
   const close = () => PaymentPageTracking.commonTrack('Retry Payment Initiated', 'Cancel');
   const body = <PaymentFailed onRetry={onRetry} />;

@@ -37,10 +37,10 @@ function visit({ mode = 'upi', callbackUrl = '/back' } = {}) {
 
 const passing = (seconds: number) => vi.advanceTimersByTimeAsync(seconds * 1000);
 
-/** How the visit has ended, if it has. */
+/** The name of each end that the visit has reported. */
 const ends = () => Object.entries(end).flatMap(([name, { mock }]) => mock.calls.map(() => name));
 
-test('the shop confirms the order that the gateway has named, once', async () => {
+test('an order named by the gateway is confirmed by the shop once', async () => {
   const { payment } = visit();
   payment.finished('https://shop.example/checkout/order/bank');
   expect(payment.isLoading).toBe(false);
@@ -73,7 +73,7 @@ test.each([
   },
 );
 
-test('PayPal names its order in the address, and nowhere else', async () => {
+test('PayPal’s order number is read from the address, not from the page’s messages', async () => {
   const { payment } = visit({ mode: 'paypal', callbackUrl: '' });
   payment.posted('{"order_id": 1}');
   payment.started('https://shop.example/checkout/paypal/app/status?transId=AB12&x=1');
@@ -82,7 +82,7 @@ test('PayPal names its order in the address, and nowhere else', async () => {
   expect(ends()).toEqual(['confirmed']);
 });
 
-test('until the shop is heard a payment has neither worked nor failed', async () => {
+test('a payment counts as neither made nor failed until the shop has answered', async () => {
   asked.mockResolvedValue(unheard);
   const { payment } = visit();
   payment.finished('/back');
@@ -103,7 +103,7 @@ test('until the shop is heard a payment has neither worked nor failed', async ()
   expect(orderAttempt.current).toMatchObject({ isAwaited: true });
 });
 
-test('without a connection the question waits for its return', async () => {
+test('without a connection the shop is asked again when the connection returns', async () => {
   asked.mockResolvedValue(unheard);
   const { payment, connect } = visit();
   payment.finished('/back');
@@ -116,14 +116,14 @@ test('without a connection the question waits for its return', async () => {
   expect(ends()).toEqual(['confirmed']);
 });
 
-test('a no of the shop is a no', async () => {
+test('the payment has failed if the shop says that there is no order', async () => {
   asked.mockResolvedValue(unpaid);
   visit().payment.finished('/back');
   await passing(0);
   expect(end.failed).toHaveBeenCalledExactlyOnceWith('Not paid');
 });
 
-test('who goes back may have paid by then, though no order was named', async () => {
+test('going back from an opened gateway asks the shop whether the order was paid', async () => {
   visit().payment.back();
   expect([asked.mock.calls, ends()]).toEqual([[], ['left']]);
   end.left.mockClear();
@@ -144,7 +144,7 @@ test('who goes back may have paid by then, though no order was named', async () 
   }
 });
 
-test('a returned connection opens the gateway anew, unless its order stands', async () => {
+test('a returned connection reloads the gateway, unless the order was already placed', async () => {
   const { payment, connect } = visit();
   connect(false);
   connect(true);
@@ -164,7 +164,7 @@ test('a returned connection opens the gateway anew, unless its order stands', as
   expect([payment.round, ends()]).toEqual([2, ['confirmed']]);
 });
 
-test('a gateway that is out of reach can be opened again', () => {
+test('a gateway that couldn’t be reached can be opened again', () => {
   const { payment } = visit();
   payment.failed('https://shop.example/checkout/order/bank');
   expect(payment.hasFailed).toBe(true);

@@ -10,19 +10,19 @@ interface Payment {
   callbackUrl?: string;
 }
 
-/** What becomes of a payment; one of these happens, once. */
+/** How a payment can end. Exactly one of these is called, once. */
 interface PaymentEnd {
   confirmed(order: OrderConfModel): void;
   failed(reason?: string): void;
-  /** She has gone back without having paid. */
+  /** The shopper has gone back without paying. */
   left(): void;
-  /** She has gone on before the shop was heard; it is asked further. */
+  /** The shopper has left before the shop knew whether she has paid; the app goes on asking. */
   postponed(to: 'home' | 'orders'): void;
 }
 
-/** After so many questions in vain she needn't wait here any longer. */
+/** After this many failed questions the shopper may leave the page. */
 const TRIES_TO_WATCH = 2;
-/** In milliseconds; each pause is as much longer than the one before, up to the longest. */
+/** In milliseconds. Each pause is this much longer than the one before, up to the longest. */
 const PAUSE = 2000;
 const LONGEST_PAUSE = 20_000;
 
@@ -32,21 +32,21 @@ const PAYPAL_ERROR = '/checkout/paypal/app/error';
 const failedPaths = ['checkout/status', 'checkout/cancel-transaction'];
 
 /**
- * A payment on the pages of a gateway. Only the shop knows whether it has worked: it is asked until
- * it has been heard, and meanwhile nothing can be paid a second time.
+ * A payment on the pages of a gateway. Only the shop knows whether it has worked, so the app asks
+ * until it gets an answer. Until then no second payment can be started.
  */
 export class PaymentVisit extends ChangeNotifier implements Required<WebPageListener> {
   isLoading = true;
-  /** The gateway's page is out of reach. */
+  /** The gateway's page couldn't be loaded. */
   hasFailed = false;
-  /** The shop is asked whether the order stands. */
+  /** The app is asking the shop whether the order was placed. */
   isChecking = false;
   isOffline = false;
   /** Counts how often the gateway has been opened. */
   round = 0;
 
   private isOver = false;
-  /** A page of the gateway has been there to pay on. */
+  /** A page of the gateway has loaded, so the shopper may have paid. */
   private hasOpened = false;
   private tries = 0;
   private endPause: (() => void) | undefined;
@@ -63,7 +63,9 @@ export class PaymentVisit extends ChangeNotifier implements Required<WebPageList
     follow();
   }
 
-  /** The shop doesn't know yet whether her bank has paid, or can't be heard. */
+  /**
+   * For a while now, the shop couldn't be reached or didn't know whether the payment has worked.
+   */
   get isSlow(): boolean {
     return this.isChecking && (this.isOffline || this.tries > TRIES_TO_WATCH);
   }
@@ -93,14 +95,14 @@ export class PaymentVisit extends ChangeNotifier implements Required<WebPageList
     this.notifyListeners();
   }
 
-  /** The gateway names its order. */
+  /** The gateway's page sends the number of its order. */
   posted(message: string): void {
     if (this.isPayPal) return;
     const id = orderIdIn(message);
     if (id !== undefined) orderAttempt.note({ reference: id });
   }
 
-  /** She may have paid by now, though her bank hasn't sent her back. */
+  /** The shopper may already have paid, even if the gateway hasn't sent her back yet. */
   back(): void {
     const leave = () => this.finish(() => this.end.left());
     if (this.isSlow) this.finish(() => this.end.postponed('home'));
@@ -110,7 +112,7 @@ export class PaymentVisit extends ChangeNotifier implements Required<WebPageList
 
   readonly viewOrders = (): void => this.finish(() => this.end.postponed('orders'));
 
-  /** Opens the gateway anew, unless what was begun there has been paid by now. */
+  /** Opens the gateway again, unless the order has been paid in the meantime. */
   readonly openAgain = (): void => {
     if (this.hasOpened) void this.check(() => this.open());
     else this.open();
@@ -154,13 +156,13 @@ export class PaymentVisit extends ChangeNotifier implements Required<WebPageList
     } else this.openAgain();
   }
 
-  /** The gateway has handed her back. */
+  /** The gateway has sent the shopper back to the app. */
   private returned(): void {
     orderAttempt.note({ isAwaited: true });
     void this.check(({ error }) => this.finish(() => this.end.failed(error)));
   }
 
-  /** `otherwise` is what it means that there is no order. */
+  /** `otherwise` runs if the shop says that there is no order. */
   private async check(otherwise: (answer: OrderConfModel) => void): Promise<void> {
     if (this.isChecking || this.isOver) return;
     this.isChecking = true;
@@ -179,12 +181,12 @@ export class PaymentVisit extends ChangeNotifier implements Required<WebPageList
       this.notifyListeners();
       const order = await findOrder();
       if (order.unheard && !this.isOver) await this.pause();
-      // Whoever has taken over asks by himself.
+      // Once the visit is over, the page that comes next does the asking.
       if (!order.unheard || this.isOver) return order;
     }
   }
 
-  /** Lasts until the connection is back, if there is none. */
+  /** Ends after a while; without a connection, when the connection returns. */
   private pause(): Promise<void> {
     return new Promise((resolve) => {
       this.endPause = resolve;

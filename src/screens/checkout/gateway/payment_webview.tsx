@@ -19,13 +19,13 @@ import { PaymentVisit } from './payment_visit';
 import styles from './payment_webview.module.css';
 import { WebPageView } from '@/screens/shell/web_page_view';
 
-/** The payment on the gateway's own page, until the shop has said what became of it. */
+/** Shows the gateway's page, until the shop has said whether the payment has worked. */
 export default function PaymentWebView(props: PaymentWebViewProps) {
   const visit = usePaymentVisit(props);
   useBackHandler(() => visit.back());
   useScreenView('Payment Screen');
   usePageLife(() => {
-    // What comes next is to be there at once.
+    // The confirmation is loaded ahead, so that it shows at once.
     OrderConfirmation.kind.preload().catch(() => undefined);
   });
   return (

@@ -18,7 +18,7 @@ interface CODPromoProps {
   orders: OrderPlacement;
 }
 
-/** Offers something for paying at once to whoever was about to pay on delivery. */
+/** Offers a discount for paying now to a shopper who is about to pay on delivery. */
 export const CODPromoBottomSheet = {
   show(context: PageContext, promo: CODPromoProps): void {
     const sheet = (

@@ -25,8 +25,8 @@ const empty = refusal(1602, 'Empty');
 const none = refusal(1904, 'Not paid');
 
 /**
- * What the shop answers in turn when it is asked for an order, and whether one stands; nothing: the
- * answer gets lost.
+ * The shop's answers in turn: to placing an order, and to asking whether there is one. undefined
+ * means that the answer gets lost.
  */
 function shop(answers: Record<'order' | 'question', (object | undefined)[]>) {
   const asked: string[] = [];
@@ -57,7 +57,7 @@ beforeEach(() => {
   orders = new OrderPlacement();
 });
 
-/** The order before this one has the number 1206. */
+/** Opens the payment page when the shopper's latest order has the number 1206. */
 async function opened(answers: Parameters<typeof shop>[0]) {
   const asked = shop({ ...answers, question: [stands(1206), ...answers.question] });
   await orders.noteLatestOrder();
@@ -68,7 +68,7 @@ async function opened(answers: Parameters<typeof shop>[0]) {
 const aMoment = () => new Promise(setImmediate);
 const order = () => orders.onDelivery(navigator.currentPage);
 
-test('two taps order once, and nothing leads back to the payment', async () => {
+test('two taps place one order, and back doesn’t return to the payment', async () => {
   const asked = await opened({ order: [placed, placed], question: [] });
   await Promise.all([order(), order()]);
   expect(asked).toEqual(['order']);
@@ -94,14 +94,14 @@ test.each([
   });
 });
 
-test('an older order is not taken for the one that got lost', async () => {
+test('an older order is not mistaken for the one whose answer got lost', async () => {
   await opened({ order: [undefined], question: [stands(1206)] });
   await order();
   expect(await backend.toast()).toMatch(/^Something Went Wrong/);
   expect(open()).not.toContain('/OrderConfirmation');
 });
 
-test('until the shop has told what became of an order, there is no other', async () => {
+test('no second order is placed until the shop has told what became of the first', async () => {
   const asked = await opened({
     order: [undefined, placed],
     question: [undefined, undefined, none],
@@ -116,7 +116,7 @@ test('until the shop has told what became of an order, there is no other', async
   expect(open()).toEqual(['/AppHome', '/OrderConfirmation']);
 });
 
-test('a slow order that has come through after all is not placed again', async () => {
+test('a slow order that was placed after all is not placed again', async () => {
   const asked = await opened({ order: [undefined], question: [none, placed] });
   await order();
   await order();
@@ -124,7 +124,7 @@ test('a slow order that has come through after all is not placed again', async (
   expect(open()).toEqual(['/AppHome', '/OrderConfirmation']);
 });
 
-test('every refusal is told; where the bag is the reason, a note leads back to it', async () => {
+test('a refusal is shown to the shopper; if the bag has changed, a note leads back to it', async () => {
   await opened({
     order: [refusal(7, 'Not to this address'), refusal(1933, 'Changed')],
     question: [],
@@ -142,7 +142,7 @@ test('every refusal is told; where the bag is the reason, a note leads back to i
   ]);
 });
 
-test('a payment that has failed is tried again in the same way, once at a time', async () => {
+test('a failed payment can be tried again in the same way, but not twice at once', async () => {
   const page = navigator.currentPage;
   void orders.online(page, { url: '/upi', mode: 'upi' });
   void orders.online(page, { url: '/card', mode: 'card' });

@@ -18,27 +18,27 @@ import { customSnackBar } from '@/core/popups/toast';
 import { CustomPopup } from '@/core/popups/custom_popup';
 import { ShoppingBagProv } from '@/screens/bag/shopping_bag_provider';
 
-/** A way to pay on the page of a gateway. */
+/** A way to pay on a gateway's page. */
 interface OnlineWay {
   url?: string;
   callbackUrl?: string;
   mode?: string;
 }
 
-/** How an order is paid for that no gateway has to do with, and how its purchase is told of. */
+/** A way to pay without a gateway, and how the purchase is reported. */
 interface OwnWay {
   mode: string;
   isCod: boolean;
   send(): Promise<OrderConfModel>;
 }
 
-/** Turns the bag into an order, once. */
+/** Places the order for the bag, and makes sure that it is placed only once. */
 export class OrderPlacement {
-  /** From the tap until the shop has answered, or the payment's page has closed. */
+  /** True from the tap until the shop has answered or the payment page has closed. */
   isUnderWay = false;
   private latestOrder: number | undefined;
 
-  /** An order that stands already can't be taken for the one that comes next. */
+  /** Remembers the latest order, so that it isn't mistaken for the one that is placed next. */
   async noteLatestOrder(): Promise<void> {
     this.latestOrder = await PaymentProvider.latestOrder();
   }
@@ -49,7 +49,7 @@ export class OrderPlacement {
     return this.once(context, mode, () => this.order(context, { mode, isCod: true, send }));
   }
 
-  /** For a bag with nothing left to pay. */
+  /** For a bag whose whole amount is already covered. */
   byPoints(context: PageContext): Promise<void> {
     const send = () => PaymentProvider.vemraPointsPaymentMode();
     return this.once(context, 'Vemra Points', () =>
@@ -57,7 +57,7 @@ export class OrderPlacement {
     );
   }
 
-  /** The payment's page sees to the rest. A payment that fails is tried again in the same way. */
+  /** Opens the gateway's page, which handles the rest. After a failure it can be opened again. */
   online(context: PageContext, way: OnlineWay): Promise<void> {
     const { url = '', callbackUrl, mode = 'NA' } = way;
     const onRetry = () => void this.online(context, way);
@@ -68,7 +68,7 @@ export class OrderPlacement {
     });
   }
 
-  /** Whoever taps again before `place` is done has tapped once. */
+  /** Ignores further taps until `place` is done. */
   private async once(context: PageContext, way: string, place: () => Promise<unknown>) {
     if (this.isUnderWay) return;
     this.isUnderWay = true;
@@ -85,7 +85,7 @@ export class OrderPlacement {
     orderAttempt.begin({ mode, isCod, before: this.latestOrder, isAwaited: true });
     const { answer, found } = await whileBusy(async () => {
       const answer = await send();
-      // A browser may have sent it twice: then it hears that the bag is empty.
+      // A browser may send the request twice. The second one is then told that the bag is empty.
       const isInDoubt = answer.unheard || answer.code === BAG_EMPTY;
       return { answer, found: isInDoubt ? await findOrder() : answer };
     });
@@ -93,13 +93,14 @@ export class OrderPlacement {
       confirm(context, { model: found, isOnline: found !== answer, isCod });
     } else if (found.unheard) customSnackBar(ORDER_UNKNOWN);
     else {
-      // One that was only slow may come through yet: the shop is asked again before the next.
+      // An unanswered order may still be placed later, so the shop is asked again before the next
+      // one.
       if (!answer.unheard) orderAttempt.end();
       refused(context, answer);
     }
   }
 
-  /** Finds out what became of an order on its way. Tells whether there is still one to be placed. */
+  /** Finds out what became of an unfinished order. Returns whether a new order may be placed. */
   async settle(context: PageContext): Promise<boolean> {
     return !this.isUnderWay && this.findOut(context);
   }
@@ -125,7 +126,7 @@ function confirm(context: PageContext, order: OrderConfirmationProps): void {
 
 const ORDER_UNKNOWN = "We don't know yet whether your order was placed.";
 
-/** Where the bag is the reason, it is what the shopper sees next. */
+/** Shows why the shop has refused the order. If the bag is the reason, leads back to it. */
 function refused(context: PageContext, { code, error }: OrderConfModel): void {
   if (code !== BAG_CHANGED && code !== BAG_EMPTY) {
     customSnackBar(error);

@@ -6,7 +6,7 @@ import { ShoppingBagProv } from '@/screens/bag/shopping_bag_provider';
 import { PaymentProv } from './payment_prov';
 import { PayOptions } from './pay_options';
 
-test('with nothing left to pay, the terms show once they were declined, and stay to be seen', async () => {
+test('with nothing left to pay, the terms only appear once they were declined, and then stay', async () => {
   const payment = appModel(PaymentProv);
   const data = { totalAmountPayable: '0', placeOrderButton: true };
   appModel(ShoppingBagProv).answer = { data: data as never };

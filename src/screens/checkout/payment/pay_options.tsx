@@ -7,11 +7,11 @@ import { CustomCheckbox } from '@/core/forms/custom_checkbox';
 import { PaymentProv } from './payment_prov';
 import styles from './pay_options.module.css';
 
-/** The ways to pay, as long as there is something to pay, and the terms to agree to. */
+/** The ways to pay, if there is anything left to pay, and the terms to agree to. */
 export function PayOptions() {
   const { termsAccepted } = useModel(appModel(PaymentProv));
   const isPaid = useModel(appModel(ShoppingBagProv), (bag) => bag.isPaid);
-  // Terms that keep an order from being placed stay in sight, and don't vanish under the finger.
+  // Terms that were declined stay visible, so that the checkbox doesn't vanish when it is ticked.
   const [wereDeclined, setDeclined] = useState(!termsAccepted);
   if (!termsAccepted && !wereDeclined) setDeclined(true);
   if (isPaid && !wereDeclined) return null;

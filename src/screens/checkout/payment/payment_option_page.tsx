@@ -24,7 +24,7 @@ import { PaymentPlaceholder } from './payment_placeholder';
 import { tellHowToOrder } from './tell_how_to_order';
 import styles from './payment_option_page.module.css';
 
-/** How the order is paid: the last step before it stands. */
+/** The last step of checkout: the shopper chooses how to pay and places the order. */
 export default function PaymentOptionPage() {
   const context = usePageContext();
   const leave = useLeaveCheckout(PAYMENT_STEP);
@@ -100,7 +100,10 @@ export default function PaymentOptionPage() {
   );
 }
 
-/** There is nothing to pay for any more: the bag says so, or the orders if that is why. */
+/**
+ * Leaves the page when the bag is empty: for the confirmation if an order has emptied it, otherwise
+ * for the bag.
+ */
 function useReturnToBag(isEmpty: boolean): void {
   const context = usePageContext();
   useEffect(() => {

@@ -7,7 +7,7 @@ import address from './sel_ship_add.module.css';
 
 const WAYS = 5;
 
-/** The page while it isn't known how the order can be paid. */
+/** Shown while the ways to pay load. */
 export function PaymentPlaceholder() {
   return (
     <>

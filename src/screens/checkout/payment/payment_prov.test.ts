@@ -20,7 +20,7 @@ async function opened(): Promise<PaymentProv> {
   return payment;
 }
 
-test('the first way of the first group is chosen, again with every load', async () => {
+test('each load selects the first way to pay of the first group', async () => {
   answer({ indian_payments: [cod, upi], international_payments: [card] });
   const payment = await opened();
   expect(payment.paymentGroups).toEqual(['International', 'Indian']);

@@ -19,7 +19,7 @@ import { CODPromoBottomSheet } from './cod_promo_bottom_sheet';
 import { OrderPlacement } from './order_placement';
 import { prepaidOffers } from './prepaid_offers';
 
-/** In the order in which they are offered; the first one is chosen unless the shopper says else. */
+/** In the order in which they are offered. The first one is selected at first. */
 const waysOf = {
   International: ({ internationalPayments }: ListPays) => internationalPayments,
   Indian: ({ indianPayments }: ListPays) => indianPayments,
@@ -48,13 +48,13 @@ export class PaymentProv extends ScreenLoad<PaymentOptionsModel> {
     return (list && this.selPayemntMethod && waysOf[this.selPayemntMethod](list)) ?? [];
   }
 
-  /** What an earlier visit has shown may cost something else by now. */
+  /** Call when the page opens: the amounts of an earlier visit may be wrong by now. */
   opens(): void {
     this.answer = undefined;
     void this.orders.noteLatestOrder();
   }
 
-  /** The bag costs something else now: ways and offers of before are wrong, though no new ones come. */
+  /** Loads the ways to pay for a changed bag. If that fails, the old ones are dropped, too. */
   readonly reload = async (): Promise<void> => {
     await this.load();
     if (this.error === undefined) return;
@@ -89,7 +89,7 @@ export class PaymentProv extends ScreenLoad<PaymentOptionsModel> {
     void routePushTo(context, sitePage('Terms and Conditions', '/terms-and-conditions'));
   }
 
-  /** PLACE ORDER: orders, or offers something for paying at once before it does. */
+  /** Runs on PLACE ORDER: places the order, or first offers a discount for paying now. */
   checkCodFlag(context: PageContext): void {
     if (this.orders.isUnderWay) return;
     const bag = appModel(ShoppingBagProv);
@@ -133,7 +133,7 @@ export class PaymentProv extends ScreenLoad<PaymentOptionsModel> {
   }
 }
 
-/** The number that the parcel goes with is the one that she can be reached at. */
+/** Reports the shopper with the phone number of the shipping address, where she can be reached. */
 function tellWhoOrders(): void {
   const { details } = currentShopper;
   const { mobileCode, mobile } = appModel(ShoppingBagProv).answer?.data?.shippingAddress ?? {};

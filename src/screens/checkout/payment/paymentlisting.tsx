@@ -16,7 +16,7 @@ interface PaymentlistingProps {
   currencySign?: string;
 }
 
-/** All that the shopper settles before she orders. */
+/** Everything that the shopper can choose on the payment page. */
 export function Paymentlisting({ summary, currencySign }: PaymentlistingProps) {
   return (
     <>
@@ -33,7 +33,7 @@ export function Paymentlisting({ summary, currencySign }: PaymentlistingProps) {
   );
 }
 
-/** Leads back without a question: she says where she wants to go. */
+/** The steps of checkout. Tapping an earlier one goes back without asking whether to leave. */
 export function PaymentStrip() {
   const context = usePageContext();
   const goBack = (to: 'Cart Page' | 'Shipping Page') => {

@@ -6,7 +6,7 @@ import { crashlytics } from '@/platform/services/crashlytics';
 export const PayuOffer = record({
   /** In percent. */
   discount: required(int('discount')),
-  /** What is left to pay, as it is shown. */
+  /** The amount left to pay, as text for the shopper. */
   amount: required(text('amount')),
   title: required(text('title')),
   icon: required(text('icon')),
@@ -19,7 +19,7 @@ export const PayuOffer = record({
 });
 export type PayuOffer = Of<typeof PayuOffer>;
 
-/** The offers of the last way to pay that has any. Those that can't be read are not made. */
+/** The offers of the last way to pay that has any; empty if they can't be read. */
 export function prepaidOffers({ list }: PaymentOptionsData): PayuOffer[] {
   const offers = list?.indianPayments?.findLast(({ payuOffers }) => payuOffers.length > 0);
   try {

@@ -7,7 +7,7 @@ import { ShippingProv } from '@/screens/addresses/shipping_bag_provider';
 import { ShoppingContainer } from '@/screens/bag/sums/shopping_container';
 import styles from './sel_ship_add.module.css';
 
-/** Where the order goes. */
+/** The shipping address of the order. */
 export function SelShipAdd({ address }: { address?: AddressModel }) {
   const context = usePageContext();
   const { addressOne, cityName, postalCode, stateName, countryName } = address ?? {};

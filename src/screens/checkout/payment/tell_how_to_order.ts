@@ -2,7 +2,7 @@ import type { PageContext } from '@/core/navigation/page_context';
 import { CustomPopup } from '@/core/popups/custom_popup';
 import { settings } from '@/platform/settings';
 
-/** For whom the shop takes no order through the app. */
+/** Shown to shoppers whose orders the shop doesn't take through the app. */
 export function tellHowToOrder(context: PageContext): void {
   const { supportEmail, supportWhatsapp } = settings;
   const ways = `sending an email to ${supportEmail} or by messaging us on WhatsApp at ${supportWhatsapp}`;

@@ -9,7 +9,7 @@ import styles from './add_gift_card.module.css';
 
 const PAYMENT = 'Payment Page';
 
-/** On the payment page: what a gift card brings can pay for this order right away. */
+/** On the payment page: adds a gift card, whose credit can be used for this order at once. */
 export function AddGiftCart() {
   const toggle = (expanded: boolean) => {
     hideKeyBoard();

@@ -43,14 +43,14 @@ test.each([
   ['000', undefined],
   ['1501', 'Enter an amount which is equal or less than your balance'],
   ['99999999999999999999', 'Enter an amount which is equal or less than your balance'],
-])('nothing is sent for the amount "%s"', async (amount, toast) => {
+])('the amount "%s" is not sent to the shop', async (amount, toast) => {
   type(drawBalance(), amount);
   await tap('REDEEM');
   expect(await backend.toast()).toBe(toast);
   expect(requests()).toEqual([]);
 });
 
-test('what is no whole amount stays as it was typed, and is refused', async () => {
+test('an amount that isn’t a whole number is refused and stays as it was typed', async () => {
   const amount = drawBalance();
   type(amount, '12.5');
   await tap('REDEEM');
@@ -62,7 +62,7 @@ test('what is no whole amount stays as it was typed, and is refused', async () =
 test.each([
   ['POST', 'REDEEM', 0],
   ['DELETE', 'REMOVE', 1500],
-])('a balance pays as much as it holds, and takes it back: %s', async (method, label, redeemed) => {
+])('a balance can be redeemed, and taken back again: %s', async (method, label, redeemed) => {
   type(drawBalance(redeemed), '1500');
   await tap(label);
   const body = { type: 'loyalty points', amount: 1500, page: 'cart' };
@@ -70,7 +70,7 @@ test.each([
   expect(await backend.toast()).toBe('Taken');
 });
 
-test('the amount waits for the code that the shop wants first', async () => {
+test('the amount is only sent once the shopper has entered the shop’s code', async () => {
   currentShopper.signedIn({ customer_id: '41', email: 'asha@shop.in' });
   type(drawBalance(0, 0), '500');
   await tap('REDEEM');
@@ -78,7 +78,7 @@ test('the amount waits for the code that the shop wants first', async () => {
   expect(requests()).toEqual([['POST', '/otp', code]]);
 });
 
-test('without a connection the bag and what was typed stay', async () => {
+test('without a connection the bag and the typed amount stay as they are', async () => {
   vi.mocked(connection.current).mockResolvedValue('other');
   const amount = drawBalance();
   type(amount, '500');

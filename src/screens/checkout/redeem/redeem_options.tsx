@@ -14,7 +14,7 @@ import { ShoppingContainer } from '@/screens/bag/sums/shopping_container';
 import styles from './redeem_options.module.css';
 import { redeemRemovePoints } from './redemption';
 
-/** The balances that can pay a part of the order; nothing where she has none. */
+/** The balances that can pay part of the order; nothing if the shopper has none. */
 export function RedeemOptions() {
   const { answer, currencySymbol } = useModel(appModel(ShoppingBagProv));
   const items = answer?.data?.redeemableItems ?? [];
@@ -33,7 +33,7 @@ export function RedeemOptions() {
       <Foldable heading={heading} onToggle={hideKeyBoard}>
         <div className={styles.items}>
           {items.map((item) => (
-            // What is typed stays until the shop has taken it.
+            // A new key once the shop has taken the amount; until then the typed text stays.
             <RedeemItem
               key={`${item.title} ${item.redeemedAmount}`}
               item={item}

@@ -15,8 +15,8 @@ import { hideKeyBoard } from '@/platform/keyboard';
 import { ShoppingBagProv } from '@/screens/bag/shopping_bag_provider';
 
 /**
- * Pays a part of the order from a balance, or takes that back. The shop may want to know first that
- * it is really her: then a code goes out, and the amount follows once it is verified.
+ * Pays part of the order from a balance, or takes that back. The shop may first want to confirm the
+ * shopper with a code; the amount is then sent once the code is verified.
  */
 export async function redeemRemovePoints(
   context: PageContext,
@@ -39,13 +39,13 @@ const bag = () => appModel(ShoppingBagProv);
 
 const isCodeWanted = () => bag().answer?.data?.redeemedOtpVerified === 0;
 
-/** "loyalty points" of "REDEEM FROM LOYALTY POINTS". */
+/** Turns "REDEEM FROM LOYALTY POINTS" into "loyalty points". */
 const kindOf = (item: RedeemableItems) => RedeemableItems.nameOf(item).toLowerCase();
 
 async function change(amount: number, redeem: boolean, kind: string): Promise<void> {
   const { error, data } = await whileBusy(async () => {
     const answer = await CheckoutProvider.redeemRemoveItems(amount, redeem, kind);
-    // What never left the phone has changed nothing.
+    // Without a connection the request was never sent, so nothing has changed.
     if (answer.error !== OFFLINE_TEXT) await bag().reprice();
     return answer;
   });

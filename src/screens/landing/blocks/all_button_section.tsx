@@ -6,7 +6,7 @@ import styles from './all_button_section.module.css';
 interface AllButtonSectionProps extends Place {
   card: CardLayout;
   sectionTitle?: string;
-  /** The block has a VIEW ALL of its own. */
+  /** The block already shows a VIEW ALL button of its own. */
   alreadyViewAll?: boolean;
 }
 

@@ -4,7 +4,7 @@ import { BannerTitle as SectionTitle } from '@/screens/frame/small_controls';
 import type { Place } from '../open_block';
 import styles from './block.module.css';
 
-/** What the layout table gives to every block. */
+/** The props of every block in the layout table. */
 export interface BlockProps extends Place {
   card: CardLayout;
   /** The block stands above a listing. */
@@ -13,9 +13,9 @@ export interface BlockProps extends Place {
 
 interface FrameProps {
   title?: string;
-  /** On peach, the title is set in the serif as it was written. */
+  /** For blocks on a peach ground: the title is in serif letters and keeps its letter case. */
   peach?: boolean;
-  /** Below the block. */
+  /** The room below the block, in pixels. */
   space?: number;
   children?: ReactNode;
 }
@@ -36,7 +36,7 @@ interface BannerTitleProps {
   bottomSpace?: number;
 }
 
-/** The title alone, where it stands beside something else. */
+/** Only the title, for blocks that put something beside it. */
 export function BannerTitle({ peach, ...title }: BannerTitleProps) {
   return <SectionTitle {...title} color={peach ? 'var(--peach)' : undefined} />;
 }
@@ -48,7 +48,7 @@ interface TapTargetProps {
   children?: ReactNode;
 }
 
-/** An entry that can be tapped; it holds only inline elements, laid out by `className`. */
+/** An entry that can be tapped. It is a button, so it may only hold inline elements. */
 export function TapTarget({ onTap, className = '', label, children }: TapTargetProps) {
   return (
     <button

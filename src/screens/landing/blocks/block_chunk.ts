@@ -1,4 +1,5 @@
-// All blocks but the banners, which open most pages, and the forms: one file arrives sooner than ten.
+// All blocks in one file, because one file loads sooner than ten. Banners and forms are not in
+// here: banners open most pages, so they load at once, and forms have a file of their own.
 export * from './composite/five_blocks_page';
 export * from './composite/two_2x2_block';
 export * from './composite/two_blocks_page';

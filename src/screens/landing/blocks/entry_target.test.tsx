@@ -10,7 +10,7 @@ vi.mock('../open_block', async (original) => ({
   openBlock: vi.fn(),
 }));
 
-// The first block would otherwise wait for the code of all of them.
+// Otherwise the first block would wait until the code of all blocks has loaded.
 beforeAll(() => import('./block_chunk'));
 beforeEach(() => vi.mocked(openBlock).mockReset());
 afterEach(cleanup);
@@ -37,7 +37,7 @@ async function draw(layout: string, entries?: number) {
   await screen.findByRole('heading', { name: 'Edit' });
 }
 
-/** Taps everything from top to bottom: column, label, section and the link that opens. */
+/** Taps every button from top to bottom. Returns the column, label, section and link of each. */
 function tapAll() {
   for (const button of screen.queryAllByRole('button')) fireEvent.click(button);
   return vi.mocked(openBlock).mock.calls.map(([, place, { url }, tap]) => {
@@ -67,7 +67,7 @@ test.each([
   ['1fix_slider_autoData', 3, [0, 1, 2].map(named)],
   ['2x_slider_dot', 3, [0, 1, 2].map(named)],
   ['plain_image_centre', 2, [0, 1].map((i) => `${i}, Edit, , /${i}`)],
-])('%s of %i entries', async (layout, entries, taps) => {
+])('in %s with %i entries each tap opens its own link', async (layout, entries, taps) => {
   await draw(layout, entries);
   expect(tapAll()).toEqual(taps);
 });

@@ -6,9 +6,9 @@ import { TapTarget } from './block';
 
 interface EntryTargetProps extends Place {
   item: CardLayout;
-  /** The label and the link are the entry's own unless told otherwise. */
+  /** The label and the link are taken from the entry unless they are given here. */
   tap: Pick<Tap, 'column' | 'section'> & Partial<Tap>;
-  /** Names the page that opens; the entry's heading if left out. */
+  /** The title of the page that opens; by default the entry's heading. */
   title?: string;
   className?: string;
   children?: ReactNode;

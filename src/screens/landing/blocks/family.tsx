@@ -4,15 +4,15 @@ import type { BlockProps } from './block';
 const preloads: (() => void)[] = [];
 
 /**
- * Blocks that share a chunk. `draw` gets what the chunk exports; a block that is drawn before the
- * chunk is there waits for it in its own place.
+ * Blocks whose code is in one chunk. `draw` gets the chunk's exports. A block that is drawn before
+ * the chunk has loaded keeps its place and waits.
  */
 export function family<M>(load: () => Promise<M>) {
   let chunk: Promise<M> | undefined;
   let failed = false;
   const fetchOnce = () => (chunk ??= readable(load(), () => (failed = true)));
   preloads.push(() => {
-    // A chunk that failed is asked for again with the next page, not with each redraw.
+    // After a failure the chunk is asked for again when the next page opens, not with each render.
     if (failed) chunk = undefined;
     failed = false;
     void fetchOnce();
@@ -25,12 +25,12 @@ export function family<M>(load: () => Promise<M>) {
     };
 }
 
-/** Fetches the chunks while the page itself is on its way. */
+/** Loads the code of the blocks while the page's data is on its way. */
 export function preloadBlocks(): void {
   for (const preload of preloads) preload();
 }
 
-/** `use` reads a promise that says it is fulfilled at once; it would wait a turn for any other. */
+/** React's `use` reads a promise at once if it is marked as fulfilled, and waits otherwise. */
 function readable<M>(chunk: Promise<M>, onFailure: () => void): Promise<M> {
   chunk.then((value) => Object.assign(chunk, { status: 'fulfilled', value }), onFailure);
   return chunk;

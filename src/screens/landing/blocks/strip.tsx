@@ -7,8 +7,8 @@ export function Strip({ className = '', ...props }: Omit<ComponentProps<'div'>, 
 }
 
 /**
- * The browser leaves pictures beyond the edge of a row until they are swiped into view, where they
- * would come too late. Once the row itself can be seen, all of it is fetched.
+ * Browsers don't fetch pictures beyond the edge of a row until they are swiped into view, which is
+ * too late. So all of the row's pictures are fetched once the row itself is on the screen.
  */
 function fetchAhead(strip: HTMLDivElement) {
   const observer = new IntersectionObserver((entries) => {

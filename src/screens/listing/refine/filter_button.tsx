@@ -5,13 +5,13 @@ import styles from './filter_button.module.css';
 interface FilterButtonProps {
   label?: string;
   iconHeight?: number;
-  /** Something is left out of the list already. */
+  /** Some filter is already applied. */
   isNarrowed: boolean;
   disabled?: boolean;
   onTap: () => void;
 }
 
-/** Leads to what a list can be narrowed by. It fills its place, and takes its letters from there. */
+/** Opens the filters of a list. It fills the element around it and takes over its font. */
 export const FilterButton = (props: FilterButtonProps) => {
   const { label = 'Filter', iconHeight = 20, isNarrowed, disabled, onTap } = props;
   return (

@@ -10,9 +10,9 @@ const PROBLEMS: Record<End, string> = {
   max: 'Value should be greater than min value and selected min value and less than max value.',
 };
 
-/** The two ends of a price range, as they are typed and as they are slid. */
+/** A price range that can be typed in two fields or set with a slider. */
 export class PriceFields extends ChangeNotifier {
-  /** What the products cost that the other groups leave. */
+  /** The lowest and highest price of the products that the other filters leave. */
   readonly bounds: PriceRange;
   range!: PriceRange;
   texts!: Record<End, string>;
@@ -23,14 +23,14 @@ export class PriceFields extends ChangeNotifier {
     this.showChosen();
   }
 
-  /** A finger is on the slider. */
+  /** Call while the slider is being moved: updates the fields, but doesn't apply the range. */
   setPriceRangeValue(range: PriceRange): void {
     this.range = range;
     this.write();
     this.notifyListeners();
   }
 
-  /** The range is chosen. One that leaves nothing out is none. */
+  /** Applies the range. One that covers all prices counts as no filter. */
   setPriceValue(): void {
     const { min, max } = this.range;
     const { priceRange } = this.refine;
@@ -44,7 +44,7 @@ export class PriceFields extends ChangeNotifier {
     this.notifyListeners();
   }
 
-  /** The keyboard says that a price is whole. */
+  /** Call when the shopper confirms a typed price with the keyboard's key. */
   submit(end: End): void {
     const typed = this.typed();
     const isValid = this.isWithin(typed[end]) && !(typed.min > typed.max);
@@ -54,7 +54,9 @@ export class PriceFields extends ChangeNotifier {
     if (!isValid) customSnackBar(PROBLEMS[end]);
   }
 
-  /** Takes what is typed, if it makes sense. */
+  /**
+   * Applies the typed prices, or resets them if they are invalid. Returns whether they were valid.
+   */
   checkPriceConditions(): boolean {
     const typed = this.typed();
     const isValid = this.isWithin(typed.min) && this.isWithin(typed.max) && typed.min <= typed.max;
@@ -96,7 +98,7 @@ export class PriceFields extends ChangeNotifier {
   }
 }
 
-/** In whole rupees, and never narrower than what is chosen: the other groups may leave less. */
+/** In whole rupees. Includes the chosen range, even if the other filters leave less. */
 function boundsOf(refine: RefineProvider): PriceRange {
   const { min, max } = refine.group('Price') ?? {};
   const ends = [Math.floor(Number(min)), Math.ceil(Number(max))].filter(Number.isFinite);

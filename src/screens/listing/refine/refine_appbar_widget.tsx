@@ -12,7 +12,7 @@ interface RefineAppbarWidgetProps {
   onClose: () => void;
 }
 
-/** Names the page, and tells how many products the choice leaves. */
+/** The page's title, and how many products the chosen filters leave. */
 export function RefineAppbarWidget({ title, refine, onBack, onClose }: RefineAppbarWidgetProps) {
   const total = useModel(refine, (model) => model.total);
   return (

@@ -12,7 +12,7 @@ interface RefineBadgesProps {
   name: GroupName;
 }
 
-/** What is ticked in a group; the newest is in sight. */
+/** The ticked values of a group; scrolls to the newest one. */
 export function RefineBadges({ refine, name }: RefineBadgesProps) {
   const ticks = useModel(refine, (model) => model.ticks(name));
   const strip = useRef<HTMLUListElement>(null);

@@ -5,11 +5,11 @@ interface RefineButtonProps {
   label?: string;
   clearLabel?: string;
   onApply: () => void;
-  /** Without it there is nothing to clear. */
+  /** If left out, there is no button to clear the filters. */
   onClear?: () => void;
 }
 
-/** What a refine page ends with. */
+/** The buttons at the foot of a refine page. */
 export function RefineButton({
   label = 'APPLY',
   clearLabel = 'CLEAR ALL',

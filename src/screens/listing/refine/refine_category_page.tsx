@@ -13,7 +13,7 @@ import { RefineGroupPage, type RefineGroupProps } from './refine_group_page';
 
 const NAME = 'Categories';
 
-/** The category tree: tabs, what lies below the selected one, and what lies below that. */
+/** The categories in three levels: tabs, a list for the selected tab, and the values to tick. */
 export default function RefineCategoryPage(props: RefineGroupProps) {
   const refine = useModel(props.refine);
   const [selected, select] = useState<{ main?: string; sub?: string }>({});

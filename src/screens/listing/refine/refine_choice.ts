@@ -8,7 +8,7 @@ import { groupNames, refineGroups, valuesOf, type GroupName } from './refine_gro
 export interface Tick {
   id: string;
   list: SelectionList;
-  /** Absent where neither the listing nor its address tells it. */
+  /** Undefined if neither the listing nor its address contains the name. */
   name?: string;
   colorCode?: string;
 }
@@ -19,7 +19,7 @@ export interface PriceRange {
   max: number;
 }
 
-/** Everything that a listing is narrowed by. It is replaced, never changed. */
+/** All filters of a listing. A change makes a new object; an existing one is never modified. */
 export type RefineChoice = Readonly<Record<GroupName, readonly Tick[]>> & { price?: PriceRange };
 
 const choiceOfEach = (ticksOf: (name: GroupName) => readonly Tick[]): RefineChoice =>
@@ -33,7 +33,7 @@ export const nothingChosen: RefineChoice = choiceOfEach(() => []);
 export const isNothing = (choice: RefineChoice): boolean =>
   !choice.price && groupNames.every((name) => choice[name].length === 0);
 
-/** What a listing is narrowed by already. */
+/** Reads the filters that already apply from the listing's query. */
 export function choiceOf(
   state: AlgoliaBodyClassInit,
   groups: readonly RefineModel[],
@@ -49,7 +49,7 @@ export function choiceOf(
   return min === undefined || max === undefined ? ticks : { ...ticks, price: { min, max } };
 }
 
-/** Lists whose values have no name beside them. */
+/** Lists whose values are stored without a name. */
 const wholeValues = new Set<SelectionList>(['deliveryWeek', 'type']);
 
 function tickOf(token: string, list: SelectionList, known: RefineModel[]): Tick {
@@ -58,11 +58,11 @@ function tickOf(token: string, list: SelectionList, known: RefineModel[]): Tick 
   return { id, list, name, colorCode };
 }
 
-/** With its name, by which it is known again when no product that is left has it. */
+/** The name is stored with the id, to show the filter even when no product is left that has it. */
 const tokenOf = ({ id, list, name }: Tick): string =>
   name === undefined || wholeValues.has(list) ? id : `${id}|${name}`;
 
-/** The choice as a listing's query holds it, in lists that nobody else has. */
+/** The filters as part of a listing's query, in new arrays. */
 export function queryOf(choice: RefineChoice): Partial<AlgoliaBodyClassInit> {
   const lists = groupNames.flatMap((name) =>
     refineGroups[name].lists.map((list) => [

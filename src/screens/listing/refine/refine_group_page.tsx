@@ -10,7 +10,7 @@ import styles from './refine_group_page.module.css';
 
 export interface RefineGroupProps {
   refine: RefineProvider;
-  /** As the index's answers name it. */
+  /** The group's name in the answers of the index. */
   name: string;
   /** The refine screen that the page was opened from. */
   screen: PageContext;
@@ -22,7 +22,7 @@ interface RefineGroupPageProps extends RefineGroupProps {
   children: ReactNode;
 }
 
-/** What the pages of all groups have in common that are ticked. */
+/** The frame of the pages on which values are ticked. */
 export function RefineGroupPage(props: RefineGroupPageProps) {
   const { refine, name, screen, hasSearch = true, children } = props;
   const context = usePageContext();
@@ -52,7 +52,7 @@ export function RefineGroupPage(props: RefineGroupPageProps) {
   );
 }
 
-/** The listing shows what was applied last. */
+/** Closes the refine pages. The listing shows the filters that were applied last. */
 export function closeRefine(refine: RefineProvider, ...pages: PageContext[]): void {
   const state = refine.sendFilterToPLP();
   for (const page of pages) page.close(state);

@@ -2,17 +2,17 @@ import type { RefineModel } from '@/shop/listing/refine_model';
 import type { SelectionList } from '@/shop/listing/address/algolia_body_class_init';
 
 interface RefineGroup {
-  /** Of its page. */
+  /** The title of the group's page. */
   title: string;
-  /** What its ticks fill in the listing's query; of the categories the widest first. */
+  /** The lists of the query that hold the ticked values; for categories the widest first. */
   lists: readonly [SelectionList, ...SelectionList[]];
-  /** What events call its values. */
+  /** The name of the group's values in events. */
   field: string;
-  /** The badge of a new tick stands behind the others. */
+  /** New badges are added at the end; in other groups, at the start. */
   isInOrder?: boolean;
 }
 
-/** The groups that are ticked, by the names that the index's answers give them. */
+/** The groups whose values can be ticked, by their names in the answers of the index. */
 export const refineGroups = {
   Categories: {
     title: 'Categories',
@@ -36,11 +36,11 @@ export const groupNames = Object.keys(refineGroups) as GroupName[];
 
 export const isInOrder = (name: GroupName): boolean => 'isInOrder' in refineGroups[name];
 
-/** The entries of the category tree that stand for everything below a category. */
+/** Ids of the entries "All …", which stand for everything in a category. */
 const ALL_OF_MAIN = -1;
 const ALL_OF_SUB = -2;
 
-/** Where a value goes in the listing's query, and what events call it. */
+/** The list of the query that holds a value, and the value's name in events. */
 export function placeOf(name: GroupName, { value }: RefineModel) {
   const { lists, field }: RefineGroup = refineGroups[name];
   if (name === 'Categories' && value === ALL_OF_MAIN) {
@@ -52,16 +52,16 @@ export function placeOf(name: GroupName, { value }: RefineModel) {
   return { list: lists.at(-1)!, field };
 }
 
-/** The categories that a tick takes the place of: those above it, and below it. */
+/** Ticking a category unticks the wider ones that contain it, and the narrower ones in it. */
 export function replacedBy(entry: RefineModel, sub: RefineModel, main: RefineModel): RefineModel[] {
   if (entry.value === ALL_OF_MAIN) return [];
   return entry.value === ALL_OF_SUB ? [main, ...(sub.list ?? [])] : [main, sub];
 }
 
-/** Every value of a group; what stands for all of a category comes before the category itself. */
+/** Every value of a group, at all levels. Values come before the category that contains them. */
 export const valuesOf = ({ list = [] }: RefineModel): RefineModel[] =>
   list.flatMap((value) => [...valuesOf(value), value]);
 
-/** Whether the value's name, or that of anything below it, holds the text. */
+/** Whether the name of the value, or of one below it, contains the text. */
 export const hasName = ({ name = '', list = [] }: RefineModel, text: string): boolean =>
   name.toLowerCase().includes(text.toLowerCase()) || list.some((value) => hasName(value, text));

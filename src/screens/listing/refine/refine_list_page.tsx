@@ -5,7 +5,7 @@ import { hasName, type GroupName } from './refine_groups';
 import { RefineValues } from './values/refine_values';
 import { RefineGroupPage, type RefineGroupProps } from './refine_group_page';
 
-/** The groups whose values stand in one column. */
+/** The page of a group whose values form one simple list. */
 export default function RefineListPage(props: RefineGroupProps) {
   const { refine } = props;
   const name = props.name as GroupName;

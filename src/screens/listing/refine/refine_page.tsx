@@ -28,7 +28,7 @@ import { closeRefine, type RefineGroupProps } from './refine_group_page';
 import frame from './refine_group_page.module.css';
 import styles from './refine_page.module.css';
 
-/** By the names that the index's answers give the groups. */
+/** The page of each group, by the group's name in the answers of the index. */
 const pages = new Map<string | undefined, PageFactory<RefineGroupProps>>([
   ['Categories', RefineCategoryPage],
   ['Designers', RefineDesignerPage],
@@ -40,7 +40,7 @@ const pages = new Map<string | undefined, PageFactory<RefineGroupProps>>([
   ['Type', RefineTypePage],
 ]);
 
-/** The order of a listing, and the groups that narrow it. */
+/** The refine screen: the order of the products, and the groups of filters. */
 export default function RefinePage(props: Refined) {
   const context = usePageContext();
   const refine = useModel(useOwnModel(() => new RefineProvider(props)));

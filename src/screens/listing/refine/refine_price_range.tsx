@@ -9,7 +9,7 @@ import { closeRefine, type RefineGroupProps } from './refine_group_page';
 import frame from './refine_group_page.module.css';
 import styles from './refine_price_range.module.css';
 
-/** The price, typed or slid. */
+/** The price filter, with two fields and a slider. */
 export default function RefinePriceRange({ refine, name, screen }: RefineGroupProps) {
   const context = usePageContext();
   const fields = useModel(useOwnModel(() => new PriceFields(refine)));

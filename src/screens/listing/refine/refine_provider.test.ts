@@ -18,7 +18,7 @@ const facets = {
   color_token: { '5|Red|#AA0000': 4, '7|Blue|#0000AA': 5 },
 };
 
-/** An index that finds so many products, whatever it is asked for. */
+/** Makes the index find this many products for any request. */
 function shopHas(nbHits: number, prices = { min: 500, max: 9000 }): void {
   const hits = nbHits > 0 ? [{ productID: 1 }] : [];
   const page = { hits, nbHits, nbPages: 2, facets: {}, facets_stats: { filterPrice: prices } };
@@ -52,7 +52,7 @@ type PriceRange = { min: number; max: number };
 
 const arrived = () => vi.advanceTimersByTimeAsync(10);
 
-test('what is unticked and applied is gone; what was only ticked never reaches the listing', async () => {
+test('only applied changes reach the listing, not values that were merely ticked', async () => {
   const { state, refine, toggle, badges } = await open({ colorName: ['5'] });
   const before = structuredClone(state.toJson());
   expect(badges('Color')).toEqual(['Red']);
@@ -69,7 +69,7 @@ test('what is unticked and applied is gone; what was only ticked never reaches t
   expect(state.toJson()).toEqual(before);
 });
 
-test('all of a category takes the place of its entries, and one of them the place of all', async () => {
+test('ticking all of a category replaces its single entries, and the other way round', async () => {
   const { refine, toggle, badges } = await open();
   toggle('Categories', 'Silk Sarees');
   toggle('Categories', 'Light Sarees');
@@ -84,7 +84,7 @@ test('all of a category takes the place of its entries, and one of them the plac
   expect(badges('Categories')).toEqual(['Silk Sarees']);
 });
 
-test('a tick is counted at once, and its answer serves APPLY and the listing, too', async () => {
+test('a tick updates the count at once, and APPLY and the listing use the same answer', async () => {
   const { refine, toggle } = await open();
   shopHas(1234);
   toggle('Color', 'Red');
@@ -100,7 +100,7 @@ test('a tick is counted at once, and its answer serves APPLY and the listing, to
   expect(sorted.listingModel).toBeUndefined();
 });
 
-test('a refinement that fails keeps everything and says so', async () => {
+test('if refining fails, the filters stay as they were and the shopper is told', async () => {
   const { state, refine, toggle, badges } = await open();
   toggle('Color', 'Red');
   answer(500, '');
@@ -114,7 +114,7 @@ test('a refinement that fails keeps everything and says so', async () => {
   expect(refine.sendFilterToPLP().match(state)).toBe(true);
 });
 
-test('a price that no product has is forgotten', async () => {
+test('a price range without products is dropped', async () => {
   const { state, refine } = await open({ min: 1000, max: 2000 });
   refine.priceRange = { min: 3000, max: 3001 };
   shopHas(0);
@@ -126,7 +126,7 @@ test('a price that no product has is forgotten', async () => {
   expect(refine.priceRange).toEqual({ min: 1000, max: 2000 });
 });
 
-test('a group is searched with each key; from the third on it is reported', async () => {
+test('searching a group is reported from the third letter on', async () => {
   const { refine } = await open();
   const track = vi.spyOn(EngagementService, 'trackEvent');
   for (const text of ['a', 'ab', 'abc']) refine.search('Designers', text);
@@ -156,7 +156,7 @@ test.each([
   });
 });
 
-test('a lowest price above the highest is taken back as soon as it is whole', async () => {
+test('a lowest price above the highest is reset when it is confirmed', async () => {
   const { refine } = await open({ min: 1000, max: 2000 });
   const fields = new PriceFields(refine);
   fields.type('min', '2500');

@@ -25,7 +25,7 @@ import {
 } from './refine_choice';
 import { isInOrder, placeOf, refineGroups, type GroupName } from './refine_groups';
 
-/** An answer of the index, once it is there. */
+/** A request to the index, with its answer once that has arrived. */
 interface Asked {
   arrival: Promise<ListingViewModel>;
   answer?: ListingViewModel;
@@ -33,31 +33,31 @@ interface Asked {
 
 type SortEntry = ReturnType<typeof AlgoliaSearchResponse.getSortIndex>[number];
 
-/** Enough for a shopper who ticks and unticks. */
+/** How many answers are kept, for shoppers who tick and untick. */
 const MOST_KEPT = 10;
-/** Shorter texts find too much to be worth a report. */
+/** Searches for shorter texts aren't reported. */
 const REPORTED_LENGTH = 3;
 
 export interface Refined {
-  /** The address of the listing, its query, and the groups that its products offer. */
+  /** The address of the listing. */
   url: string;
   state: AlgoliaBodyClassInit;
   filters: readonly RefineModel[];
-  /** Its first page, if that is there. */
+  /** The listing's first page, if it has already loaded. */
   listing?: ListingViewModel;
 }
 
 /**
- * One visit to the refine screen. It works on a choice of its own; the listing learns of it only by
- * the state that it is handed when the visit ends.
+ * One visit to the refine screen. It works on its own copy of the filters. The listing only gets
+ * the result when the visit ends.
  */
 export class RefineProvider extends ChangeNotifier {
   readonly plpUrl: string;
   readonly sortList = AlgoliaSearchResponse.getSortIndex();
   refineFilters: readonly RefineModel[];
-  /** The index that gives the products their order. */
+  /** The name of the search index, which decides the order of the products. */
   sortByGroupValue: string;
-  /** How many products are left, as "1,245"; absent while nobody knows. */
+  /** How many products the filters leave, such as "1,245"; undefined until the first answer. */
   total: string | undefined;
   private readonly plpBody: AlgoliaBodyClassInit;
   private readonly opened: RefineChoice;
@@ -94,7 +94,7 @@ export class RefineProvider extends ChangeNotifier {
     this.notifyListeners();
   }
 
-  /** Whether anything of the group is chosen. */
+  /** Whether anything is chosen in the group. */
   selectionDot(name: string): boolean {
     return name === 'Price' ? !!this.chosen.price : this.ticks(name as GroupName).length > 0;
   }
@@ -103,7 +103,7 @@ export class RefineProvider extends ChangeNotifier {
     return isNothing(this.chosen);
   }
 
-  /** In the order of their badges. */
+  /** The ticked values of a group, in the order of their badges. */
   ticks(name: GroupName): readonly Tick[] {
     return this.chosen[name] ?? [];
   }
@@ -112,13 +112,13 @@ export class RefineProvider extends ChangeNotifier {
     return this.ticks(name).some(({ id }) => id === selfId);
   }
 
-  /** How many ticks lie below a value; one that is ticked as a whole counts as one. */
+  /** How many values are ticked below this one; a ticked category counts as one. */
   ticksBelow(name: GroupName, value: RefineModel): number {
     if (this.isTicked(name, value)) return 1;
     return (value.list ?? []).reduce((sum, child) => sum + this.ticksBelow(name, child), 0);
   }
 
-  /** A tick takes the place of those of the values that it `replaces`. */
+  /** Ticks or unticks a value. Ticking it unticks the values in `replaces`. */
   toggle(name: GroupName, value: RefineModel, replaces: RefineModel[] = []): void {
     const { name: label = '', selfId: id = '', colorCode } = value;
     const isTicked = this.isTicked(name, value);
@@ -143,12 +143,12 @@ export class RefineProvider extends ChangeNotifier {
     this.choose({ price });
   }
 
-  /** Takes back what was chosen of a group since it was last applied. */
+  /** Resets a group to what was last applied. */
   restore(name: GroupName | 'price'): void {
     if (this.chosen[name] !== this.applied[name]) this.choose({ [name]: this.applied[name] });
   }
 
-  /** Empties a group, and what was applied of it. */
+  /** Clears a group, including what was already applied. */
   clear(name: GroupName | 'price'): void {
     const nothing = { [name]: nothingChosen[name] };
     const isEmpty = [this.applied, this.chosen].every((choice) =>
@@ -179,7 +179,7 @@ export class RefineProvider extends ChangeNotifier {
     this.notifyListeners();
   }
 
-  /** Applies what is chosen, and tells whether it has left any products. */
+  /** Applies the chosen filters. Returns false if there are no products for them. */
   async algoliaApiCall(): Promise<boolean> {
     const { chosen } = this;
     const asked = this.ask(chosen);
@@ -200,12 +200,14 @@ export class RefineProvider extends ChangeNotifier {
     return true;
   }
 
-  /** What the listing is to show: what was applied last, or what is chosen now. */
+  /**
+   * The listing's new query, with the filters applied last or, `fromSelections`, those chosen now.
+   */
   sendFilterToPLP({ fromSelections = false } = {}): AlgoliaBodyClassInit {
     const state = fromSelections
       ? this.stateOf(this.chosen, { anew: true })
       : this.stateOf(this.applied);
-    // An answer belongs to exactly the state that it was asked for.
+    // The answer for exactly this query, if it has been loaded.
     state.listingModel = this.asked.get(this.keyOf(state))?.answer;
     return state;
   }
@@ -216,7 +218,9 @@ export class RefineProvider extends ChangeNotifier {
     this.notifyListeners();
   }
 
-  /** The tick is seen first; what it means for the counts follows, if it is still the latest. */
+  /**
+   * Draws the tick first and then asks for the counts, which are dropped if the shopper ticks on.
+   */
   private async count(): Promise<void> {
     const { chosen } = this;
     await afterFrame();
@@ -225,7 +229,7 @@ export class RefineProvider extends ChangeNotifier {
     if (chosen === this.chosen) this.show(answer);
   }
 
-  /** Without any products the index counts nothing, so the groups stay as they are. */
+  /** An answer without products has no groups, so the old ones stay. */
   private show({ data }: ListingViewModel): void {
     this.total = data?.totalRecords;
     if (data?.filters?.length) this.refineFilters = data.filters;
@@ -261,7 +265,7 @@ export class RefineProvider extends ChangeNotifier {
     return state.getAlgoliaClassBody(this.plpUrl, 0);
   }
 
-  /** The listing knows its own lists again; others mean that it has to show something else. */
+  /** An unchanged choice keeps the listing's own arrays, which show that nothing has changed. */
   private stateOf(choice: RefineChoice, { anew = choice !== this.opened } = {}) {
     return new AlgoliaBodyClassInit({
       ...this.plpBody,

@@ -8,7 +8,7 @@ interface RefineSearchBarProps {
   name: GroupName;
 }
 
-/** Finds the values of a group by their names. */
+/** Searches the values of a group by name. */
 export function RefineSearchBar({ refine, name }: RefineSearchBarProps) {
   const text = useModel(refine, (model) => model.searchText(name));
   const hint = `Search ${refineGroups[name].title}`;

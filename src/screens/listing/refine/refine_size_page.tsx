@@ -8,7 +8,7 @@ import { RefineGroupPage, type RefineGroupProps } from './refine_group_page';
 
 const NAME = 'Size';
 
-/** The sizes, by what they are worn as. */
+/** The sizes, grouped by what they are for. */
 export default function RefineSizePage(props: RefineGroupProps) {
   const refine = useModel(props.refine);
   const [selected, select] = useState<string>();

@@ -6,7 +6,7 @@ import styles from './card_row.module.css';
 
 const CARD = 165;
 const GAP = 4;
-/** So many cards are ready beyond either edge. */
+/** How many cards are drawn beyond each edge of the screen. */
 const AROUND = 2;
 
 export const columns = (cards: number) => ({
@@ -18,15 +18,15 @@ const cardAt = (left: number): number => Math.max(0, Math.floor(left / (CARD + G
 
 interface CardRowProps {
   products: readonly ModelList[];
-  /** Keeps how far the row was slid, for when it comes back into sight. */
+  /** Remembers how far the row was scrolled, to restore that when it comes back on the screen. */
   place: { slid: number };
-  /** Gets whether the card's picture is to be fetched before it is seen. */
+  /** Draws a card. `eager`: its picture is fetched before the card is on the screen. */
   draw: (product: ModelList, position: number, eager: boolean) => ReactNode;
-  /** Others follow: asks for them as the last ones come near. */
+  /** Loads more products when the last cards come near; left out if there are none. */
   more?: () => void;
 }
 
-/** Small cards side by side: only those near the screen exist. */
+/** A row of small product cards. Only those near the screen are in the page. */
 export function CardRow({ products, place, draw, more }: CardRowProps) {
   const list = useRef<HTMLUListElement>(null);
   const [first, setFirst] = useState(() => cardAt(place.slid));

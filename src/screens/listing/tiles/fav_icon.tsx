@@ -5,7 +5,7 @@ interface FavIcocProps {
   height: number;
 }
 
-/** Both hearts are there from the start, so that the other one shows within a frame. */
+/** Both hearts are in the page and one is hidden, so that a tap shows the other one at once. */
 export function FavIcoc({ isWished, height }: FavIcocProps) {
   return (
     <i

@@ -3,7 +3,7 @@ import { ModelList } from '@/shop/product/model_list';
 import { SaleBanners } from '../sale_banners';
 import { gridRows } from './grid_rows';
 
-/** "lr lr sale l": which tiles stand side by side, and what takes the whole width. */
+/** Describes a grid as "lr lr sale l": left and right tiles, and entries of the whole width. */
 function outline(banners: SaleBanners, count: number): string {
   const products = Array.from({ length: count }, (_, id) => new ModelList({ id }));
   const wide = banners.places.map((after) => ({ key: 'sale', after, height: () => 1, view: null }));
@@ -29,7 +29,7 @@ test.each([
   expect(outline(banners, count)).toBe(expected);
 });
 
-test('a banner among products that stand already waits for leave to move', () => {
+test('a banner among products that already show only moves when it is told to', () => {
   const banners = new SaleBanners();
   banners.follow(1, 40);
   expect(banners.unsettled).toBeUndefined();

@@ -1,18 +1,18 @@
 import type { Row } from '@/core/scrolling/row_window';
 import type { ReactNode } from 'react';
 
-/** Takes the whole width of a product grid: a banner, a loader, the end of the list. */
+/** An entry as wide as the product grid: a banner, a loader or the end of the list. */
 export interface WideEntry {
   key: string;
   /** How many products stand before it. */
   after: number;
-  /** Of its row, on a grid of this width. */
+  /** Returns the entry's height in a grid of this width. */
   height: (width: number) => number;
   view: ReactNode;
 }
 
 interface Tile<P> extends Row {
-  /** Among the products, counted from 0. */
+  /** The tile's index among the products. */
   position: number;
   product: P;
 }
@@ -28,7 +28,7 @@ export const GAP = 0.5;
 /** Width to height of a listing's tile. */
 export const LISTING_TILE = 15 / 28;
 
-/** A tile of a grid of this width, in whole pixels of the screen, or its texts would be blurred. */
+/** The height of a tile in whole pixels of the screen; its texts would be blurred otherwise. */
 export function tileHeight(width: number, ratio = LISTING_TILE): number {
   const height = (width - GAP) / COLUMNS / ratio + GAP;
   return Math.round(height * devicePixelRatio) / devicePixelRatio;
@@ -37,11 +37,17 @@ export function tileHeight(width: number, ratio = LISTING_TILE): number {
 export interface GridForm<P> {
   /** Width to height of a tile. */
   ratio?: number;
-  /** Where none stands twice, and some may leave: a tile moves along with its product. */
+  /**
+   * Identifies the tile of a product, so that it keeps its tile when others are removed. Only for
+   * lists that hold no product twice. By default, the position identifies the tile.
+   */
   keyOf?: (product: P) => string;
 }
 
-/** Two tiles side by side. What takes the whole width waits until the tiles above it are two. */
+/**
+ * Arranges the tiles in pairs. An entry as wide as the grid comes after a full pair, never between
+ * its two tiles.
+ */
 export function gridRows<P>(
   products: readonly P[],
   wide: readonly WideEntry[],

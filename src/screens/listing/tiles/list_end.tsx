@@ -7,7 +7,7 @@ import styles from './list_end.module.css';
 const END_HEIGHT = 40;
 const MORE_HEIGHT = 73;
 
-/** What stands below the last product: more is on its way, or there is no more. */
+/** The entry below the last product: a loader if there are more pages, otherwise the end. */
 export function useListEnd<T extends Answer>(
   list: PagedLoad<T, unknown>,
   customText?: string,
@@ -25,7 +25,7 @@ export function useListEnd<T extends Answer>(
   }, [list, after, hasMore, isStuck, customText]);
 }
 
-/** The next page is on its way; if it didn't come, a tap asks for it again. */
+/** A loader for the next page. If that has failed, a tap loads it again. */
 function MoreFetching({ isStuck, onRetry }: { isStuck: boolean; onRetry: () => void }) {
   if (isStuck) {
     return (
@@ -43,7 +43,7 @@ function MoreFetching({ isStuck, onRetry }: { isStuck: boolean; onRetry: () => v
   );
 }
 
-/** The end of a list. */
+/** The message at the end of a list. */
 function NoMoreDataPLP({ customText = "We'll be back with more Items soon !!" }) {
   return <p className={styles.end}>{customText}</p>;
 }

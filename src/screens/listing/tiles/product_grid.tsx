@@ -14,17 +14,17 @@ import styles from './product_grid.module.css';
 
 interface ProductGridProps<P> extends GridForm<P> {
   products: readonly P[];
-  /** What stands between the products, from top to bottom. */
+  /** Entries as wide as the grid between the products, from top to bottom. */
   wide?: readonly WideEntry[];
-  /** The element that scrolls; the grid may have others above it. */
+  /** The element that scrolls the grid, which may have other content above it. */
   scroller: RefObject<HTMLElement | null>;
-  /** Must stay the same routine: another one draws every tile anew. */
+  /** Pass the same function on each render: a new one draws every tile again. */
   tile: (product: P, position: number) => ReactNode;
 }
 
 const nothing: WideEntry[] = [];
 
-/** Products two by two, as many as there are: only those near the screen exist. */
+/** Products in two columns. Only the tiles near the screen are in the page. */
 export function ProductGrid<P>({
   products,
   wide = nothing,
@@ -62,11 +62,11 @@ function useWidth(element: RefObject<HTMLElement | null>): number {
 
 interface SkeletonProps {
   ratio?: number;
-  /** The outline of one, where it isn't a product's. */
+  /** A placeholder for grids whose tiles aren't products. */
   tile?: ReactNode;
 }
 
-/** The grid's own shape, while its products are on their way. */
+/** Placeholders in the shape of the grid, shown while its products load. */
 export function ProductGridSkeleton({ ratio, tile = <SkeletonTile /> }: SkeletonProps) {
   const height = tileHeight(screenWidth(), ratio);
   const rows = Math.ceil(window.innerHeight / height);

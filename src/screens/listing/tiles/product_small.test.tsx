@@ -80,7 +80,7 @@ test('a card on a sheet closes the sheet, then opens its product', async () => {
   expect(await clicked()).toMatchObject({ event: 'Product Clicked', properties });
 });
 
-test('a card among the new designers tells its row; without an address it opens nothing', async () => {
+test('a card in a designer’s row reports its row, and opens nothing if it has no address', async () => {
   const { opened } = draw({ sourceTitle: 'new_page_desg_logic', url: undefined }, { rowNumber: 4 });
   tap();
   expect(opened()).toBeUndefined();

@@ -17,33 +17,33 @@ import { WishLister } from './wish_lister';
 const FROM_WISHLIST = 'Complete From Your Wishlist';
 const NEW_DESIGNERS = 'new_page_desg_logic';
 
-/** How large the picture is. */
+/** The size of the picture, in pixels. */
 const WISHED = { width: 120, height: 178.21 };
 const IN_ROWS = { width: 165, height: 235.7 };
 
 interface VemraPatternOneProps {
-  /** In its row, counted from 0. */
+  /** The card's index in its row. */
   position: number;
-  /** Its `sourceTitle` names the rail or screen that shows it. */
+  /** Its `sourceTitle` names the rail or screen that shows it, and decides how the card looks. */
   product: ModelList;
-  /** What shows the card; a sheet is closed before the product opens. */
+  /** The page or sheet that shows the card. A sheet is closed before the product opens. */
   parentContext?: PageContext;
   fromBottomSheet?: boolean;
-  /** Off: the last search did not lead here. */
+  /** False if the products don't come from the shopper's last search. */
   reQuerry?: boolean;
   hideWishlist?: boolean;
-  /** Whatever is given hides the designer. */
+  /** Hides the designer's name. */
   hideDesigner?: boolean;
   hidePriceDiscount?: boolean;
-  /** Among the rows of designers. */
+  /** The number of its row, where each designer has one. */
   rowNumber?: number;
-  /** Its picture is fetched wherever the card is. */
+  /** Fetches the picture at once, not only when the card comes near the screen. */
   eager?: boolean;
-  /** Among wished products: gets this one as a line of the bag, in the size that was chosen. */
+  /** For products of the wishlist: gets the product in the chosen size, as a line of the bag. */
   moveToBag?: MoveToBag;
 }
 
-/** The small card of a product, as rails and rows show it. */
+/** The small product card of rails and rows. */
 export const VemraPatternOne = memo(function VemraPatternOne(props: VemraPatternOneProps) {
   const { product, reQuerry = true, hideWishlist, hideDesigner, hidePriceDiscount, eager } = props;
   const { sourceTitle, image, designerName, name, tag, rts } = product;

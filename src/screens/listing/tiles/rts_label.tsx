@@ -2,7 +2,7 @@ import { commonImages } from '@/images/common';
 import { Icon } from '@/core/widgets/icon';
 import styles from './rts_label.module.css';
 
-/** The tag on the picture of a product that can leave the house at once. */
+/** The "ready to ship" label on a product's picture. */
 export function RtsLabel({ label }: { label?: string }) {
   return (
     <span className={styles.tag}>

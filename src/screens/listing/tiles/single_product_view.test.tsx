@@ -47,7 +47,7 @@ test.each([
   expect(screen.getByRole('article').textContent).toBe(text);
 });
 
-test('a tap tells where it happened and opens the product', async () => {
+test('a tap opens the product and is reported with its position', async () => {
   const { opened } = draw();
   fireEvent.click(screen.getByRole('button', { name: /Asha/ }));
   expect(opened()).toMatchObject({ name: '/PDPPage', url: '/asha/saree/7', imageUrl: '/s.jpg' });

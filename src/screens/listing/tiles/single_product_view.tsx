@@ -18,18 +18,18 @@ import { WishLister } from './wish_lister';
 
 interface TileProps {
   product: ModelList;
-  /** Among the products of its list, counted from 0. */
+  /** The product's index in its list. */
   position: number;
-  /** The listing's address, or "image-search". */
+  /** The listing's address; "image-search" for a search by photo. */
   pageUrl: string;
-  /** Takes the place of opening the product page. */
+  /** Runs instead of opening the product page. */
   onImageClick?: () => void;
-  /** On the wishlist: a mark that removes the product stands in place of the heart. */
+  /** For the wishlist: shows a button that removes the product instead of the heart. */
   removeWish?: () => void;
   moveToBag?: () => void;
 }
 
-/** The tile of every grid of products: the picture, who made it, what it is and what it costs. */
+/** The product tile of all grids: the picture, the designer, the name and the price. */
 export const SingleProfuctview = memo(function SingleProfuctview({
   product,
   position,
@@ -42,7 +42,7 @@ export const SingleProfuctview = memo(function SingleProfuctview({
   const open = () => productClicked(context, product, position, pageUrl);
   const wished = (added: boolean) =>
     clickTrackProductAddToWishlist(added, position, product, pageUrl);
-  // A long name is cut: the finger that rests on it reads the whole.
+  // Long names are cut off in the tile. A long press shows the whole name.
   const held = (event: MouseEvent) => {
     event.preventDefault();
     customSnackBar(product.name ?? 'VEMRA');
@@ -110,7 +110,7 @@ function productClicked(
 ): void {
   if (!product.url) return;
   clickTrackProductView(position, product, pageUrl);
-  // A search by photo knows too little of its products to sell them at once.
+  // A search by photo returns too little about its products to show the page before it has loaded.
   const isKnown = pageUrl !== 'image-search';
   void routePushTo(
     context,

@@ -10,14 +10,14 @@ import { track } from '@/shop/tracking/track';
 import { openSheet } from '@/screens/sheets/open_sheet';
 
 /**
- * Whether a product is on the wishlist, and the tap that puts it there or takes it off. A guest signs
- * in first, and goes on here. `onChanged` is told what the shop has agreed to.
+ * Whether a product is on the wishlist, and the function that adds or removes it. A guest signs in
+ * first, and the tap then takes effect. `onChanged` is called when the shop has agreed.
  */
 export function useWish(id: number | undefined, onChanged: (added: boolean) => void) {
   const context = usePageContext();
   useModel(BagCount.wishlistItems);
   const isWished = BagCount.findProdInWishlist(id);
-  // What was asked for shows at once; where the shop refuses, it goes back.
+  // The heart changes at the tap, and changes back if the shop refuses.
   const [asked, setAsked] = useState<boolean>();
   const isBusy = useRef(false);
 
@@ -38,7 +38,7 @@ export function useWish(id: number | undefined, onChanged: (added: boolean) => v
   return { isWished: asked ?? isWished, tap };
 }
 
-/** Tells whether the guest has signed in from the sheet and goes on here. */
+/** Returns whether the guest has signed in and stays on this page. */
 async function signIn(context: PageContext): Promise<boolean> {
   const answer = await openSheet(context, (sheets) => {
     track('Lets Get Personal Modal Shown', 'Add to Wishlist', '');

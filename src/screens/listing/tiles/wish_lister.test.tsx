@@ -24,7 +24,7 @@ const isWished = () => heart().getAttribute('aria-pressed') === 'true';
 const signIn = () => currentShopper.signedIn(UserLogin.fromJson({ customer_id: 5 }));
 const added = { message: 'success', data: { code: 1503, wishlist_items: [9] } };
 
-test('the heart answers at once, and goes back when the shop refuses', async () => {
+test('the heart changes at the tap, and changes back if the shop refuses', async () => {
   signIn();
   drawOnPage(<WishLister product={gown} onChanged={onChanged} />);
   answer(202, { message: 'Blocker', data: { message: 'Full' } });
@@ -41,7 +41,7 @@ test('the heart answers at once, and goes back when the shop refuses', async () 
   expect(isWished()).toBe(false);
 });
 
-test('a guest goes on once she has signed in from the sheet, and not otherwise', async () => {
+test('a guest’s tap on the heart takes effect only after signing in', async () => {
   currentShopper.signedOut();
   drawOnPage(<WishLister product={gown} onChanged={onChanged} />);
   answer(200, added);

@@ -5,7 +5,7 @@ import styles from './wish_lister.module.css';
 
 interface WishListerProps {
   product: ModelList;
-  /** The shop has put the product on the wishlist, or taken it off. */
+  /** Called when the shop has added the product to the wishlist, or removed it. */
   onChanged: (added: boolean) => void;
   height?: number;
 }

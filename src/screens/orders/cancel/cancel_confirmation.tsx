@@ -11,7 +11,7 @@ import styles from '../request/request_page.module.css';
 import { RequestSubmitted } from '../request/request_submitted';
 import { OrderProductDetail } from '../order_product_detail';
 
-/** The shop was asked to hold back what is on its way already. */
+/** Shown after asking to cancel a line that has already shipped: the shop will decide. */
 export default function CancelConfirmation(props: CancelConfirmationProps) {
   const { orderLine: line, orderData: order, refundSource } = props;
   const context = usePageContext();

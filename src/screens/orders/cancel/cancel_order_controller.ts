@@ -14,12 +14,12 @@ import { lineDetails, lineLabel } from '../order_line';
 
 const NO_REASONS = { error: "it's not you it's us!", errorState: 'ourFault' } as const;
 
-/** Why a line is cancelled, where its money goes, and the cancellation itself. */
+/** The form that cancels a line of an order: the reason, and where the money goes. */
 export class CancelOrderController extends ScreenLoad<CancelReasonList> {
   readonly commentController = new ValueNotifier('');
   selectedReason: CancelReason | undefined;
   refundSource: RefundSources | undefined;
-  /** The shop was asked to cancel the line. Even if it didn't answer, it may have done so. */
+  /** True once a request was sent. Even without an answer, the shop may have cancelled the line. */
   mayHaveChanged = false;
 
   constructor(private readonly about: OrderLineProps) {
@@ -33,7 +33,7 @@ export class CancelOrderController extends ScreenLoad<CancelReasonList> {
     return this.about.orderData.paymentMethod !== 'COD';
   }
 
-  /** There is money to give back, and she goes on with it. */
+  /** Whether to ask where the money goes: a reason is chosen and the line has been paid. */
   get refundUiDisplayLogic(): boolean {
     return this.selectedReason !== undefined && this.isPaid;
   }
@@ -78,7 +78,8 @@ export class CancelOrderController extends ScreenLoad<CancelReasonList> {
     );
     if (!success) return;
     if (line.status?.message?.toLowerCase() === 'shipped') {
-      // It is on its way: the shop has to see whether it can still be held back.
+      // The line has already shipped, so the shop has to check whether it can still stop the
+      // parcel.
       void routePushReplace(page, CancelConfirmation({ ...about, refundSource }));
     } else page.close(true);
   }

@@ -39,7 +39,7 @@ const lastSent = () => {
   return { path: new URL(String(url)).pathname.split('v1')[1], method, body: String(body) };
 };
 
-test('a paid line is cancelled with a reason and a target; a refusal keeps both', async () => {
+test('cancelling a paid line needs a reason and a refund target; a refusal keeps both', async () => {
   await open();
   press();
   expect(await toast()).toBe('Select cancellation reason');
@@ -64,7 +64,7 @@ test('a paid line is cancelled with a reason and a target; a refusal keeps both'
   expect(screen.getByRole('textbox')).toHaveProperty('value', 'Sorry');
 });
 
-test('what is paid on delivery asks for no target; what has shipped is asked for only', async () => {
+test('a line paid on delivery needs no refund target; cancelling a shipped one is only a request', async () => {
   const shipped = { status: { display_status: 'Shipped', message: 'Shipped' } };
   const { opened } = await open({ payment_method: 'COD' }, shipped);
   choose(/Too late/);
@@ -75,13 +75,13 @@ test('what is paid on delivery asks for no target; what has shipped is asked for
   expect(lastSent().body).toContain('"refund_target":""');
 });
 
-test('a line that the shop says nothing of can only be asked about', async () => {
+test('a line that can’t be cancelled any more tells how to ask for it', async () => {
   await open({}, { cancel_eligibility: null });
   expect(document.body.textContent).toMatch(/Already ShippedRequest to CancelYou can.*Back$/);
   expect(screen.queryByRole('radio')).toBeNull();
 });
 
-test('without reasons there is nothing to fill in', async () => {
+test('without reasons to choose from, the cancellation form shows an error', async () => {
   answer(200, { message: 'success', data: [] });
   drawOnPage(
     <CancellationPage

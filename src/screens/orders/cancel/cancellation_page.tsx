@@ -15,7 +15,7 @@ import { forgetProblem, showProblem } from '../request/show_problem';
 import { OrderProductDetail } from '../order_product_detail';
 import { CancelOrderController } from './cancel_order_controller';
 
-/** Cancels a line of an order, or tells why that is too late. */
+/** Cancels a line of an order, or says why it can't be cancelled any more. */
 export default function CancellationPage(props: OrderLineProps) {
   const { orderLine: line, orderData: order } = props;
   const context = usePageContext();

@@ -6,7 +6,7 @@ import { DialogFrame } from '@/core/popups/dialog_frame';
 import { settings } from '@/platform/settings';
 import styles from './feed_back_options.module.css';
 
-/** Invites her to tell others how content she is. */
+/** Invites the shopper to write a review of the shop. */
 export function feedBackOptions(context: PageContext): void {
   context.navigator.showPopup(() => <FeedBackOptions />, 'dialog');
 }

@@ -14,7 +14,7 @@ interface GiftCardReceiverProps {
   order: OrderData;
 }
 
-/** Who was given the card; it can be sent once more. */
+/** The receiver of a gift card, with a button that sends the card again. */
 export function GiftCardReceiver({ line, order }: GiftCardReceiverProps) {
   const context = usePageContext();
   const { recipientEmail, giftDetailId } = line;

@@ -27,20 +27,20 @@ test.each([
   ['Out for delivery', {}, ['Raise Return']],
   ['Delivered', { is_free_gift: 1 }, []],
   ['Cancelled', {}, []],
-])('what can be done with a line that is %s %o', (word, line, buttons) => {
+])('the buttons of a line that is %s %o', (word, line, buttons) => {
   draw({ ...status(word), ...line });
   const [help, ...others] = screen.getAllByRole('button').map(({ textContent }) => textContent);
   expect([help, ...others]).toEqual(['Need Help', ...buttons]);
 });
 
-test('a line is sent back once', async () => {
+test('a line that is already being returned can’t be returned again', async () => {
   const { opened } = draw({ ...status('Delivered'), is_return_initiated: 1 });
   tap('Raise Return');
   expect(await toast()).toBe('Your return request has been submitted for review');
   expect(opened()).toBeUndefined();
 });
 
-test('a rating that doesn’t reach the shop can be sent again as it was typed', async () => {
+test('a rating that couldn’t be sent keeps its text and can be sent again', async () => {
   draw({ ...status('Delivered'), feedback_recorded: 0 });
   tap('Unsatisfactory');
   fireEvent.change(screen.getByRole('textbox'), { target: { value: 'Torn box' } });

@@ -14,11 +14,11 @@ import { TrackingWidget } from './tracking_widget';
 
 interface ItemStatusSectionProps {
   details: OrderDetails;
-  /** The shop knows more of the line than what is shown. */
+  /** Called when the line may have changed at the shop. */
   onChange: () => void;
 }
 
-/** The line itself, and how far it has come. */
+/** The product of the line, its progress, and what can be done with it. */
 export function ItemStatusSection({ details, onChange }: ItemStatusSectionProps) {
   const { currentOrderData: order, currentOrderLineItem: line } = details;
   const { isGiftCard, specialMessage, isReturnInitiated, refundProgress, feedbackRecorded } = line;

@@ -10,11 +10,11 @@ import styles from './line_buttons.module.css';
 interface LineButtonsProps {
   line: OrderLineItems;
   order: OrderData;
-  /** The line may have changed on the page that was opened. */
+  /** Called when the line may have changed on the page that a button has opened. */
   onChange: () => void;
 }
 
-/** What can be done with a line as far as it has come. A free gift stays what it is. */
+/** The buttons to cancel or return a line, depending on its progress. A free gift has none. */
 export function LineButtons({ line, order, onChange }: LineButtonsProps) {
   const context = usePageContext();
   const status = statusWord(line);

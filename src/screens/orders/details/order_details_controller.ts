@@ -6,11 +6,11 @@ import { ScreenLoad } from '@/core/state/screen_load';
 import { reloadOrders } from '../order_page_controller';
 import { trackLine } from '../order_line';
 
-/** One line of an order with all that is known of it. */
+/** One line of an order, with the order around it. */
 export interface OrderDetails {
   /** The order with all its lines. */
   fullOrderData: OrderData;
-  /** The order as far as it concerns the line. */
+  /** The order with only this line; its amounts and progress are those of the line. */
   currentOrderData: OrderData;
   currentOrderLineItem: OrderLineItems;
 }
@@ -23,7 +23,7 @@ export interface Wanted {
   orderId: number;
   /** The order's first line if left out. */
   orderDetailId?: number;
-  /** What the list has told of the order; it is shown until there is more. */
+  /** The order as the list of orders has it, shown until the details have loaded. */
   known?: OrderData;
 }
 
@@ -40,14 +40,17 @@ export class OrderDetailsController extends ScreenLoad<DetailsAnswer> {
     super.adopt(answer);
     if (!answer.details) return;
     const { currentOrderData, currentOrderLineItem: line } = answer.details;
-    // The list that led here still says how the line stood.
+    // The list of orders still shows the old status of the line.
     if (known && known.status?.message !== line.status?.message) reloadOrders();
     if (!this.isViewed) trackLine('Order Detail Viewed', 'Order Detail', currentOrderData, line);
     this.isViewed = true;
   }
 }
 
-/** The list tells of an order as a whole: what concerns its amounts may differ for the line. */
+/**
+ * Makes the details from what the list of orders knows. Its amounts are for the whole order, so
+ * those of the line are put in their place.
+ */
 function alreadyKnown(order: OrderData, lineId: number | undefined): DetailsAnswer | undefined {
   const line = order.orderLineItems?.find(({ orderDetailId }) => orderDetailId === lineId);
   if (!line) return undefined;
@@ -80,7 +83,7 @@ async function fetchDetails({ orderId, orderDetailId }: Wanted): Promise<Details
   return { details: { fullOrderData, currentOrderData, currentOrderLineItem } };
 }
 
-/** The shop has no such order, or it couldn't be asked. */
+/** Tells "the shop has no such order" apart from "the shop couldn't be reached". */
 const nothing = ({ error, errorState, code }: MyOrderModel & Answer): Answer =>
   error === undefined || code !== undefined
     ? { error: 'No Details Found', errorState: 'missing' }

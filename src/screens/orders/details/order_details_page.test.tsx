@@ -43,7 +43,7 @@ const price_breakup = [
 
 const paths = () => sent.mock.calls.map(([url]) => new URL(String(url)).pathname.split('v1')[1]);
 
-test('without a line’s number the order’s first line is shown, with what it is made of', async () => {
+test('without the number of a line, the first line of the order shows, with its price breakup', async () => {
   sent.mockImplementation(async (url) => {
     const isLine = String(url).endsWith('/71');
     const data = isLine ? { ...order, price_breakup, order_line_items: [dress] } : order;
@@ -62,7 +62,7 @@ test('without a line’s number the order’s first line is shown, with what it 
   expect(document.body.textContent).not.toMatch(/undefined|null|NaN|LOYALTY|DELIVERING/);
 });
 
-test('what the list knows stays when the shop can’t be asked', async () => {
+test('if the details can’t be loaded, what the list of orders knows stays on the page', async () => {
   answer(503, { message: 'Closed' });
   const known = MyOrderModel.fromJson({ data: [order] }).data![0];
   drawOnPage(<OrderDetailsPage orderId={7} orderDetailId={72} productId={6} known={known} />);
@@ -72,7 +72,7 @@ test('what the list knows stays when the shop can’t be asked', async () => {
   expect(screen.getByText('Product ID: 6')).toBeTruthy();
 });
 
-test('an order that the shop doesn’t have', async () => {
+test('an order that the shop doesn’t have shows a message', async () => {
   answer(200, { message: 'blocker', data: { code: 1202, message: 'No such order' } });
   drawOnPage(<OrderDetailsPage orderId={8} productId={0} />);
   await vi.waitFor(() => screen.getByText('No Details Found'));
@@ -84,6 +84,6 @@ test.each([
   [12_000, 80, '150'],
   [12_000, undefined, '12,000'],
   [-1.5, 1, '-2'],
-])('an amount of %s at a rate of %s is %s', (amount, rate, shown) => {
+])('an amount of %s at a rate of %s is shown as %s', (amount, rate, shown) => {
   expect(rateConversion(amount, rate)).toBe(shown);
 });

@@ -18,7 +18,7 @@ import { OrderBreakdownSection } from '../price/order_breakdown_section';
 import { OrderDetailsController } from './order_details_controller';
 import styles from './order_details_page.module.css';
 
-/** One line of an order: where it is, what it cost, and what else was ordered with it. */
+/** One line of an order: its progress, its price, and the other lines of the order. */
 export default function OrderDetailsPage(props: OrderDetailsProps) {
   const { orderDetailId: id, fromDeepLink = false } = props;
   const controller = useOwnModel(() => new OrderDetailsController(props));
@@ -44,6 +44,6 @@ export default function OrderDetailsPage(props: OrderDetailsProps) {
   );
 }
 
-/** What the buttons of a line lead to. */
+/** Loads the pages ahead that the buttons of a line open. */
 const fetchAhead = () =>
   Promise.all([CancellationPage, ReturnFlow, NeedHelpPage].map(({ kind }) => kind.preload()));

@@ -4,7 +4,7 @@ import { known } from '@/core/utils/texts';
 import { Foldable } from '@/core/widgets/foldable';
 import styles from './order_item_customization.module.css';
 
-/** The measurements that a piece is made to. */
+/** The measurements of a made-to-measure piece. */
 export function OrderItemCustomization({ values }: { values: SizeCustomizationElement[] }) {
   const [first, ...others] = values.filter(({ value }) => known(textForm(value)));
   if (!first) return null;

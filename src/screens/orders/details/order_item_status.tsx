@@ -1,7 +1,7 @@
 import type { OrderStatus } from '@/shop/orders/order_line_items';
 import styles from './order_item_status.module.css';
 
-/** The way of an order: what is done, where it is now, and what is still to come. */
+/** The steps of an order, with the current one marked. */
 export function OrderItemStatus({ journey = [] }: { journey?: OrderStatus[] }) {
   if (journey.length === 0) return null;
   const active = journey.findLastIndex(({ isActive }) => isActive);

@@ -18,7 +18,7 @@ import styles from './order_review_feedback.module.css';
 const GOOD = 5;
 const BAD = 1;
 
-/** Asks once how the delivery went. */
+/** Asks the shopper to rate the delivery, once. */
 export function OrderReviewFeedback({ line }: { line: OrderLineItems }) {
   const context = usePageContext();
   const [isSent, setSent] = useState(false);
@@ -30,7 +30,7 @@ export function OrderReviewFeedback({ line }: { line: OrderLineItems }) {
     const { success } = await submitOrderReviewRating(comments.value, line, rate);
     if (!success) return false;
     setSent(true);
-    // It would ask again when it is opened from there.
+    // The list of orders has to know about the rating, or the details would ask again next time.
     reloadOrders();
     return true;
   };

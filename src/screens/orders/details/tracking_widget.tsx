@@ -6,7 +6,7 @@ import { commonImages } from '@/images/common';
 import { orderImages } from '@/images/order';
 import styles from './tracking_widget.module.css';
 
-/** Who carries the parcel; a tap shows where it is. */
+/** The courier of the parcel; a tap opens its tracking page. */
 export function TrackingWidget({ tracking }: { tracking?: TrackingDetailsModel }) {
   if (!tracking?.name) return null;
   const { name, url, trackingId = 'NA' } = tracking;

@@ -8,7 +8,7 @@ import { orderImages } from '@/images/order';
 import { trackLine } from '../order_line';
 import styles from './need_help.module.css';
 
-/** Leads to what others have asked about their orders, and to who can answer. */
+/** A button that opens questions and answers about orders, and ways to reach the shop. */
 export function NeedHelp({ line, order }: { line: OrderLineItems; order: OrderData }) {
   const context = usePageContext();
   const open = () => {

@@ -5,7 +5,7 @@ import { Foldable } from '@/core/widgets/foldable';
 import { launchUrl } from '@/platform/browser';
 import styles from './need_help_qa_page.module.css';
 
-/** What others have asked on a topic, and who answers the rest. */
+/** Questions and answers on one topic, and ways to reach the shop. */
 export default function NeedHelpQAPage({ qaList, activity }: NeedHelpQAProps) {
   return (
     <PageFrame title={`${activity} FAQ's`} showWhatsapp={false}>

@@ -1,7 +1,7 @@
 import { useState, type ReactNode } from 'react';
 import styles from './breakup_toggle.module.css';
 
-/** Opens what a sum is made of. */
+/** A button that shows and hides the rows of a sum. */
 export function BreakupToggle({ children }: { children: ReactNode }) {
   const [isOpen, setOpen] = useState(false);
   return (

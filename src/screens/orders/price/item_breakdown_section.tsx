@@ -6,7 +6,7 @@ import styles from './item_breakdown_section.module.css';
 import type { OrderDetails } from '../details/order_details_controller';
 import { PriceBreakdown } from './price_breakdown';
 
-/** What the line has cost, where it goes, and what else was ordered with it. */
+/** The price of the line, the addresses, and the other lines of the order. */
 export function ItemBreakdownSection({ details }: { details: OrderDetails }) {
   const { currentOrderData: order, currentOrderLineItem: line, fullOrderData } = details;
   const { shippingAddress, billingAddress } = fullOrderData;
@@ -52,7 +52,7 @@ function AddressSection({ caption, address }: { caption: string; address: MyOrde
   );
 }
 
-/** So many of them are shown before she asks for the rest. */
+/** How many other lines show before the shopper asks for all. */
 const AT_FIRST = 2;
 
 function OtherItemOrder({ details }: { details: OrderDetails }) {

@@ -3,7 +3,7 @@ import { rateConversion } from './rate_conversion';
 import styles from './order_breakdown_section.module.css';
 import { PriceBreakdown } from './price_breakdown';
 
-/** What concerns the order as a whole. */
+/** The price, the messages and the points of the whole order. */
 export function OrderBreakdownSection({ order }: { order: OrderData }) {
   const { currency, giftMessage, specialMessage, loyaltyPoints } = order;
   const { totalAmount, saveAmount, orderPriceBreakup } = order;

@@ -12,17 +12,18 @@ interface PaymentRefundPriceBreakProps {
   line: OrderLineItems;
   order: OrderData;
   /**
-   * "payment": what a line that is cancelled has cost. "refund": what goes back, and how far that
-   * is. "confirmation": the same when it has just been asked for.
+   * "payment": the price of a cancelled line. "refund": the amount that is paid back, and its
+   * progress. "confirmation": the amount that will be paid back, right after the shopper has asked
+   * for it.
    */
   kind: 'payment' | 'refund' | 'confirmation';
   rows?: PriceBreakup[];
-  /** Where the money goes, if that is known better than by the line. */
+  /** Where the money goes, if the page knows that better than the line does. */
   refundSource?: string;
   isOpenAtFirst?: boolean;
 }
 
-/** What a line has cost, or what the shopper gets back for it, and what that is made of. */
+/** The price of a line or the refund for it, with the rows that make up the sum. */
 export function PaymentRefundPriceBreak(props: PaymentRefundPriceBreakProps) {
   const { line, order, kind, rows = order.refundBreakup, refundSource } = props;
   const { refundInfo, refundProgress, refundTarget, itemSaveAmount = 0, pgDiscountCode } = line;

@@ -10,14 +10,14 @@ interface PriceBreakdownProps {
   order: OrderData;
   isItem: boolean;
   total?: number;
-  /** What the header says, and what the last row says: the shop counts them apart. */
+  /** `saved` is for the header and `savings` for the last row: the shop sends two amounts. */
   saved?: number;
   savings?: number;
   rows?: PriceBreakup[];
   pgDiscountCode?: string;
 }
 
-/** What a line or the whole order has cost, and how it was paid. */
+/** The price of a line or of the whole order, and how it was paid. */
 export function PriceBreakdown(props: PriceBreakdownProps) {
   const { order, isItem, total, saved = 0, savings = 0, rows, pgDiscountCode } = props;
   const { currency, paymentMethod, orderLineItems = [] } = order;

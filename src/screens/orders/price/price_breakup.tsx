@@ -7,13 +7,13 @@ import { amountIn } from './rate_conversion';
 interface PriceRowProps {
   label: string;
   amount: string;
-  /** A code that took this off. */
+  /** The code of the coupon or offer that this row belongs to. */
   applied?: string;
   isSaving?: boolean;
   isTotal?: boolean;
 }
 
-/** One row of a breakdown. */
+/** One row of a price breakdown. */
 export function PriceRow({ label, amount, applied, isSaving, isTotal }: PriceRowProps) {
   return (
     <div
@@ -37,17 +37,17 @@ export function PriceRow({ label, amount, applied, isSaving, isTotal }: PriceRow
 interface PriceRowsProps {
   rows?: PriceBreakup[];
   order: OrderData;
-  /** The code of what the payment gateway took off. */
+  /** The code of a discount that the payment gateway has given. */
   pgDiscountCode?: string;
-  /** The name of a row that doesn't belong to the sum. */
+  /** The name of a row to leave out, because it isn't part of this sum. */
   without?: string;
   children: ReactNode;
 }
 
-/** From here on a row changes the price of the pieces. */
+/** The first two rows are the price of the pieces, the others charges and discounts. */
 const FIRST_CHARGE = 2;
 
-/** What a sum is made of. What comes to nothing is left out. */
+/** The rows that make up a sum. Amounts that round to nothing are left out. */
 export function PriceRows(props: PriceRowsProps) {
   const { rows = [], order, pgDiscountCode, without, children } = props;
   const { currency, promoCode } = order;

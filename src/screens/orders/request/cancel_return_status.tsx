@@ -10,14 +10,14 @@ import { RequestSection } from './request_section';
 interface CancelReturnStatusProps {
   request: 'cancel' | 'return';
   isEligible: boolean;
-  /** What the shop says to that. */
+  /** The shop's reason. */
   message?: string;
-  /** She can ask for it all the same: tells how. */
+  /** Shows how the shopper can still ask for it, although the line isn't eligible. */
   showRequestNote: boolean;
   actionNote?: string;
 }
 
-/** Whether a line can be cancelled or sent back. */
+/** Says whether a line can be cancelled or returned. */
 export function CancelReturnStatus(props: CancelReturnStatusProps) {
   const { request, isEligible, message, showRequestNote, actionNote } = props;
   const isReturn = request === 'return';

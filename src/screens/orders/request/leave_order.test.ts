@@ -17,7 +17,7 @@ test.each<[string, PageValue[], string]>([
   ['the list', [AppHome(), OrderPage(), details, ReturnFlow(about)], '/OrderPage'],
   ['the details of another line', [AppHome(), details, details], '/OrderDetailsPage'],
   ['nothing', [details], '/AppHome'],
-])('with %s below it an order is left for what lies there', (_, [first, ...others], place) => {
+])('leaving an order with %s below it returns there', (_, [first, ...others], place) => {
   const navigator = new AppNavigator(first!, () => AppHome());
   for (const page of [...others, CancelConfirmation(about)])
     void navigator.push(page, { again: true });

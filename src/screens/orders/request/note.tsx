@@ -9,7 +9,7 @@ interface NoteProps {
   children?: ReactNode;
 }
 
-/** One thing to know of what happens next. */
+/** A note on what happens next, with an icon. */
 export function Note({ icon, tint, title, children }: NoteProps) {
   return (
     <section className={styles.note}>

@@ -2,7 +2,7 @@ import { useId, type ReactNode } from 'react';
 import styles from './radio_rows.module.css';
 
 interface RadioRowsProps<T> {
-  /** What is chosen here, for who can't see the heading above. */
+  /** Says what is chosen here to shoppers who use a screen reader. */
   label: string;
   rows: readonly T[];
   chosen: T | undefined;
@@ -10,7 +10,7 @@ interface RadioRowsProps<T> {
   children: (row: T) => ReactNode;
 }
 
-/** Some things of which one is chosen. */
+/** A list of options of which one can be selected. */
 export function RadioRows<T>({ label, rows, chosen, onChoose, children }: RadioRowsProps<T>) {
   const name = useId();
   return (

@@ -8,7 +8,7 @@ interface RefRsnSelProps {
   onSelect: (source: RefundSources) => void;
 }
 
-/** Where the money goes back to. */
+/** Asks where the refund is to be paid. */
 export function RefRsnSel({ refundSource, onSelect }: RefRsnSelProps) {
   const title = 'Where do you want the amount to be refunded?';
   return (

@@ -3,14 +3,14 @@ import styles from './request_section.module.css';
 
 interface RequestSectionProps {
   title: string;
-  /** What she should know before she answers. */
+  /** A hint for the shopper, shown above the question's answers. */
   note?: string;
-  /** The name by which a `Problem` finds it. */
+  /** The name by which a `Problem` refers to this section. */
   section?: string;
   children?: ReactNode;
 }
 
-/** One question of a form in which a line is cancelled or sent back. */
+/** One question of the form that cancels or returns a line. */
 export function RequestSection({ title, note, section, children }: RequestSectionProps) {
   return (
     <section className={styles.section} data-section={section}>

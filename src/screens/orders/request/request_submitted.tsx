@@ -3,14 +3,14 @@ import styles from './request_submitted.module.css';
 
 interface RequestSubmittedProps {
   request: 'Cancel' | 'Exchange' | 'Return';
-  /** What the shop answers to it. */
+  /** The shop's answer to the request. */
   message?: string;
 }
 
 const usual =
   'Our customer care team would reach out to you in\n24-48hrs to confirm the status of your request';
 
-/** The shop has the request, and will look at it. */
+/** Says that the shop has received the request and will review it. */
 export function RequestSubmitted({ request, message }: RequestSubmittedProps) {
   return (
     <section className={styles.card}>

@@ -15,11 +15,11 @@ interface RetRsnSelProps {
   reasons: readonly CancelReason[];
   selectedReason: CancelReason | undefined;
   onSelect: (reason: CancelReason) => void;
-  /** What she adds in her own words. */
+  /** The shopper's own words, typed below the reasons. */
   comments: ValueNotifier<string>;
 }
 
-/** Why a line is cancelled or sent back. */
+/** Asks why a line is cancelled or returned. */
 export function RetRsnSel(props: RetRsnSelProps) {
   const { request, reasons, selectedReason, onSelect, comments } = props;
   const { doing, reasonFor } = words[request];

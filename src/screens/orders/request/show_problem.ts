@@ -1,21 +1,21 @@
 import { customSnackBar } from '@/core/popups/toast';
 
-/** What keeps a request from being sent, and the section of its form that it is about. */
+/** A missing or wrong answer that keeps a form from being sent, and the section to scroll to. */
 export interface Problem {
   text: string;
   section: string;
 }
 
-/** Tells what is still to be answered, and where. */
+/** Shows what is missing and scrolls to that question. */
 export function showProblem(form: Element | null, problem: Problem): void {
   customSnackBar(problem.text);
   const section = form?.querySelector(`[data-section=${problem.section}]`);
   section?.scrollIntoView({ block: 'center', behavior: 'smooth' });
 }
 
-/** She has read it once she goes on; it would cover what she answers. */
+/** Hides the message when the shopper goes on, because it would cover the questions. */
 export const forgetProblem = (): void => customSnackBar(undefined);
 
-/** For what answers a tap further up: it may begin below the screen's edge. */
+/** Scrolls to something that a tap further up has made appear, perhaps below the screen's edge. */
 export const bringIntoSight = (element: Element | null): void =>
   element?.scrollIntoView({ block: 'nearest', behavior: 'smooth' });

@@ -4,7 +4,7 @@ import type { Problem } from '../request/show_problem';
 interface BankField {
   key: string;
   title: string;
-  /** What she reads while it is empty. */
+  /** Shown if the field is empty when the form is sent. */
   missing: string;
   isHidden?: boolean;
 }
@@ -30,11 +30,14 @@ const fields: readonly BankField[] = [
   { key: 'branch_name', title: 'Branch name', missing: 'Please enter Branch Name' },
 ];
 
-/** The account that gets the money back which a courier has taken. Nobody but the shop is told of it. */
+/**
+ * The bank account for refunding an order that was paid in cash. Sent only to the shop, never to
+ * the analytics or the log.
+ */
 export class BankDetails {
   readonly fields = fields.map((field) => ({ ...field, text: new ValueNotifier('') }));
 
-  /** The first thing that is wrong, and with which field. */
+  /** The first problem with the fields, if any. */
   problem(): Problem | undefined {
     for (const { key, missing, text } of this.fields) {
       if (text.value === '') return { text: missing, section: key };

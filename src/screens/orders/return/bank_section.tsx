@@ -3,7 +3,7 @@ import { RequestSection } from '../request/request_section';
 import type { BankDetails } from './bank_details';
 import styles from './bank_section.module.css';
 
-/** Where the money goes that was paid to a courier. */
+/** Asks for the bank account that gets the refund of an order paid in cash. */
 export function BankSection({ bank }: { bank: BankDetails }) {
   return (
     <RequestSection title="Fill in the bank details">

@@ -13,10 +13,10 @@ import { settings } from '@/platform/settings';
 
 const WRONG_LINK = 'Provide Correct Product Link';
 
-/** What the shopper wants in place of the piece that she sends back. */
+/** What the shopper wants in exchange for the piece that she returns. */
 export class Exchange extends ChangeNotifier {
   exchangeSource: ExchangeSources | undefined;
-  /** The one that was found; another one has other sizes. */
+  /** The product that was found. Choosing another one clears the selected size. */
   product: ProductData | undefined;
   selectedSize: ProductSize | undefined;
   readonly productLink = new ValueNotifier('');
@@ -25,7 +25,10 @@ export class Exchange extends ChangeNotifier {
     super();
   }
 
-  /** The same product counts as chosen once it is found: until then a tap looks for it again. */
+  /**
+   * Chooses what to exchange for. "The same product" is only selected once it has loaded; after a
+   * failure another tap loads it again.
+   */
   async updateExchnageGroup(source: ExchangeSources): Promise<void> {
     this.clear();
     if (source === OTHER_PRODUCT) this.exchangeSource = source;
@@ -38,7 +41,7 @@ export class Exchange extends ChangeNotifier {
     this.notifyListeners();
   }
 
-  /** Looks for the product whose address she has pasted. */
+  /** Loads the product whose link the shopper has pasted. */
   async submitLink(): Promise<void> {
     const link = this.productLink.value.trim();
     if (!link) return customSnackBar('Provide Product Link');
@@ -60,14 +63,14 @@ export class Exchange extends ChangeNotifier {
     this.notifyListeners();
   }
 
-  /** Nothing is chosen any more; the link stays as it was typed. */
+  /** Clears the choice, but keeps the pasted link. */
   clear(): void {
     this.exchangeSource = undefined;
     this.hold(undefined);
     this.notifyListeners();
   }
 
-  /** What she has still to choose. */
+  /** The first thing that the shopper still has to choose, if any. */
   problem(): Problem | undefined {
     const { exchangeSource, product, selectedSize } = this;
     if (!exchangeSource) return { text: 'Please select a exchange method', section: 'exchange' };
@@ -75,7 +78,7 @@ export class Exchange extends ChangeNotifier {
     return selectedSize ? undefined : { text: 'Please select product size', section: 'size' };
   }
 
-  /** The piece that is to come, as a line of the order. */
+  /** The new product, in the form of an order line. */
   get exchangedLine(): OrderLineItems | undefined {
     const { product, selectedSize = {} } = this;
     return product && OrderLineItems.fromJson(ProductData.toOrderLineData(product, selectedSize));

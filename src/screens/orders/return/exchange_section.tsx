@@ -18,7 +18,7 @@ import type { Exchange } from './exchange';
 import { exchangeNote } from './exchange_note';
 import styles from './exchange_section.module.css';
 
-/** What is to come in place of the piece. */
+/** Asks what the shopper wants in exchange for the piece. */
 export function ExchangeSection({ exchange }: { exchange: Exchange }) {
   const { exchangeSource, product } = useModel(exchange);
   const title = 'Want to exchange with?';

@@ -14,7 +14,7 @@ import { exchangeNote } from './exchange_note';
 import { refundLabel } from './refund_label';
 import styles from './return_confirmation.module.css';
 
-/** The shop has the request; what happens next. Nothing leads back to the form. */
+/** What happens next, once the shop has the request. Back doesn't return to the form. */
 export default function ReturnConfirmation(props: ReturnConfirmationProps) {
   const { orderLine, orderData, returnMethod, refundSource, exchangedLine, answer } = props;
   const { information, pickupInformation, refundInformation } = answer;

@@ -19,7 +19,7 @@ import { ReturnPageController } from './return_page_controller';
 import { ReturnForm } from './return_form';
 import styles from './return_flow.module.css';
 
-/** On which a shopper sends a line of an order back, or changes it for something else. */
+/** The page on which a shopper returns or exchanges a line of an order. */
 export default function ReturnFlow(props: OrderLineProps) {
   const { orderLine, orderData } = props;
   const context = usePageContext();
@@ -73,7 +73,7 @@ function SelDeliveryDate({ controller }: { controller: ReturnPageController }) {
   );
 }
 
-/** What the button at the foot leads to. */
+/** The label of the button at the foot of the page. */
 function captionOf({ step, returnMethod }: ReturnPageController): string {
   if (step !== 'form') return 'Continue';
   if (!returnMethod) return 'Raise Return Request';

@@ -27,7 +27,7 @@ interface ReturnFormProps extends OrderLineProps {
   controller: ReturnPageController;
 }
 
-/** Why the piece comes back, and what the shopper wants for it. */
+/** Asks why the piece is returned, and what the shopper wants instead. */
 export function ReturnForm(props: ReturnFormProps) {
   const { reasons } = props.controller;
   const { answer, state } = useScreenLoad(reasons);
@@ -43,7 +43,7 @@ interface QuestionsProps extends ReturnFormProps {
   reasons: readonly CancelReason[];
 }
 
-/** One answer leads to the next question. */
+/** Each question appears when the one before has been answered. */
 function Questions({ reasons, ...props }: QuestionsProps) {
   const { controller } = props;
   const { selectedReason, returnMethod } = useModel(controller);

@@ -39,7 +39,7 @@ const lastBody = () =>
   JSON.parse(String(sent.mock.calls.findLast(([, request]) => request?.body)![1]!.body));
 const missing = (request: ReturnPageController) => request.problem()?.text;
 
-test('one thing after another is asked for', () => {
+test('the return form names the first missing answer, one at a time', () => {
   const request = returning();
   expect(missing(request)).toBe('Please select a reason');
   request.selReason({ id: 3, productPhotoRequired: true });
@@ -57,7 +57,7 @@ test('one thing after another is asked for', () => {
   expect(missing(request)).toBe('Please select a option to get refund');
 });
 
-test('what a courier took goes to a bank, of which nobody else hears', async () => {
+test('an order paid in cash is refunded to a bank account, which is never reported or logged', async () => {
   forgetRecordedCalls();
   const request = returning('Cod');
   request.selReason({ id: 1, productPhotoRequired: false });
@@ -91,7 +91,7 @@ test('what a courier took goes to a bank, of which nobody else hears', async () 
   expect(JSON.stringify(recordedCalls())).not.toMatch(/991234|LOTS0001234|Lotus/);
 });
 
-test('what was asked for before on another phone is not told as what she asks for here', async () => {
+test('a return that was already requested on another phone isn’t shown as a new one', async () => {
   const request = returning();
   request.selReason({ id: 1, productPhotoRequired: false });
   request.updateReturnGroup(REFUND);
@@ -108,7 +108,7 @@ test('what was asked for before on another phone is not told as what she asks fo
   expect(await toast()).toBe('Your return request has been submitted for review');
 });
 
-test('an exchange needs a product that was found, and a size of that very one', async () => {
+test('an exchange needs a product that was found, and one of its sizes', async () => {
   const product = (id: number) => ({
     message: 'success',
     data: { product_id: id, size_act_token: ['3|M|x|100|0|100|100|1'] },

@@ -31,10 +31,13 @@ import { BankDetails } from './bank_details';
 import { Exchange } from './exchange';
 import { ReturnPhotos } from './return_photos';
 
-/** The day of the delivery is asked for first; the note tells whether the line can come back. */
+/**
+ * The steps of a return: the shopper confirms the delivery date, reads whether the line can be
+ * returned, and fills in the form.
+ */
 type Step = 'date' | 'note' | 'form';
 
-/** One line of an order on its way back, from the day that it arrived to the shop's answer. */
+/** The return of one line of an order, from the delivery date to the shop's answer. */
 export class ReturnPageController extends ChangeNotifier {
   readonly reasons = new ScreenLoad(() => ReturnRepoProvider.fetchReturnReasons());
   readonly comments = new ValueNotifier('');
@@ -48,7 +51,7 @@ export class ReturnPageController extends ChangeNotifier {
   selectedReason: CancelReason | undefined;
   returnMethod: ReturnSources | undefined;
   refundSource: RefundSources | undefined;
-  /** Whoever opened the page may know too little of the line by now. */
+  /** The line may have changed at the shop, so the page below has to load it again. */
   mayHaveChanged: boolean;
 
   constructor(private readonly props: OrderLineProps) {
@@ -62,7 +65,7 @@ export class ReturnPageController extends ChangeNotifier {
     this.step = this.mayHaveChanged ? 'date' : isReturnable ? 'form' : 'note';
   }
 
-  /** A courier took the money: it can't go back the way it came. */
+  /** An order paid in cash can only be refunded to a bank account. */
   get needsBank(): boolean {
     const isCod = this.props.orderData.paymentMethod?.toLowerCase() === 'cod';
     return isCod && this.refundSource === TO_ORIGINAL_SOURCE;
@@ -94,7 +97,7 @@ export class ReturnPageController extends ChangeNotifier {
     this.notifyListeners();
   }
 
-  /** Goes one step on; the form's last one sends it. */
+  /** Goes to the next step; on the last one, sends the form. */
   async returnButtonAction(context: PageContext): Promise<void> {
     if (this.step === 'note') this.showForm();
     else if (this.step === 'date') await this.confirmDelivery(context);
@@ -102,7 +105,7 @@ export class ReturnPageController extends ChangeNotifier {
     else await this.send(context);
   }
 
-  /** The first answer that the form still lacks. */
+  /** The first answer that is still missing, if any. */
   problem(): Problem | undefined {
     const { selectedReason, photos, returnMethod, refundSource } = this;
     const lacks = (text: string, section: string) => ({ text, section });
@@ -156,7 +159,7 @@ export class ReturnPageController extends ChangeNotifier {
     void routePushReplace(context, ReturnConfirmation({ ...this.props, ...told }));
   }
 
-  /** The request follows its photos. */
+  /** Sends the photos first. If that fails, the request isn't sent. */
   private async submit(): Promise<ReturnAnswer> {
     const { orderLine } = this.props;
     const files = this.photos.images.map(({ file }) => file);
@@ -194,7 +197,7 @@ export class ReturnPageController extends ChangeNotifier {
   }
 }
 
-/** The shopper has it done herself, and the shop pays a part of it. */
+/** The shopper has the piece altered by a tailor of her own, and the shop pays a part. */
 export const alterationTerms =
   'We request you to carry out alterations and we would reimburse you up-to 10% of the item value.';
 export const alterationBill = 'You can share the corresponding invoice to us.';

@@ -6,16 +6,16 @@ import { choosePhoto, compressImage, mayUse } from '@/platform/photos';
 
 const MOST_PHOTOS = 3;
 
-/** What is wrong with a piece can be seen in this size as well. */
+/** Photos are made smaller before they are sent; a fault is still visible in this size. */
 const SENT = { share: 0.7, quality: 25 };
 
 export interface ReturnPhoto {
   file: File;
-  /** Under which the page shows it. */
+  /** The address under which the page shows the photo. */
   url: string;
 }
 
-/** What the shopper shows of the piece that she sends back. */
+/** The photos of the piece that the shopper returns. */
 export class ReturnPhotos extends ChangeNotifier {
   images: readonly ReturnPhoto[] = [];
   private isChoosing = false;
@@ -24,7 +24,7 @@ export class ReturnPhotos extends ChangeNotifier {
     return this.images.length < MOST_PHOTOS;
   }
 
-  /** Adds one from the gallery. */
+  /** Lets the shopper add photos from the gallery. */
   async selectImages(context: PageContext): Promise<void> {
     if (this.isChoosing) return;
     this.isChoosing = true;

@@ -8,7 +8,7 @@ import styles from './upload_image.module.css';
 
 interface UploadImageProps {
   photos: ReturnPhotos;
-  /** The shop doesn't take the piece back unseen. */
+  /** For this reason the shop only takes a piece back with photos. */
   isNeeded: boolean;
 }
 

@@ -10,7 +10,7 @@ import { Expandable } from './expandable';
 
 const UNKNOWN = '--';
 
-/** What the stylist says of the product, and where it comes from. */
+/** The stylist's note on the product, further details, and where it comes from. */
 export function AboutExpandableWidget() {
   const { productDetail } = usePdp().provider;
   const { stylistNote, additionalInformation } = productDetail?.data ?? {};

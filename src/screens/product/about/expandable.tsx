@@ -8,14 +8,15 @@ interface ExpandableProps {
   children: (isExpanded: boolean) => ReactNode;
 }
 
-/** A part of the page that begins short and tells the rest when asked. */
+/** A section that shows its beginning, with a button to read the rest. */
 export function Expandable({ title, label, children }: ExpandableProps) {
   const section = useRef<HTMLElement>(null);
   const [isExpanded, setExpanded] = useState(false);
   const toggle = () => {
     track('Show More Clicked/Show Less Clicked ', 'Product Page', label);
     setExpanded(!isExpanded);
-    // What has become shorter may have left the screen.
+    // The end of a section that was closed may be above the screen's edge, so it is scrolled into
+    // view.
     requestAnimationFrame(() => section.current?.scrollIntoView({ block: 'nearest' }));
   };
   return (

@@ -10,7 +10,7 @@ import { DeliveryEstimate } from '../sizes/delivery_estimate';
 import { Expandable } from './expandable';
 import styles from './shipping_widget.module.css';
 
-/** When it is sent, whom to ask for more, and how it can be given back. */
+/** The shipping time, a contact for early delivery, and the return policy. */
 export function ShippingExpandableWidget() {
   const { sizeSelection } = usePdp();
   const isDated = useModel(

@@ -5,7 +5,7 @@ import type { PdpModels } from '../pdp_models';
 import { addSizeToBag } from './add_size_to_bag';
 import { routeToShoppingBagWishlistWithUpdate } from './route_to_bag';
 
-/** Puts the chosen size into the bag, asks for one, or leads to the bag that holds it already. */
+/** Runs on ADD TO BAG: adds the chosen size, asks for one, or opens the bag that has it already. */
 export async function addProductCart(
   context: PageContext,
   models: PdpModels,
@@ -34,7 +34,7 @@ function askForSize(context: PageContext, models: PdpModels): void {
   else if (way === 'popup') void openSizePopup(context, models);
   else if (way === 'scroll') showSizes('center');
   else {
-    // On a small screen they may just have left it.
+    // On a small screen the sizes may have just been scrolled out of view.
     showSizes('nearest');
     sizeSelection.shakeSizes();
   }

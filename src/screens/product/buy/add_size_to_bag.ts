@@ -9,8 +9,8 @@ import { PdpTracking } from '@/shop/product/pdp_tracking';
 type Origin = Parameters<typeof PdpTracking.productAddedToCart>[2];
 
 /**
- * Tells whether it is in the bag now; only what the shop has put there is reported. If it isn't, the
- * size may have been sold, which `prices` know once they are loaded again.
+ * Adds a size to the bag and returns whether it is in there now. Only a size that the shop has
+ * really added is reported. If it wasn't added it may be sold out, so `prices` are loaded again.
  */
 export async function addSizeToBag(
   product: ProductItemDetailModel,

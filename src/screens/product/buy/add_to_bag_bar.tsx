@@ -4,7 +4,7 @@ import { usePdp } from '../pdp_models';
 import { AddToBagButton } from './add_to_bag_button';
 import styles from './add_to_bag_bar.module.css';
 
-/** Stays at the foot of the page. Its place is kept until it is known what can be bought. */
+/** The bar at the foot of the product page. It keeps its room until the prices have loaded. */
 export function AddToBagBar() {
   const { provider, sizeSelection, page } = usePdp();
   const hasFailed = useModel(provider, ({ answer, state }) => !answer && state === DataState.error);

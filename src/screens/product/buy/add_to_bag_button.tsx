@@ -6,7 +6,7 @@ import { addProductCart } from './add_product_cart';
 import { BagButton, BuyButtons, PriceOnRequestButton, WishlistButton } from './buy_buttons';
 import { priceOnReqCall } from './price_on_request';
 
-/** What to do with the page's product: wish for it, and buy it or ask for its price. */
+/** The buttons of the product page: WISHLIST, and ADD TO BAG or PRICE ON REQUEST. */
 export function AddToBagButton() {
   const context = usePageContext();
   const models = usePdp();

@@ -9,14 +9,14 @@ import { FavIcoc } from '@/screens/listing/tiles/fav_icon';
 import { useWish } from '@/screens/listing/tiles/use_wish';
 import styles from './buy_buttons.module.css';
 
-/** What can be done with a product, side by side. */
+/** A row for the buttons of a product. */
 export const BuyButtons = ({ children }: { children: ReactNode }) => (
   <div className={styles.row}>{children}</div>
 );
 
 interface WishlistButtonProps {
   productId: number | undefined;
-  /** Is told what the shop has agreed to. */
+  /** Called when the shop has changed the wishlist. */
   onChanged: (added: boolean) => void;
 }
 
@@ -36,7 +36,7 @@ export function WishlistButton({ productId, onChanged }: WishlistButtonProps) {
 
 interface BagButtonProps {
   productId: number | undefined;
-  /** None while no size is chosen. */
+  /** Undefined while no size is chosen. */
   sizeId: number | undefined;
   onTap: (isInBag: boolean) => void;
 }

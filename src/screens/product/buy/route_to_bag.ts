@@ -5,7 +5,7 @@ import { currentShopper } from '@/shop/shopper/current_shopper';
 import { track } from '@/shop/tracking/track';
 import { openSheet } from '@/screens/sheets/open_sheet';
 
-/** Guests have a bag, but sign in before they see a wishlist. */
+/** Opens the bag or the wishlist. Guests have a bag, but have to sign in for a wishlist. */
 export async function routeToShoppingBagWishlistWithUpdate(
   context: PageContext,
   toBag: boolean,

@@ -5,7 +5,7 @@ import { SizeSelection } from '../sizes/size_selection';
 import { AddToBagButton } from './add_to_bag_button';
 import styles from './size_popup.module.css';
 
-/** Asks for a size where the page's own are out of sight; resolves once it is closed. */
+/** Asks for a size in a sheet, when those on the page are out of view. Resolves when it closes. */
 export function showSizePopup(context: PageContext, models: PdpModels): Promise<void> {
   const body = (
     <PdpModelsProvider value={models}>

@@ -1,6 +1,6 @@
 import { LYING_CATEGORY } from '../gallery/arrange_media';
 
-/** How the shopper is asked for a size, by how far she has scrolled away from them. */
+/** How to ask for a size, by how far the shopper has scrolled away from the sizes on the page. */
 export function showPopupOrNOt(
   rootCategoryId: number | undefined,
   offset: number,

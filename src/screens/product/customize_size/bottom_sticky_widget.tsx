@@ -12,11 +12,11 @@ import { sizeInBag, submitCustomization } from './submit_customization';
 interface BottomStickyWidgetProps {
   opened: CustomizeProps;
   model: CustomizeViewModel;
-  /** The shop has it in the bag. */
+  /** Called when the shop has added the piece to the bag. */
   onDone: () => void;
 }
 
-/** What the piece costs, how much of it is the shopper's own, and the way into the bag. */
+/** The price of the piece, the number of custom details, and the button that adds it to the bag. */
 export function BottomStickyWidget({ opened, model, onDone }: BottomStickyWidgetProps) {
   const { product, mode } = opened;
   const { selectedSize, customizationCount } = useModel(model);

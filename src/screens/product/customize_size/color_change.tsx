@@ -14,7 +14,7 @@ const SHADE_CARD = 0.7286673058485139;
 
 const shadeNumber = (text: string) => text.replaceAll(/[^0-9A-Za-z-]/g, '');
 
-/** The piece in another colour, which goes by its number on the shade cards. */
+/** Asks for another colour. The shopper types its number from the pictures of the shade cards. */
 export function ColorChange({ model, shadeCards }: ColorChangeProps) {
   const { colorChangeRequired, colourCode, colorError } = useModel(model);
   return (

@@ -18,7 +18,7 @@ import { YesNo } from './yes_no';
 
 const LEAVE = 'Are you sure you want to leave this form? \nAll details filled will be cleared.';
 
-/** Orders a product made to measure, or changes what is measured for a line of the bag. */
+/** Orders a made-to-measure product, or changes the measurements of a line in the bag. */
 export default function CustomizePage(opened: CustomizeProps) {
   const context = usePageContext();
   const model = useOwnModel(() => new CustomizeViewModel(opened));

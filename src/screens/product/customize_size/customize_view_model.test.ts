@@ -44,7 +44,7 @@ test.each<[string, number, unknown]>([
   ['Something Went Wrong', 202, { message: 'Blocker' }],
   ['Something Went Wrong', 200, { message: 'Success' }],
   ['Something Went Wrong', 200, { message: 'Success', data: { id: 12 } }],
-])('says "%s" after HTTP %i with %j', async (text, status, body) => {
+])('shows "%s" after HTTP %i with %j', async (text, status, body) => {
   answer(status, body);
   const model = new CustomizeViewModel({ product: { id: 12 } as never });
   await model.load();
@@ -59,7 +59,7 @@ test('the sizes and prices are those of the shopper’s country', async () => {
   expect(model.answer?.data?.productPrice).toBe(1235);
 });
 
-test('nothing can be asked for without a size', async () => {
+test('measurements and colours can only be entered after choosing a size', async () => {
   const { model, chest } = await opened();
   model.onFieldEnableDisabled(chest, true);
   model.onColorChangeRequiredChanged();
@@ -75,7 +75,7 @@ test.each([
   ['1.2.3', 'Please enter valid numeric value'],
   ['.', 'Please enter valid numeric value'],
   ['12.5', undefined],
-])('a chest of "%s" is told: %s', async (text, problem) => {
+])('a chest measurement of "%s": %s', async (text, problem) => {
   const { model, chest, waist, sleeves } = await opened();
   model.selectSize(model.sizes[0]!);
   model.onFieldEnableDisabled(chest, true);
@@ -86,7 +86,7 @@ test.each([
   expect([chest.error, waist.error, sleeves.error]).toEqual([problem, undefined, undefined]);
 });
 
-test('a form that asks for nothing sends the piece as it is', async () => {
+test('a product that can’t be customized is ordered as it is', async () => {
   const fixed = { ...form, customizable_size: false, customizable_color: false };
   const { model } = await opened({}, fixed);
   model.selectSize(model.sizes[0]!);
@@ -97,7 +97,7 @@ test('a form that asks for nothing sends the piece as it is', async () => {
   ]);
 });
 
-test('each size keeps its own measures; one without any takes over what stands there', async () => {
+test('each size keeps its measurements; a size without any starts with those on the form', async () => {
   const kept = (sizeId: number, Chest: string) =>
     prefs().set(`custom_size_12_${sizeId}`, JSON.stringify({ parameters: { Chest } }));
   const XL = '5|XL||25000|0|25000|25000|0';
@@ -126,7 +126,7 @@ const bagAnswer = (code?: number, sizeId = 3) => ({
 const lastBody = () => JSON.parse(String(sent.mock.lastCall![1]?.body));
 const lastPath = () => new URL(String(sent.mock.lastCall![0]), 'http://shop').pathname;
 
-test('what the bag has taken is kept for that size, and changed the next time', async () => {
+test('measurements are saved once the bag has them, and change the same line the next time', async () => {
   const first = await opened();
   first.model.selectSize(first.model.sizes[0]!);
   first.model.onFieldEnableDisabled(first.chest, true);
@@ -170,7 +170,7 @@ test('what the bag has taken is kept for that size, and changed the next time', 
   expect(lastPath()).toMatch(/\/cart$/);
 });
 
-test('a line of the bag moves to another size, and leaves nothing behind', async () => {
+test('changing the size of a line in the bag also moves its saved measurements', async () => {
   BagCount.adoptBag([{ productId: 12, sizeId: 3 }]);
   prefs().set('custom_size_12_3', '{}');
   prefs().set('custom_size_123_7', '{}');

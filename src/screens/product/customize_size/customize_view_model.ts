@@ -10,7 +10,7 @@ import { known } from '@/core/utils/texts';
 import { customSnackBar } from '@/core/popups/toast';
 import type { Unit } from '../size_guide/size_chart';
 
-/** An answer to what the designer asks; it only counts while it is enabled. */
+/** A question of the designer with the shopper's answer, which only counts while enabled. */
 export interface MeasurementField extends MeasurementAttribute {
   enabled: boolean;
   error?: string;
@@ -21,10 +21,10 @@ const isNumber = (text: string) => text.trim() !== '' && Number.isFinite(Number(
 
 const textOf = (value: Json | undefined) => (value == null ? '' : textForm(value));
 
-/** What a shopper tells of a piece that is to be made to measure. */
+/** The form of a made-to-measure piece: its size, measurements and colour. */
 export class CustomizeViewModel extends ScreenLoad<CustomizeSizeForm> {
   selectedSize: ProductSize | undefined;
-  /** The piece is to be made to her own measures, not in the size as it is. */
+  /** False if the shopper doesn't know her measurements and wants help with them. */
   measurementKnown = true;
   unit: Unit = 'in';
   fields: MeasurementField[] = [];
@@ -33,15 +33,15 @@ export class CustomizeViewModel extends ScreenLoad<CustomizeSizeForm> {
   readonly colourCode = new ValueNotifier('');
   sizeError: string | undefined;
   colorError: string | undefined;
-  /** The sizes ask to be looked at. */
+  /** Shakes the sizes, to remind the shopper to choose one. */
   shaking = false;
-  /** Goes up whenever something is found missing, which may stand off the screen. */
+  /** Counts the failed checks of the form, so that the page can scroll to the problem each time. */
   complaints = 0;
-  /** The size for which the line stands in the bag that is changed here. */
+  /** When a line of the bag is changed: the size that it has there. */
   readonly originalSizeId: number | undefined;
-  /** What was typed for sizes that are no longer chosen. */
+  /** What was typed for other sizes than the selected one, by the id of the size. */
   private readonly drafts = new Map<number | undefined, JsonObject>();
-  /** How the form stood before anything was typed for the chosen size. */
+  /** The form as it was before the shopper typed anything for the selected size. */
   private untouched: string | undefined;
 
   constructor(private readonly opened: CustomizeProps) {
@@ -58,19 +58,19 @@ export class CustomizeViewModel extends ScreenLoad<CustomizeSizeForm> {
     return this.fields.filter(({ enabled }) => enabled).length + Number(this.colorChangeRequired);
   }
 
-  /** Whether the piece differs from what everybody gets. */
+  /** Whether the piece is ordered with measurements or a colour of the shopper's own. */
   get isCustomized(): boolean {
     return this.asksMeasures || this.asksColour;
   }
 
-  /** Whether leaving would throw something away. */
+  /** Whether typed answers would be lost by leaving the page. */
   get isHalfFilled(): boolean {
     return this.isTyped || this.drafts.size > 0;
   }
 
   /**
-   * Each size has its own measures: those that were typed for it, or that it was ordered with. One
-   * that has none takes over what stands there.
+   * Selects a size and shows its measurements: those that were typed for it, or those that it was
+   * ordered with. A size without any keeps what the form shows.
    */
   selectSize(size: ProductSize): void {
     const { selectedSize: before, isTyped } = this;
@@ -96,7 +96,7 @@ export class CustomizeViewModel extends ScreenLoad<CustomizeSizeForm> {
     this.notifyListeners();
   }
 
-  /** The figures stay as they were typed. */
+  /** Changing the unit doesn't convert the numbers that were typed. */
   onUnitChanged(unit: Unit): void {
     this.unit = unit;
     this.notifyListeners();
@@ -156,7 +156,7 @@ export class CustomizeViewModel extends ScreenLoad<CustomizeSizeForm> {
     this.notifyListeners();
   }
 
-  /** As it travels with the line of the bag. */
+  /** The answers in the form in which they are sent with the line of the bag. */
   getFormData(): JsonObject {
     return {
       ...(this.asksColour && { colour_code: this.colourCode.value }),
@@ -168,7 +168,10 @@ export class CustomizeViewModel extends ScreenLoad<CustomizeSizeForm> {
     };
   }
 
-  /** Keeps it on the device; a line that has changed its size leaves nothing behind for others. */
+  /**
+   * Saves the answers on the phone. `clearOtherSizes` removes those of the product's other sizes,
+   * for when a line has changed its size.
+   */
   saveLocally({ clearOtherSizes = false } = {}): void {
     const { id } = this.opened.product;
     const sizeId = this.selectedSize?.id;
@@ -230,13 +233,13 @@ export class CustomizeViewModel extends ScreenLoad<CustomizeSizeForm> {
     };
   }
 
-  /** A line of the bag knows better than this phone, which may not have changed it last. */
+  /** The bag's measurements are newer than this phone's: another phone may have changed them. */
   private orderedWith({ id }: ProductSize): JsonObject | undefined {
     const { preCustomizedData, product } = this.opened;
     return id === this.originalSizeId ? preCustomizedData : savedCustomizations.of(product.id, id);
   }
 
-  /** As the phone keeps it. */
+  /** The answers in the form in which the phone saves them. */
   private written(): JsonObject {
     return {
       measurement_known: this.measurementKnown,

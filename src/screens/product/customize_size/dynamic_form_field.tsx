@@ -9,7 +9,7 @@ interface DynamicFormFieldProps {
   model: CustomizeViewModel;
 }
 
-/** One thing that the designer asks: a measure, or how a part of the piece is to be. */
+/** One question of the designer: a measurement, or a wish in the shopper's own words. */
 export function DynamicFormField({ field, model }: DynamicFormFieldProps) {
   const { label = '', numeric, enabled, error, controller } = field;
   const toggle = () => model.onFieldEnableDisabled(field, !enabled);

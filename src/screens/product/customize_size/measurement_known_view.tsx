@@ -5,7 +5,7 @@ import { DynamicFormField } from './dynamic_form_field';
 import styles from './measurement_known_view.module.css';
 import { ToldField } from './told_field';
 
-/** What the designer asks, and what else the shopper wishes for. */
+/** The designer's questions, and a field for further wishes. */
 export function MeasurementKnownView({ model }: { model: CustomizeViewModel }) {
   const { fields, unit, selectedSize } = useModel(model);
   return (

@@ -5,7 +5,7 @@ import { productImages } from '@/images/product';
 import { settings } from '@/platform/settings';
 import styles from './measurement_not_known_view.module.css';
 
-/** Somebody of the shop takes the measures together with the shopper. */
+/** For shoppers who don't know their measurements: ways to ask the shop for help. */
 export function MeasurementNotKnownView({ url }: { url: string | undefined }) {
   return (
     <div className={styles.help}>

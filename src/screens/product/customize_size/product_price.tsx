@@ -3,7 +3,7 @@ import type { ProductSize } from '@/shop/product/sizes/product_size';
 import styles from './product_price.module.css';
 
 interface ProductPriceProps {
-  /** Without one there is no price yet. */
+  /** If undefined, no price is shown. */
   size: ProductSize | undefined;
   compact?: boolean;
 }

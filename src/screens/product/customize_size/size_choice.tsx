@@ -16,7 +16,7 @@ interface SizeChoiceProps {
   data: CustomizeSizeData;
 }
 
-/** The size that the designer starts from, with its price and its own measures. */
+/** Asks for the size that the designer starts from, and shows its price and measurements. */
 export function SizeChoice({ product, model, data }: SizeChoiceProps) {
   const { selectedSize, sizeError, shaking } = useModel(model);
   const choose = (size: ProductSize) => {

@@ -8,7 +8,7 @@ import { PdpTracking } from '@/shop/product/pdp_tracking';
 import { ShoppingBagProv } from '@/screens/bag/shopping_bag_provider';
 import type { CustomizeViewModel } from './customize_view_model';
 
-/** The size of the line that is changed; none where the piece comes into the bag as a new one. */
+/** The size that the piece has in the bag; undefined if it isn't there and is added as new. */
 export function sizeInBag(
   { product, mode }: CustomizeProps,
   { originalSizeId, selectedSize }: CustomizeViewModel,
@@ -17,7 +17,7 @@ export function sizeInBag(
   return sizes.find((sizeId) => BagCount.checkInBagProdSize(product.id, sizeId));
 }
 
-/** Tells whether the shop has agreed; only then is it kept and reported. */
+/** Sends the form. Only if the shop agrees are the answers saved and reported; returns whether. */
 export async function submitCustomization(
   opened: CustomizeProps,
   form: CustomizeViewModel,
@@ -39,7 +39,8 @@ export async function submitCustomization(
       : appModel(ShoppingBagProv).upadteProductInCart(line, sizeId);
   const known = sizeInBag(opened, form);
   let isDone = await send(known);
-  // The shop has said that it is in the bag after all, or no longer: then the other way is right.
+  // A refusal can show that the piece is in the bag after all, or no longer. Then the other request
+  // is the right one.
   const found = sizeInBag(opened, form);
   if (!isDone && found !== known) isDone = await send(found);
   if (!isDone) return false;

@@ -3,23 +3,23 @@ import type { ValueNotifier } from '@/core/state/change_notifier';
 import styles from './told_field.module.css';
 
 interface ToldFieldProps {
-  /** What a screen reader says; the page has its own words above the field. */
+  /** The label for screen readers; on the page it stands above the field. */
   title: string;
   hint: string;
   controller: ValueNotifier<string>;
-  /** A number, in this unit; without one, a text of a few lines. */
+  /** The unit of a number. If left out, the field takes a text of several lines. */
   unit?: string;
   problem?: string;
   isOpen: boolean;
-  /** Somebody wants to type, but it isn't open yet. */
+  /** Called when the shopper wants to type while the field isn't open yet. */
   onAsk: () => void;
   onChanged?: () => void;
 }
 
-/** A phone that writes 38,5 means 38.5. */
+/** Some keyboards write decimals with a comma. */
 const decimal = (text: string) => text.replaceAll(',', '.').replaceAll(/[^0-9.]/g, '');
 
-/** What the shopper tells the designer, in figures or in words. */
+/** A field for a number or a text that goes to the designer. */
 export function ToldField({ unit, isOpen, onAsk, onChanged, ...field }: ToldFieldProps) {
   const kind = unit
     ? ({ keyboardType: 'decimal', maxLength: 12, masking: decimal } as const)

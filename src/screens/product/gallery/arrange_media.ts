@@ -1,13 +1,13 @@
 import type { MediaGallery } from '@/shop/product/media_gallery';
 import { getPdpVideoIndex } from '@/shop/product/media';
 
-/** Of home and its like, whose pictures are wider than high. */
+/** The id of the home category. Its pictures are wider than high. */
 export const LYING_CATEGORY = 197;
 
 export const isVideo = ({ mediaType }: MediaGallery): boolean => mediaType === 'video';
 export const isPicture = ({ mediaType }: MediaGallery): boolean => mediaType === 'image';
 
-/** Puts the product's one video where the remote configuration wants it. */
+/** Puts the product's video at the position that the remote configuration sets. */
 export function arrangeMedia(media: readonly MediaGallery[] = []): readonly MediaGallery[] {
   const index = getPdpVideoIndex();
   const video = media.find(isVideo);

@@ -3,11 +3,14 @@ import { wholeUrl } from '@/screens/frame/custom_image';
 
 export interface ZoomPicture {
   url: string;
-  /** Shows the picture on the page: the zoom grows out of it and shrinks back into it. */
+  /** The picture on the page, out of which the zoom grows and back into which it shrinks. */
   element?: HTMLImageElement;
 }
 
-/** A picture's true size doesn't matter, only its shape: the screen is the measure of every zoom. */
+/**
+ * The real size of a picture isn't known before it loads. Only its shape matters, because zoom
+ * levels depend on the screen.
+ */
 const HEIGHT = 3000;
 const USUAL_RATIO = 2 / 3;
 
@@ -32,7 +35,7 @@ const options: PhotoSwipeOptions = {
   maxZoomLevel: ({ fit, fill }) => Math.max(2 * fill, 3 * fit),
   tapAction: () => undefined,
   thumbSelector: 'img',
-  // The navigator keeps the focus, and the app draws its own buttons.
+  // The app's navigator holds the focus, and the app draws its own buttons.
   trapFocus: false,
   returnFocus: false,
   arrowPrev: false,
@@ -42,7 +45,7 @@ const options: PhotoSwipeOptions = {
   counter: false,
 };
 
-/** Lays the pictures over `layer`, to be zoomed and leafed through with the fingers. */
+/** Shows the pictures in `layer`, where they can be zoomed and swiped. */
 export function openViewer(
   layer: HTMLElement,
   pictures: readonly ZoomPicture[],
@@ -59,14 +62,14 @@ export function openViewer(
     if (slide) Object.assign(slide, size).resize();
   });
   viewer.addFilter('thumbBounds', (bounds, _, shown) => {
-    // Only the picture that was tapped still stands where the zoom came from.
+    // Only the picture that was tapped can shrink back to its place on the page.
     if (shown !== index || !bounds?.innerRect) return undefined as never;
     const { y, innerRect } = bounds;
-    // The page cuts its pictures at the foot alone.
+    // The page cuts off its pictures only at the bottom.
     return { ...bounds, y: y - innerRect.y, innerRect: { ...innerRect, y: 0 } };
   });
   viewer.init();
-  // The dialog is the layer, which has a name.
+  // `layer` already is a dialog with a name for screen readers.
   viewer.element!.removeAttribute('role');
   return viewer;
 }

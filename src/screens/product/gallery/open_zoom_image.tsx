@@ -5,7 +5,7 @@ import { isPicture, LYING_CATEGORY } from './arrange_media';
 export const UPRIGHT = { width: 317, height: 476 };
 export const LYING = { width: 316, height: 264 };
 
-/** Lets the shopper look closely at the product's pictures, beginning with the one she has tapped. */
+/** Opens the product's pictures on the whole screen, beginning with the one that was tapped. */
 export async function openZoomImage(
   context: PageContext,
   product: ProductData | undefined,
@@ -17,7 +17,10 @@ export async function openZoomImage(
   await openZoom(context, urls, index, gallery, size);
 }
 
-/** The zoom grows out of the picture in the gallery, which names each by its address. */
+/**
+ * Opens pictures on the whole screen. The zoom grows out of the tapped picture in `gallery`, which
+ * is found by its address.
+ */
 export async function openZoom(
   context: PageContext,
   urls: readonly string[],

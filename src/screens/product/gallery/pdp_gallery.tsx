@@ -14,7 +14,7 @@ import { OverlayButton } from './overlay_button';
 import styles from './pdp_gallery.module.css';
 import { ProductImage } from './product_image';
 
-/** The pictures of the page's product, and what can be done with them. */
+/** The product's pictures, with the buttons that lie over them. */
 export function PdpGallery({ isReady }: { isReady: boolean }) {
   const context = usePageContext();
   const models = usePdp();

@@ -10,24 +10,27 @@ import { VideoImage } from './video_image';
 
 interface ProductImageProps {
   media: readonly MediaGallery[] | undefined;
-  /** The picture by which the shopper has come here; it is seen until the first one is there. */
+  /** The picture of the tapped product card, shown until the first large one has loaded. */
   thumbnail?: string;
   rootCategoryId: number;
-  /** Off: the page is still on its way in, and shows only what it starts with. */
+  /** False while the page is still sliding in; it then only shows the first picture. */
   isReady: boolean;
-  /** Gets the place among the pictures alone, and what shows them all. */
+  /** Called with the picture's index, not counting the video, and the element with all pictures. */
   onPicture: (index: number, gallery: HTMLElement) => void;
-  /** What lies over the pictures. */
+  /** Drawn over the pictures. */
   children?: ReactNode;
 }
 
-/** Whatever the screen: the large pictures of the listings have the same address. */
+/**
+ * The same on every screen, so that a picture has the same address as in the listings and is
+ * already on the phone.
+ */
 const PICTURE_WIDTH = 575;
 const LYING_RATIO = 1.196969696969697;
-/** What stays free of it on a small screen: the bars, and room for the name and the price. */
+/** In pixels: the room below the gallery on a small screen, for bars, name and price. */
 const BELOW = 64 + 52 + 112;
 
-/** Width to height. */
+/** The gallery's width divided by its height. */
 function galleryRatio(rootCategoryId: number): number {
   if (rootCategoryId === LYING_CATEGORY) return LYING_RATIO;
   const { deviceHeadPad, deviceBottomPad } = deviceMetrics;
@@ -36,7 +39,7 @@ function galleryRatio(rootCategoryId: number): number {
   return width / Math.min(height / 1.46, height - deviceHeadPad - deviceBottomPad - BELOW);
 }
 
-/** The pictures of a product to leaf through, and its video. */
+/** The product's pictures and its video, to swipe through. */
 export function ProductImage(props: ProductImageProps) {
   const { media, thumbnail, rootCategoryId, isReady, onPicture, children } = props;
   const pager = usePager();
@@ -99,7 +102,7 @@ export function ProductImage(props: ProductImageProps) {
   );
 }
 
-/** Who has swiped on already stays with her picture when the product itself arrives. */
+/** Keeps the picture that the shopper has swiped to when the full list of pictures arrives. */
 function useSameItem(pager: ReturnType<typeof usePager>, items: readonly MediaGallery[]): void {
   const before = useRef(items);
   useLayoutEffect(() => {

@@ -9,16 +9,16 @@ import styles from './product_zoom.module.css';
 
 interface ProductZoomProps {
   pictures: readonly ZoomPicture[];
-  /** Of the picture to begin with. */
+  /** The index of the first picture to show. */
   index: number;
-  /** Of a picture; the strip shows them much smaller. */
+  /** The size of a picture in pixels; the strip of small pictures scales it down. */
   width: number;
   height: number;
 }
 
 const STRIP_SCALE = 0.15;
 
-/** A product's pictures on the whole screen, as near as the shopper likes. */
+/** A product's pictures on the whole screen, to be zoomed. */
 export function ProductZoom({ pictures, index, width, height }: ProductZoomProps) {
   const context = usePageContext();
   const { navigator } = context;
@@ -40,7 +40,7 @@ export function ProductZoom({ pictures, index, width, height }: ProductZoomProps
     opened.on('close', () => context.close());
     opened.on('destroy', () => navigator.settled(context));
     return () => {
-      // It would refuse while it is still opening.
+      // The viewer refuses to be destroyed while it is still opening, unless this is set.
       opened.isDestroying = true;
       opened.destroy();
     };
@@ -82,7 +82,7 @@ export function ProductZoom({ pictures, index, width, height }: ProductZoomProps
   );
 }
 
-/** A neighbour slides in; what lies further away is there at once. */
+/** Slides to the next or the previous picture, and jumps to one further away. */
 function show(viewer: PhotoSwipe | null, picture: number): void {
   if (!viewer) return;
   const steps = picture - viewer.currIndex;

@@ -8,7 +8,7 @@ import { getPdpVideoDefaultAutoPlay, getPdpVideoDefaultMute } from '@/shop/produ
 import { useOnScreen } from '@/core/scrolling/use_on_screen';
 import { lifecycle } from '@/platform/lifecycle';
 
-/** The shopper's choice on one product's page holds for the next; unset until she has made it. */
+/** Whether the shopper has muted videos, on any product; undefined until she has chosen. */
 const pdpVideoMute = new ValueNotifier<boolean | undefined>(undefined);
 
 interface Place {
@@ -17,8 +17,8 @@ interface Place {
 }
 
 /**
- * Plays a video while it is meant to play and can be seen: not when it is swiped or scrolled away,
- * under another page or sheet, without a connection, or while the shopper is in another app.
+ * Plays a video only while the shopper can see it: not when it is scrolled or swiped away or
+ * covered by a page or sheet, not without a connection, and not while she is in another app.
  */
 export function usePlayback(video: RefObject<HTMLVideoElement | null>, place: Place) {
   const { currentPage, index } = place;
@@ -28,7 +28,7 @@ export function usePlayback(video: RefObject<HTMLVideoElement | null>, place: Pl
   const isCurrent = useModel(currentPage, ({ value }) => value === index);
   const isPlaying = pdpVideoAutoPlay && isCurrent && isSeen;
 
-  // Swiping back to it starts it, whatever stopped it before.
+  // Swiping back to the video starts it, even if the shopper had stopped it.
   useEffect(
     () => currentPage.addListener(() => setAutoPlay(currentPage.value === index)),
     [currentPage, index],
@@ -64,7 +64,7 @@ export function usePlayback(video: RefObject<HTMLVideoElement | null>, place: Pl
   };
 }
 
-/** Without a tap before it, a browser starts a video only when it is muted. */
+/** Browsers only start an unmuted video after a tap. */
 async function play(player: HTMLVideoElement): Promise<void> {
   try {
     await player.play();

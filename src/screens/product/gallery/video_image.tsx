@@ -14,13 +14,13 @@ interface VideoImageProps {
   item: MediaGallery;
   index: number;
   currentPage: ValueNotifier<number>;
-  /** Is seen until the video is. */
+  /** Shown until the video has loaded. */
   picture?: string;
-  /** Of the gallery. */
+  /** The gallery's width divided by its height. */
   ratio: number;
 }
 
-/** The product's video, on its page of the gallery or on the whole screen. */
+/** The product's video, in the gallery or on the whole screen. */
 export function VideoImage(props: VideoImageProps) {
   const [failedOn, setFailedOn] = useState<string>();
   const connectivity = useConnectivity();
@@ -49,7 +49,7 @@ function Player({
   const video = useRef<HTMLVideoElement>(null);
   const playback = usePlayback(video, place);
   const [isEnlarged, setLarge] = useState(false);
-  // It would lie over the page's word that there is no connection.
+  // On the whole screen, the video would cover the page's message that there is no connection.
   const isLarge = !useIsOffline() && isEnlarged;
   const [hasShape, setShape] = useState<'upright' | 'wide'>();
   const measure = ({ currentTarget }: SyntheticEvent<HTMLVideoElement>) =>
@@ -83,7 +83,7 @@ function Player({
   );
 }
 
-/** The phone's back leaves the full screen first. */
+/** While the video fills the screen, back returns to the gallery. */
 function BackToGallery({ onBack }: { onBack: () => void }) {
   useBackHandler(onBack);
   return null;

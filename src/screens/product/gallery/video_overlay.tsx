@@ -13,7 +13,10 @@ interface VideoOverLayProps {
   onFullScreen: () => void;
 }
 
-/** A tap on the video shows or hides the button that stops it; sound and size are always at hand. */
+/**
+ * The buttons over the video. A tap on the video shows or hides the one that stops it; those for
+ * sound and size always show.
+ */
 export function VideoOverLay({
   pdpVideoAutoPlay,
   isMuted,

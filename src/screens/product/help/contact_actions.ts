@@ -7,7 +7,7 @@ import { settings } from '@/platform/settings';
 
 type Product = ProductItemDetailModel | undefined;
 
-/** The link leads to a chat with the shop; the message names the product. */
+/** A link to a chat with the shop, with a message that names the product. */
 function chatLink(product: Product): string {
   const link = new URL(SupportDetails.getWhatsAppDetails());
   const url = product?.data?.url;
@@ -18,7 +18,7 @@ function chatLink(product: Product): string {
   return link.href;
 }
 
-/** The ways to reach somebody who knows the product. */
+/** The ways to ask the shop about a product. */
 export const contactActions = [
   {
     caption: 'Call Us',

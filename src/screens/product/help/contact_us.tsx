@@ -3,7 +3,7 @@ import { Icon } from '@/core/widgets/icon';
 import { contact, contactActions } from './contact_actions';
 import styles from './contact_us.module.css';
 
-/** Who hesitates can ask. */
+/** Invites the shopper to ask the shop about the product. */
 export function PdpContactUsUI({ product }: { product?: ProductItemDetailModel }) {
   return (
     <div className={styles.box}>

@@ -8,7 +8,7 @@ import { commonImages } from '@/images/common';
 import { usePdp } from '../pdp_models';
 import styles from './more_from_types.module.css';
 
-/** More of the same designer, colour or kind. */
+/** Links to more products of the same designer, colour or category. */
 export function MoreFromTypes() {
   const context = usePageContext();
   const { productDetail } = usePdp().provider;

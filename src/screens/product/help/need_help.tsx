@@ -8,7 +8,7 @@ import { usePdp } from '../pdp_models';
 import { PdpContactUsUI } from './contact_us';
 import styles from './need_help.module.css';
 
-/** What the shop promises, and somebody to ask, while the rest of the page is on its way. */
+/** The shop's promises and contacts. */
 export function ContactPDPDetails() {
   const context = usePageContext();
   const { provider } = usePdp();

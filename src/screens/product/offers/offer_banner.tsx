@@ -6,7 +6,7 @@ import styles from './offer_banner.module.css';
 import { VemraOffersUI } from './offer_card';
 import { showOffersBottomSheet } from './show_offers';
 
-/** The coupons for the product side by side. */
+/** The coupons for the product, side by side. */
 export function OfferBanner() {
   const context = usePageContext();
   const { coupons } = useModel(usePdp().promo);

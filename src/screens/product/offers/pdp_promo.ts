@@ -3,7 +3,7 @@ import { ProductDetailProvider } from '@/shop/product/product_detail_provider';
 import { ChangeNotifier } from '@/core/state/change_notifier';
 import { afterFrame } from '@/core/utils/after_frame';
 
-/** The coupons that count for a product. */
+/** The coupons that can be used for a product. */
 export class PDPPromo extends ChangeNotifier {
   loading = true;
   coupons: readonly PromoCollection[] = [];

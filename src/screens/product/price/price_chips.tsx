@@ -7,7 +7,7 @@ import { showOffersBottomSheet } from '../offers/show_offers';
 import { usePdp } from '../pdp_models';
 import styles from './price_chips.module.css';
 
-/** What speaks for buying here. The row's place is kept, and all of it comes at once. */
+/** Offers, loyalty points and price match. They appear together, in room that is kept for them. */
 export function PriceChips() {
   const context = usePageContext();
   const models = usePdp();

@@ -32,7 +32,7 @@ function openNotes(context: PageContext, title: string, notes: React.ReactNode):
 interface NotesProps {
   points: readonly string[];
   link: string;
-  /** Of the page with the terms. */
+  /** The title of the page with the terms. */
   title: string;
 }
 

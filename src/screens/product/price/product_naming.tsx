@@ -6,7 +6,7 @@ import { PdpTracking } from '@/shop/product/pdp_tracking';
 import { usePdp, type PdpModels } from '../pdp_models';
 import styles from './product_naming.module.css';
 
-/** Who made it, and what it is. */
+/** The designer and the name of the product. */
 export function ProductNamingWidget() {
   const context = usePageContext();
   const models = usePdp();

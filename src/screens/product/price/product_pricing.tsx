@@ -5,7 +5,7 @@ import { usePdp } from '../pdp_models';
 import { PriceChips } from './price_chips';
 import styles from './product_pricing.module.css';
 
-/** What the product costs, or why it has no price. */
+/** The price of the product, or why it has none. */
 export function ProductPricingData() {
   const { sizeSelection } = usePdp();
   useModel(sizeSelection);

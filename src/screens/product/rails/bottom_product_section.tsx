@@ -5,7 +5,7 @@ import { usePdp } from '../pdp_models';
 import { VemraCurates3in1 } from './vemra_curates';
 import { VemraYouMayLikeList } from './vemra_you_may_like_list';
 
-/** What else the shopper may like: the rails at the end of the page. */
+/** The rails with other products at the end of the page. */
 export function BottomProductSection() {
   const models = usePdp();
   const { rails } = useModel(models.rails);
@@ -24,10 +24,10 @@ export function BottomProductSection() {
   );
 }
 
-/** About as high as any of them. */
+/** In pixels: about the height of a rail. */
 const RAIL_HEIGHT = 350;
 
-/** Asks for the next rail as soon as its place is less than a screen away. */
+/** Loads the next rail when the end of the page is less than a screen away. */
 function End() {
   const { rails, body } = usePdp();
   const { waiting, hasMore } = useModel(rails);

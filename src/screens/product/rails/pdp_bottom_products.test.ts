@@ -13,7 +13,7 @@ const product = { id: 9, categoryId: 12, youPay: '125', inrYouPay: '10000' };
 const productsOf = (data: Partial<ProductData> = product) =>
   new PDPBottomProducts({ productDetail: { data } } as PDPProvider);
 
-/** Products with these ids; none where it says 0. */
+/** An answer with this many products, whose ids count up from `first`. */
 const hits = (count: number, first = 1): JsonObject => ({
   hits: Array.from({ length: count }, (_, place) => ({
     productID: first + place,
@@ -24,7 +24,7 @@ const hits = (count: number, first = 1): JsonObject => ({
 
 const ids = (products: { id?: number }[]) => products.map(({ id }) => id);
 
-test('what is similar costs about as much, in rupees, wherever the shopper is', async () => {
+test('similar products cost about as much as this one in rupees, in every country', async () => {
   currentPlace.globalCurrencyRate = 80;
   answer(200, { results: [hits(0), hits(0), hits(20), hits(0)] });
   const products = productsOf();
@@ -37,7 +37,7 @@ test('what is similar costs about as much, in rupees, wherever the shopper is', 
     true,
     false,
   ]);
-  // Nothing is delivered sooner, and the same answer says so.
+  // The same answer also says that no similar product is delivered sooner.
   expect(await products.getFasterDeliveryStyles()).toEqual([]);
   expect(sent).toHaveBeenCalledTimes(1);
 });
@@ -52,7 +52,7 @@ test.each([
   expect([found.length, found[0]?.id]).toEqual([count, first]);
 });
 
-test('the visual search has the first word, where it knows the category', async () => {
+test('similar products come from the visual search, if that knows the category', async () => {
   remoteConfigGlobal.setDefaults({ visenze_subCat: '11, 12' });
   onTestFinished(() => remoteConfigGlobal.setDefaults({}));
   const found = { status: 'OK', result: [{ product_id: '7', data: {} }] };
@@ -76,7 +76,7 @@ test.each([
   [500, 'broken'],
   [202, { message: 'Blocker', data: { message: 'No', code: 1 } }],
   [200, { message: 'success', data: { list: [{ product_id: 'seven' }] } }],
-])('what fails brings nothing, and nobody is told (%i)', async (status, body) => {
+])('a failed request leaves a rail empty without a message (%i)', async (status, body) => {
   answer(status, body);
   const products = productsOf();
   const answers = await Promise.all([

@@ -16,14 +16,14 @@ const FEWEST_SIMILAR = 3;
 const FEWEST_RECENT = 4;
 const MOST_RECENT = 11;
 
-/** What goes with the page's product. What fails brings nothing. */
+/** The products for the rails below a product. A request that fails gives an empty list. */
 export class PDPBottomProducts {
   private similar: Promise<ModelList[]> | undefined;
   private similarAndFaster: Promise<SimilarProducts> | undefined;
 
   constructor(private readonly provider: PDPProvider) {}
 
-  /** Whether the visual search knows what goes with products of this category. */
+  /** Whether the visual search has recommendations for products of this category. */
   get getSubcatVisenze(): boolean {
     return this.isListed('visenze_subCat');
   }
@@ -43,16 +43,16 @@ export class PDPBottomProducts {
     );
   }
 
-  /** The rail and the button above the pictures show the same ones. */
+  /** Loaded once, because a rail and the button above the pictures show the same products. */
   async getSimilarProducts(): Promise<ModelList[]> {
     this.similar ??= this.findSimilar();
     const similar = await this.similar;
-    // Who asks again after nothing came may be luckier.
+    // An empty list may be due to a failure, so the next call tries again.
     if (similar.length === 0) this.similar = this.similarAndFaster = undefined;
     return similar;
   }
 
-  /** Only where there is enough to choose from at all. */
+  /** Empty if there are too few similar products. */
   async getFasterDeliveryStyles(): Promise<ModelList[]> {
     const { similar, faster } = await this.getSimilarFasterDeliveryStyles();
     return similar.length < FEWEST_SIMILAR ? [] : faster;
@@ -68,7 +68,7 @@ export class PDPBottomProducts {
     return id === undefined ? [] : ProductRailsProvider.customerViewed(id);
   }
 
-  /** The page's own product is among those that the device has kept. */
+  /** The phone's list of viewed products contains the product of this page, which is left out. */
   async getRecentViewed(): Promise<ModelList[]> {
     const { data } = await ProductDetailProvider.recentlyViewed();
     const recent = data?.list?.slice(0, MOST_RECENT) ?? [];
@@ -97,7 +97,7 @@ export class PDPBottomProducts {
     return (await this.getSimilarFasterDeliveryStyles()).similar;
   }
 
-  /** Of the same category, at about the same price. */
+  /** Products of the same category at about the same price. */
   private getSimilarFasterDeliveryStyles(): Promise<SimilarProducts> {
     const { categoryId = 0, inrYouPay = '0.0' } = this.product;
     const price = parseDecimal(inrYouPay);

@@ -32,7 +32,7 @@ function railsOf(answers: Partial<Record<keyof typeof products, () => Promise<un
   return { rails, titles: () => rails.rails.map(({ title }) => title) };
 }
 
-test('rails stand in their order, each asked for once, and those without products not at all', async () => {
+test('rails keep their order, load once, and are left out if they have no products', async () => {
   const { rails, titles } = railsOf({
     getBougthTogetherProducts: () => after(800, some),
     getSimilarProducts: () => after(100, some),
@@ -47,7 +47,7 @@ test('rails stand in their order, each asked for once, and those without product
   for (const load of Object.values(products)) expect(load).toHaveBeenCalledTimes(1);
 });
 
-test('a late rail moves nothing that is there', async () => {
+test('a rail that loads late doesn’t move the ones that already show', async () => {
   const { titles } = railsOf({
     getBougthTogetherProducts: () => after(9000, some),
     getSimilarProducts: async () => some,

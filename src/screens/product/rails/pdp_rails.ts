@@ -7,7 +7,7 @@ import type { PDPBottomProducts } from './pdp_bottom_products';
 export interface ProductRail {
   title: string;
   products: ModelList[];
-  /** How far it was slid, for when it comes back into sight. */
+  /** How far the row was scrolled sideways, to restore that when it comes back on the screen. */
   slid: number;
 }
 
@@ -20,7 +20,7 @@ export type Rail = ProductRail | CuratesRail;
 
 type Load = (products: PDPBottomProducts) => Promise<Rail>;
 
-/** The cards draw and report themselves by the name of their rail. */
+/** Each product carries its rail's title, which decides how its card looks and what it reports. */
 export function productRail(title: string, products: ModelList[]): ProductRail {
   for (const product of products) product.sourceTitle = title;
   return { title, products, slid: 0 };
@@ -29,7 +29,7 @@ export function productRail(title: string, products: ModelList[]): ProductRail {
 const thingsOn = (rail: Rail): readonly unknown[] =>
   'curates' in rail ? rail.curates : rail.products;
 
-/** From the top down. */
+/** In the order in which they stand on the page. */
 const loads: Load[] = [
   async (from) => productRail('Best Paired With', await from.getBougthTogetherProducts()),
   async (from) => productRail('Similar Products', await from.getSimilarProducts()),
@@ -39,16 +39,16 @@ const loads: Load[] = [
   async (from) => productRail('Recently Viewed', await from.getRecentViewed()),
 ];
 
-/** Those below wait no longer for one that is on its way. */
+/** In milliseconds: after this time a rail no longer waits for the ones above it. */
 const PATIENCE = 1500;
 
 /**
- * The rails below the product, each asked for once. They grow downwards only: one that comes late
- * stands below those that are there, so that nothing ever jumps.
+ * The rails below the product, each loaded once. New ones are only added at the end, so that
+ * nothing moves: a rail that loads late stands below those that are already there.
  */
 export class PDPRails extends ChangeNotifier {
   rails: readonly Rail[] = [];
-  /** So many are on their way. */
+  /** How many rails are loading. */
   waiting = 0;
   private asked = 0;
   private above = Promise.resolve();

@@ -54,7 +54,7 @@ export function shipin24Hours(context: PageContext, { provider }: PdpModels, lab
 interface RailSheetProps {
   title: string;
   find: () => Promise<ModelList[]>;
-  /** What the shopper reads when there is nothing. */
+  /** The message if there are no products. */
   none?: string;
   viewAll?: () => void;
 }
@@ -68,7 +68,7 @@ interface Answer {
   error?: string;
 }
 
-/** A rail that is asked for by name. */
+/** A sheet with a single rail. */
 function RailSheet({ title, find, none, viewAll }: RailSheetProps) {
   const sheet = usePageContext();
   const load = useOwnModel(

@@ -3,7 +3,7 @@ import { ListingProvider } from '@/shop/listing/listing_provider';
 import { getAlgoliaUserToken } from '@/shop/account/shopper';
 import { AlgoliaBodyClassInit } from '@/shop/listing/address/algolia_body_class_init';
 
-/** The listing of what leaves the house within a day. */
+/** The address of the listing with products that are sent within a day. */
 export const shipsIn24Hours = (categoryId: number): string =>
   `/ships-in-24-hours?category_id=${categoryId}`;
 

@@ -9,14 +9,14 @@ import type { CuratesRail } from './pdp_rails';
 import { usePdp } from '../pdp_models';
 import styles from './vemra_curates.module.css';
 
-/** Widths and heights of a collection's three pictures. */
+/** The width and height of the three pictures of a collection, in pixels. */
 const pictures = [
   [145, 221],
   [72.49, 109.5],
   [72.49, 109.5],
 ] as const;
 
-/** What the shop's stylists have put together, three pictures each. */
+/** Collections by the shop's stylists, with three pictures each. */
 export function VemraCurates3in1({ rail: { title, curates } }: { rail: CuratesRail }) {
   const context = usePageContext();
   const { provider } = usePdp();

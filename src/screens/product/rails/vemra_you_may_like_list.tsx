@@ -14,7 +14,7 @@ import styles from './vemra_you_may_like_list.module.css';
 
 const BEST_PAIR = 'Best Paired With';
 
-/** Those who want to know which of their products were seen. */
+/** What reports that a recommended product was seen, by the title of the rail. */
 const trackers: Partial<Record<string, typeof visenzeEventsBestPair>> = {
   [BEST_PAIR]: visenzeEventsBestPair,
   'Similar Products': visenzeEventsSimilarProd,
@@ -23,9 +23,9 @@ const trackers: Partial<Record<string, typeof visenzeEventsBestPair>> = {
 
 interface VemraYouMayLikeListProps {
   rail: ProductRail;
-  /** The rail fills a sheet, which closes when a product is opened. */
+  /** The rail is shown in a sheet, which closes when a product is opened. */
   fromBottomSheet?: boolean;
-  /** Stands beside the title. */
+  /** Shown beside the title. */
   action?: ReactNode;
 }
 
@@ -72,7 +72,7 @@ export function VemraYouMayLikeList({ rail, fromBottomSheet, action }: VemraYouM
   );
 }
 
-/** As good as all of it: fractions of a pixel may be missing. */
+/** The part of a card that has to be on the screen; rounding may hide a fraction of a pixel. */
 const WHOLE = 0.99;
 
 function Watched({ onSeen, children }: { onSeen?: () => void; children: ReactNode }) {

@@ -7,7 +7,7 @@ const measured = (scale: typeof WEIGHT, text: string) => {
   return measure;
 };
 
-test('a figure goes to the other unit and back', () => {
+test('a measurement can be converted to the other unit and back', () => {
   const weight = measured(WEIGHT, '65');
   weight.convert();
   expect(weight.told).toBe('143.33 Pounds');
@@ -20,7 +20,7 @@ test('a figure goes to the other unit and back', () => {
   expect([empty.text, empty.unit.example, empty.inUnit(0)]).toEqual(['', 'Ex: 143', '']);
 });
 
-test('the service gets what was typed, or all of what it comes to', () => {
+test('the size service gets the typed number, or the exact conversion of it', () => {
   const weight = new BodyMeasure(WEIGHT);
   weight.convert();
   weight.edit('143');
@@ -41,7 +41,7 @@ test.each([
   ['96.5', '965', '96'],
   ['2202.79', '2202.7', '2202.7'],
   ['96.52', '', ''],
-])('%j edited to %j is %j', (before, typed, after) => {
+])('%j changed to %j becomes %j', (before, typed, after) => {
   const measure = new BodyMeasure(WEIGHT);
   measure.text = before;
   measure.edit(typed);

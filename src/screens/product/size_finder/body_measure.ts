@@ -6,9 +6,9 @@ interface Unit {
 }
 
 interface Scale {
-  /** It starts in the first one. */
+  /** The form starts with the first unit. */
   units: readonly [Unit, Unit];
-  /** How many of the second make one of the first. */
+  /** How many of the second unit make one of the first. */
   rate: number;
 }
 
@@ -33,7 +33,7 @@ export const WAIST = lengths(32, 81);
 
 const LONGEST = 3;
 
-/** One figure of the form, as text, in one of its two units. */
+/** One measurement of the form, as text, in one of two units. */
 export class BodyMeasure extends ChangeNotifier {
   text = '';
   private current: 0 | 1 = 0;
@@ -46,7 +46,7 @@ export class BodyMeasure extends ChangeNotifier {
     return this.scale.units[this.current];
   }
 
-  /** As it was typed, with its unit. */
+  /** The typed number with its unit. */
   get told(): string {
     return `${this.text} ${this.unit.name}`;
   }
@@ -62,7 +62,10 @@ export class BodyMeasure extends ChangeNotifier {
     this.notifyListeners();
   }
 
-  /** In the first or the second unit: as typed where that is in force, otherwise exactly. */
+  /**
+   * The number in the first or the second unit: as it was typed if that unit is selected, otherwise
+   * the exact conversion.
+   */
   inUnit(unit: 0 | 1): string {
     if (!this.text) return '';
     return unit === this.current ? this.text.replace(/\.$/, '') : String(this.converted);
@@ -80,11 +83,11 @@ export class BodyMeasure extends ChangeNotifier {
   }
 }
 
-/** 143.325 is kept as slightly less, and is 143.33 all the same. */
+/** Floating point stores 143.325 as slightly less, which would round down without `toPrecision`. */
 const inHundredths = (value: number): string =>
   (Math.round(Number((value * 100).toPrecision(12))) / 100).toFixed(2);
 
-/** Nobody types more than three digits before the point; a conversion may have put more there. */
+/** Allows three digits before the point, or as many as a conversion has put there. */
 function edited(before: string, typed: string): string {
   const [whole = '', ...decimals] = typed
     .replace(',', '.')
@@ -95,7 +98,7 @@ function edited(before: string, typed: string): string {
     const fits = whole.length <= Math.max(LONGEST, wholeBefore.length);
     return fits ? `${whole || '0'}.${decimals.join('')}` : before;
   }
-  // Who takes out the point of 96.52 doesn't mean 9652.
+  // Deleting the point of 96.52 must not make it 9652.
   if (before.includes('.') && whole === before.replace('.', '')) return wholeBefore;
   return whole.length <= Math.max(LONGEST, wholeBefore.length) ? whole : whole.slice(0, LONGEST);
 }

@@ -1,6 +1,6 @@
 import { sizeFinderImages } from '@/images/size_finder';
 
-/** The service knows a shape by its place in the list. */
+/** The size service identifies a shape by its index in the list. */
 export interface BodyShape {
   img: string;
   description: string;

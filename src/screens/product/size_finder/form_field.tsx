@@ -2,7 +2,7 @@ import type { ReactNode } from 'react';
 import styles from './form_field.module.css';
 
 interface FormFieldProps {
-  /** Of the control that the label belongs to. */
+  /** The id of the control that the label belongs to. */
   id: string;
   label: string;
   optional?: boolean;

@@ -1,4 +1,4 @@
-/** The label that the shopper chooses, and what the service is sent for it. */
+/** `key` is the label that the shopper sees, `value` is what the size service gets. */
 export interface SizeFinderHeightModel {
   key: string;
   value: string;
@@ -7,7 +7,7 @@ export interface SizeFinderHeightModel {
 const SMALLEST = 4 * 12;
 const TALLEST = 7 * 12;
 
-/** The service's own table rounds these down. */
+/** The size service expects 190 cm for this height, although 190.5 would round to 191. */
 const SIX_FEET_THREE = 6 * 12 + 3;
 
 function heightOf(inches: number): SizeFinderHeightModel {
@@ -16,7 +16,7 @@ function heightOf(inches: number): SizeFinderHeightModel {
   return { key: label, value: String(cm) };
 }
 
-/** The first one stands for none. */
+/** The first entry means that no height is selected. */
 export const sizeFinderHeightList: readonly SizeFinderHeightModel[] = [
   { key: '-- Please Select --', value: 'default' },
   ...Array.from({ length: TALLEST - SMALLEST + 1 }, (_, step) => heightOf(SMALLEST + step)),

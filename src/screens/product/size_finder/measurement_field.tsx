@@ -13,7 +13,7 @@ interface MeasurementFieldProps {
   isMissing?: boolean;
 }
 
-/** Takes a figure, and writes it in the other unit at a tap. */
+/** A field for a measurement, with a button that converts it to the other unit. */
 export function MeasurementField({ label, measure, optional, isMissing }: MeasurementFieldProps) {
   const id = useId();
   const { text, unit } = useModel(measure);
@@ -35,7 +35,7 @@ export function MeasurementField({ label, measure, optional, isMissing }: Measur
         type="button"
         className={styles.unit}
         aria-label={`${label} in ${unit.name}, change`}
-        // The field keeps the focus, and so the phone its keyboard.
+        // Keeps the focus in the field, so that the keyboard stays open.
         onMouseDown={(event) => event.preventDefault()}
         onClick={() => measure.convert()}
       >

@@ -15,8 +15,8 @@ export interface Recommended {
 }
 
 /**
- * Asks whether she takes the size. If not, a new start is left, and the size guide; or the form for a
- * piece that is made to measure, where there is one.
+ * Shows the recommended size and asks whether to select it. If not, the shopper can start over, or
+ * open the size guide or, where there is one, the form for made-to-measure pieces.
  */
 export function RecommendedSize({ finder, recommendation }: Recommended) {
   const sheet = usePageContext();

@@ -8,7 +8,7 @@ const CATEGORY = 'Size Finder';
 
 type PlainStep = 'Reset Clicked' | 'Size Guide 1 Clicked' | 'Size Guide 2 Clicked';
 
-/** Tells how the size finder is used. What belongs to an answer is what she had told for it. */
+/** Reports how the size finder is used; with an answer, also the measurements that it was for. */
 export class SFAnalytics {
   private told: BodyTold | undefined;
 
@@ -50,6 +50,6 @@ export class SFAnalytics {
   }
 }
 
-/** As the service measured it: 96.52, 86.0. */
+/** Formats a measurement as the size service does: 96.52, 86.0. */
 export const inCentimetres = (value: number): string =>
   Number.isInteger(value) ? value.toFixed(1) : String(value);

@@ -9,7 +9,7 @@ import { SizeFinderRequestWidget } from './size_finder_request_widget';
 import { SizeFinderResponseWidget } from './size_finder_response_widget';
 
 export const SizeFinderBottomSheet = {
-  /** Finds the size of a product that suits the shopper, and chooses it on the product's page. */
+  /** Opens a form that recommends a size, and selects that size on the product page. */
   show(context: PageContext, models: PdpModels): void {
     const body = (
       <PdpModelsProvider value={models}>

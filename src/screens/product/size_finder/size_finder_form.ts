@@ -6,7 +6,7 @@ import type { BodyMeasures } from './size_recommendation';
 
 type Part = 'height' | 'weight' | 'body shape';
 
-/** What the shopper tells of herself, for as long as the sheet is open. */
+/** The shopper's measurements, kept as long as the sheet is open. */
 export class SizeFinderForm extends ChangeNotifier {
   selectedHeightIndex = 0;
   selectedBodyShapeIndex: number | undefined;
@@ -25,7 +25,7 @@ export class SizeFinderForm extends ChangeNotifier {
     this.weight.addListener(() => this.notifyListeners());
   }
 
-  /** Was asked for, and isn't there yet. */
+  /** The field to mark: the shopper was asked for it, and it is still empty. */
   get missing(): Part | undefined {
     return this.wanted === this.firstMissing() ? this.wanted : undefined;
   }
@@ -34,7 +34,7 @@ export class SizeFinderForm extends ChangeNotifier {
     return sizeFinderHeightList[this.selectedHeightIndex]!;
   }
 
-  /** In the units of the service. */
+  /** The measurements in the units of the size service. */
   get measures(): BodyMeasures {
     return {
       height: this.height.value,
@@ -55,14 +55,14 @@ export class SizeFinderForm extends ChangeNotifier {
     this.notifyListeners();
   }
 
-  /** Asks for the first thing that the service can't do without, and tells which. */
+  /** Marks the first required field that is empty, and returns it. */
   askForMissing(): Part | undefined {
     this.wanted = this.firstMissing();
     this.notifyListeners();
     return this.wanted;
   }
 
-  /** Keeps what is the same for every size that she asks for. */
+  /** Clears bust and waist, and keeps height, weight and body shape. */
   startOver(): void {
     this.weight.startOver(this.weight.inUnit(0));
     this.bust.startOver();

@@ -28,7 +28,7 @@ function fill({ form }: SizeFinderProvider) {
   form.chooseBodyShape(2);
 }
 
-test('asks for what is missing, one thing at a time', async () => {
+test('the size finder asks for missing measurements one at a time', async () => {
   const finder = finderFor();
   const { form } = finder;
   const steps: [string, () => void][] = [
@@ -45,7 +45,7 @@ test('asks for what is missing, one thing at a time', async () => {
   expect(sent).not.toHaveBeenCalled();
 });
 
-test('asks once, in the units of the service, and takes any number for a measure', async () => {
+test('two taps send one request, in the units of the size service', async () => {
   answer(200, recommended);
   const finder = finderFor();
   fill(finder);

@@ -12,7 +12,7 @@ const requests = {
   'body shape': 'Please select your body shape',
 };
 
-/** Asks for the size that suits what the form says; the answer stands until she starts over. */
+/** Asks the size service for a size. The answer shows until the shopper starts over. */
 export class SizeFinderProvider extends ScreenLoad<SizeAnswer> {
   readonly analytics: SFAnalytics;
 
@@ -42,7 +42,7 @@ export class SizeFinderProvider extends ScreenLoad<SizeAnswer> {
     this.clear();
   }
 
-  /** Who has closed the sheet doesn't wait for an answer any more. */
+  /** Closing the sheet drops an answer that is still on its way. */
   override dispose(): void {
     this.clear();
     super.dispose();

@@ -3,7 +3,7 @@ import { checked, num, record, required, text, type Of } from '@/core/utils/json
 import { FAILURE_TEXT } from '@/core/state/failure_texts';
 import { meteredRequest } from '@/shop/backend/metered_request';
 
-/** The measures are centimetres. */
+/** The recommended size, with its measurements in centimetres. */
 export const SizeFinderModel = record({
   size: required(text('size')),
   chestFitting: checked(required(text('chest fitting'))),
@@ -15,7 +15,7 @@ export const SizeFinderModel = record({
 });
 export type SizeFinderModel = Of<typeof SizeFinderModel>;
 
-/** What the service is told, in kilograms and centimetres. */
+/** The measurements that the size service gets, in kilograms and centimetres. */
 export interface BodyMeasures {
   height: string;
   weight: string;

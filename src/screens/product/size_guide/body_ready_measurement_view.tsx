@@ -6,7 +6,7 @@ interface BodyReadyMeasurementViewProps {
   sizeId: number | undefined;
 }
 
-/** The measures of one size, and whether they are those of the body or of the finished piece. */
+/** The measurements of one size, and whether they are of the body or of the finished piece. */
 export function BodyReadyMeasurementView({ chart, sizeId }: BodyReadyMeasurementViewProps) {
   const measures = getMeasurementsList(sizeId, chart);
   if (measures.length === 0) return null;
@@ -25,7 +25,7 @@ export function BodyReadyMeasurementView({ chart, sizeId }: BodyReadyMeasurement
   );
 }
 
-/** The sizes of other countries are names, which have no unit. */
+/** The chart lists the sizes of other countries among the measurements; those have no unit. */
 const isForeignSize = (name: string) => /UK|US|EU/.test(name);
 
 function getMeasurementsList(sizeId: number | undefined, chart: SizeGuideData): string[] {

@@ -15,14 +15,14 @@ interface CartWishListButtonsProps {
   product: ProductData;
   prices: QuickPrices;
   size: ProductSize | undefined;
-  /** Off: there is nothing to choose from. */
+  /** False if there are no sizes to choose from. */
   canBuy: boolean;
   onBought: () => void;
 }
 
 const origin = { fromSizeGuide: true };
 
-/** The foot of the size guide. The shop has the product in the bag before the guide closes. */
+/** The buttons at the foot of the size guide, which closes once the product is in the bag. */
 export function CartWishListButtons(props: CartWishListButtonsProps) {
   const { product, prices, size, canBuy, onBought } = props;
   const context = usePageContext();

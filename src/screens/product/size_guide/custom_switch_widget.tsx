@@ -2,7 +2,7 @@ import { PdpTracking } from '@/shop/product/pdp_tracking';
 import styles from './custom_switch_widget.module.css';
 import { MeasurementUnitValueNotifier, units, type Unit } from './size_chart';
 
-/** Inches or centimetres, here and on the next chart. */
+/** Switches between inches and centimetres, for this chart and the next ones. */
 export function CustomSwitchWidget({ unit }: { unit: Unit }) {
   const change = (chosen: Unit) => {
     MeasurementUnitValueNotifier.currentUnit.value = chosen;

@@ -9,7 +9,7 @@ import { Icon } from '@/core/widgets/icon';
 import { productImages } from '@/images/product';
 import styles from './prefer_to_customize.module.css';
 
-/** Who finds no size on the chart can have the piece made to measure, or ask. */
+/** For shoppers who find no size on the chart: has the piece made to measure, or opens the help. */
 export function PreferToCustomize({
   product,
   help,
@@ -21,7 +21,7 @@ export function PreferToCustomize({
   const { customizable, url } = product;
   const customize = async () => {
     track('Customize Size Opened', 'Size Guide', '');
-    // Whoever opened the guide wants to know what was made to measure.
+    // The page that has opened the size guide gets the result of the made-to-measure form.
     context.close(await routePushTo(context, CustomizePage({ product })));
   };
   return (

@@ -11,7 +11,7 @@ import { ScreenLoad } from '@/core/state/screen_load';
 import { useValue } from '@/core/state/use_model';
 import { isSizeSoldOut } from '@/shop/product/sizes/sizes';
 
-/** How the designer of a product measures the sizes. */
+/** The size chart of a product's designer. */
 export class SizeChart extends ScreenLoad<SizeGuideResponse> {
   constructor(product: () => ProductData | undefined) {
     super(async () => {
@@ -24,7 +24,10 @@ export class SizeChart extends ScreenLoad<SizeGuideResponse> {
 export const units = ['in', 'cm'] as const;
 export type Unit = (typeof units)[number];
 
-/** What the shopper has chosen on any chart holds for the next one; nothing until she has. */
+/**
+ * The unit that the shopper has chosen on any chart, which also holds for the next ones; undefined
+ * until she has chosen one.
+ */
 export const MeasurementUnitValueNotifier = {
   currentUnit: new ValueNotifier<Unit | undefined>(undefined),
 };
@@ -32,7 +35,7 @@ export const MeasurementUnitValueNotifier = {
 export const hasUnitSwitch = (chart: SizeGuideData): boolean =>
   !!chart.conversionToggle && !!chart.sizeChartMeasurementMessage;
 
-/** The one unit of a chart, for its switch and its table. */
+/** The unit that both the switch and the table of a chart use. */
 export function useUnit(chart: SizeGuideData): Unit {
   const chosen = useValue(MeasurementUnitValueNotifier.currentUnit);
   const own = chart.measurementsUnit?.toLowerCase() === 'cm' ? 'cm' : 'in';
@@ -48,13 +51,13 @@ interface Row {
   sizeId: number;
   name: string;
   isSoldOut: boolean;
-  /** One for each column; none where the chart is silent. */
+  /** One measurement for each column; undefined where the chart has none. */
   cells: (Measurement | undefined)[];
 }
 
 const columnOf = ({ parameterId, parameterName }: Measurement) => `${parameterId} ${parameterName}`;
 
-/** The chart as far as it concerns a product: only its sizes, and only what those are measured by. */
+/** The part of the chart that is about a product: its sizes, and the columns with their values. */
 export function compareSizes({ list }: SizeGuideData, { sizes = [] }: ProductData): ComparedSizes {
   const offered = list.flatMap((element) => {
     const size = sizes.find(({ id }) => id === element.sizeId);

@@ -10,11 +10,11 @@ import styles from './size_guide_image_slider.module.css';
 interface SizeGuideImageSliderProps {
   images: readonly string[];
   ratio?: number;
-  /** Off where the pictures follow what was said of them. */
+  /** False where the text before the pictures already explains them. */
   isTitled?: boolean;
 }
 
-/** Shows how to measure; a tap brings a picture near. */
+/** Pictures that show how to measure. A tap enlarges one. */
 export function SizeGuideImageSlider(props: SizeGuideImageSliderProps) {
   const { images, ratio = 1, isTitled = true } = props;
   const context = usePageContext();

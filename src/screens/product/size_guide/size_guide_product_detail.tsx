@@ -8,11 +8,11 @@ import styles from './size_guide_product_detail.module.css';
 interface SizeGuideProductDetailProps {
   product: ProductData;
   size: ProductSize | undefined;
-  /** Off: there is no size to choose. */
+  /** False if there is no size to choose; the shipping time is then left out. */
   tellsDelivery: boolean;
 }
 
-/** Which product it is, what it costs in the chosen size and when that is sent. */
+/** The product, with the price and the shipping time of the chosen size. */
 export function SizeGuideProductDetail(props: SizeGuideProductDetailProps) {
   const { product, size, tellsDelivery } = props;
   const { designerName, name, mediaGallery, thumbnailImage, priceOnRequest } = product;

@@ -8,7 +8,7 @@ interface SizeGuideTableProps {
   onChoose: (sizeId: number) => void;
 }
 
-/** One row for each size of the product; a tap anywhere on it chooses that size. */
+/** A table with one row for each size of the product. A tap on a row chooses that size. */
 export function SizeGuideTable({ sizes, unit, chosen, onChoose }: SizeGuideTableProps) {
   const { columns, rows } = sizes;
   if (rows.length === 0) {

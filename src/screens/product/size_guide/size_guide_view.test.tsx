@@ -63,12 +63,12 @@ function open(changes?: JsonObject, props: Partial<SizeGuideProps> = {}): void {
 const table = () => screen.getAllByRole('row').map(({ textContent }) => textContent);
 const tap = (role: string, name: string) => fireEvent.click(screen.getByRole(role, { name }));
 
-test('only the sizes of the product are compared, and only what they are measured by', () => {
+test('the chart shows only the sizes of the product, and only measurements that they have', () => {
   open();
   expect(table()).toEqual(['BustWaist', 'S34-', 'M3630']);
 });
 
-test('the switch and the table share one unit, which the next switch takes over', () => {
+test('the chosen unit applies to the table, and to the next size chart', () => {
   const isMetric = () => screen.getByRole('radio', { name: 'cm' }).getAttribute('aria-checked');
   open({ ...metric, ...switched });
   expect([isMetric(), table()[1]]).toEqual(['true', 'S86-']);
@@ -82,7 +82,7 @@ test('the switch and the table share one unit, which the next switch takes over'
   expect([isMetric(), table()[1]]).toEqual(['false', 'S34-']);
 });
 
-test('the price follows the size; without a discount there is only one', () => {
+test('the price changes with the size, and shows the old one only if there is a discount', () => {
   open();
   tap('radio', 'S');
   expect(screen.getByText('₹ 20,000')).toBeTruthy();
@@ -90,7 +90,7 @@ test('the price follows the size; without a discount there is only one', () => {
   expect(screen.getByText('₹ 18,000').textContent).toBe('₹ 18,000 ₹ 24,000 (25% OFF)');
 });
 
-test('size 0 is none, and one that the shop has just sold is not reported, and gone', async () => {
+test('size 0 counts as no size; one that has just sold out isn’t reported and can’t be chosen', async () => {
   open({}, { sizeId: 0 });
   tap('button', 'ADD TO BAG');
   expect(await toast()).toBe('Please select a Size');
@@ -115,7 +115,7 @@ test.each([
   [{ message: 'SUCCESS', data: chartOf() }, 'S34-'],
   [{ message: 'success', data: chartOf({ measurement_note: null }) }, undefined],
   [{ message: 'Blocker', data: { message: 'None' } }, undefined],
-])('a guide without a chart asks for it: %j', async (body, first) => {
+])('a size guide that is opened without a chart loads one: %j', async (body, first) => {
   answer(200, body);
   drawOnPage(<SizeGuideView product={saree} />);
   await act(() => vi.advanceTimersByTimeAsync(100));

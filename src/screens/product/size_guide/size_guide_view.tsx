@@ -21,7 +21,7 @@ import { SizeGuideProductDetail } from './size_guide_product_detail';
 import { SizeGuideTable } from './size_guide_table';
 import styles from './size_guide_view.module.css';
 
-/** Compares the sizes of a product, and sells it in the one that fits. */
+/** Compares the sizes of a product, and lets the shopper buy it in one of them. */
 export default function SizeGuideView({ product, prices, chart, sizeId }: SizeGuideProps) {
   const context = usePageContext();
   const ownPrices = useOwnModel(() => new QuickPrices(product.id));

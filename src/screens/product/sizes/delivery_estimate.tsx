@@ -5,7 +5,7 @@ import { commonImages } from '@/images/common';
 import { usePdp } from '../pdp_models';
 import styles from './delivery_estimate.module.css';
 
-/** When the chosen size of the page's product leaves the house. */
+/** When the product will be sent in the chosen size. */
 export function DeliveryEstimate() {
   const { sizeSelection } = usePdp();
   useModel(sizeSelection);
@@ -15,7 +15,7 @@ export function DeliveryEstimate() {
   return <ShippingLine size={selectedSize} />;
 }
 
-/** When a size leaves the house, in the words of the shop. */
+/** When a size will be sent, in the shop's own words. */
 export function ShippingLine({ size }: { size: ProductSize | undefined }) {
   if (!size) {
     return <span className={styles.line}>Please select a size for an estimated shipping time</span>;

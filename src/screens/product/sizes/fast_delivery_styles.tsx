@@ -7,7 +7,7 @@ import { productImages } from '@/images/product';
 import { usePdp } from '../pdp_models';
 import styles from './fast_delivery_styles.module.css';
 
-/** Leads to what is of the same kind and leaves the house within a day. */
+/** A link to products of the same category that are sent within a day. */
 export function FastDeliveryStyles() {
   const context = usePageContext();
   const models = usePdp();

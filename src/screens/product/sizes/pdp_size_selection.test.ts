@@ -16,7 +16,7 @@ async function load(selection: PDPSizeSelection): Promise<void> {
   await loading;
 }
 
-test('a chosen size keeps its own price when newer prices arrive, until it is gone', async () => {
+test('a chosen size gets its new price when prices reload, and is dropped when it sells out', async () => {
   const selection = new PDPSizeSelection(9, new PDPProvider('/saree/9', true, new PDPPromo(9)));
   offer({ id: 1, inr_you_pay: '20000' }, { id: 2, inr_you_pay: '22000' });
   await load(selection);
@@ -40,7 +40,7 @@ test('a chosen size keeps its own price when newer prices arrive, until it is go
   expect(selection.selectedSize).toMatchObject({ id: 1 });
 });
 
-test('the size finder chooses by id or by name, and only what is offered', async () => {
+test('the size finder can select a size by id or name, but only one that is on offer', async () => {
   const selection = new PDPSizeSelection(9, new PDPProvider('/saree/9', true, new PDPPromo(9)));
   offer({ id: 1, name: 'S' }, { id: 2, name: 'M' });
   await load(selection);

@@ -12,11 +12,11 @@ const SHAKE_TIME = 500;
 
 /** The live prices and stock of a product, and the size that the shopper has chosen. */
 export class PDPSizeSelection extends QuickPrices {
-  /** The sizes are asked for in a sheet above the page. */
+  /** The sizes are also shown in a sheet above the page. */
   popupOpen = false;
   isShaking = false;
   readonly sizeChart = new SizeChart(() => this.provider.productDetail?.data);
-  /** How often a size was chosen that takes long to make. */
+  /** How often the shopper has chosen a size that takes long to make. */
   fasterDeliveryHits = 0;
   private chosen: number | undefined;
   private rest: ReturnType<typeof setTimeout> | undefined;
@@ -28,7 +28,7 @@ export class PDPSizeSelection extends QuickPrices {
     super(productId);
   }
 
-  /** Where the newest prices can't be had, the product's own stand in. */
+  /** If the latest prices can't be loaded, those that came with the product are used. */
   get quickPrices(): ProductItemDetailModel | undefined {
     return this.answer ?? this.provider.productDetail;
   }
@@ -37,7 +37,7 @@ export class PDPSizeSelection extends QuickPrices {
     return this.state === DataState.uninitialized || this.state === DataState.initialFetching;
   }
 
-  /** Some products are sold no more, or not where the shopper is. */
+  /** False for products that are no longer sold, or not in the shopper's country. */
   get isOffered(): boolean {
     const { isActive, isCurrentCountryProduct } = this.quickPrices?.data ?? {};
     return isActive !== false && isCurrentCountryProduct !== false;
@@ -52,14 +52,14 @@ export class PDPSizeSelection extends QuickPrices {
     return this.quickPrices?.data?.sizes ?? [];
   }
 
-  /** Found anew among the newest sizes: it has its own price of today, or is no longer there. */
+  /** Looked up in the latest sizes: its price may have changed, or the size may be gone. */
   get selectedSize(): ProductSize | undefined {
     const { sizes, chosen } = this;
     const size = sizes.length === 1 ? sizes[0] : sizes.find(({ id }) => id === chosen);
     return size && !isSizeSoldOut(size) ? size : undefined;
   }
 
-  /** What the size guide shows by now: the newest sizes know what is left and what they cost. */
+  /** The props for the size guide, with the latest stock and prices. */
   get sizeGuide(): SizeGuideProps {
     return {
       product: { ...this.provider.productDetail!.data!, sizes: [...this.sizes] },
@@ -69,7 +69,7 @@ export class PDPSizeSelection extends QuickPrices {
     };
   }
 
-  /** Another page has brought the choice along. */
+  /** Selects the size that was chosen on another page. */
   selectById(sizeId: number | undefined): void {
     const size = this.sizes.find(({ id }) => id === sizeId);
     if (size) this.selectSizes(size, true);
@@ -82,7 +82,7 @@ export class PDPSizeSelection extends QuickPrices {
     this.choose(size);
   }
 
-  /** Takes the id or the name of a size; one that isn't offered changes nothing. */
+  /** Selects a size by its id or name; does nothing if it isn't on offer. */
   selectSizeViaSizeFinder(found: number | string): void {
     const { sizes } = this;
     const size =
@@ -90,7 +90,7 @@ export class PDPSizeSelection extends QuickPrices {
     if (size) this.choose(size);
   }
 
-  /** Asks for a size where the shopper sees them, and always comes to rest. */
+  /** Shakes the sizes where the shopper sees them, and stops after a while in any case. */
   shakeSizes(): void {
     clearTimeout(this.rest);
     this.shake(true);

@@ -6,7 +6,7 @@ import { useScreenLoad } from '@/screens/frame/screen_body';
 import { SizeGuideLink } from '@/screens/frame/size_guide_link';
 import { usePdp } from '../pdp_models';
 
-/** The page asks for the chart; the link is there once there is something to show. */
+/** Loads the size chart, and shows a link to the size guide if there is one. */
 export function LoadedSizeGuide() {
   const { answer } = useScreenLoad(usePdp().sizeSelection.sizeChart);
   useEffect(() => {

@@ -3,7 +3,7 @@ import { usePdp } from '../pdp_models';
 import { SizeSelection, SizeSkeleton } from './size_selection';
 import styles from './size_section.module.css';
 
-/** The page's own place for the sizes; whoever forgets to choose one is led here. */
+/** The sizes on the page. A shopper who hasn't chosen one is scrolled here. */
 export function SizeSection() {
   const { sizeSelection, sizeSection } = usePdp();
   const isKnown = useModel(sizeSelection, ({ quickPrices }) => quickPrices !== undefined);

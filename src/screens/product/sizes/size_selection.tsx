@@ -10,7 +10,7 @@ import { SizeFinderButton } from './size_finder_button';
 import { LoadedSizeGuide, SizeGuide } from './size_guide';
 import styles from './size_selection.module.css';
 
-/** The sizes of the product with what sets them apart, and when the chosen one is sent. */
+/** The product's sizes, with prices where they differ, and the shipping time of the chosen one. */
 export function SizeSelection({ inPopup = false }: { inPopup?: boolean }) {
   const { provider, sizeSelection } = usePdp();
   useModel(sizeSelection);
@@ -19,7 +19,7 @@ export function SizeSelection({ inPopup = false }: { inPopup?: boolean }) {
   const { quickPrices, sizes, selectedSize, isOffered, popupOpen } = sizeSelection;
   const { priceOnRequest, displayYouPay, inStock } = quickPrices?.data ?? {};
   if (sizes.length === 0 || !isOffered || priceOnRequest) return null;
-  // Only a price that surprises is told.
+  // A size shows its price only if it differs from the one shown on the page.
   const expected = selectedSize?.displayYouPay ?? displayYouPay;
   const isShaking = sizeSelection.isShaking && popupOpen === inPopup;
   return (
@@ -50,7 +50,7 @@ export function SizeSelection({ inPopup = false }: { inPopup?: boolean }) {
   );
 }
 
-/** Keeps the place of the sizes until they are known. */
+/** Placeholders while the sizes load. */
 export const SizeSkeleton = () => (
   <div className={styles.skeleton}>
     <i />

@@ -7,7 +7,7 @@ import { SearchByImageViewModel } from './search_by_image_view_model';
 const WIDEST = 317;
 const TALLEST = 463;
 
-/** The photo with a box around each thing that was recognised; a tap searches for that thing. */
+/** The photo with a box around each recognised thing. A tap on a box searches for that thing. */
 export function ImageSearched() {
   const model = useModel(appModel(SearchByImageViewModel));
   const { imageFile: photo, productTypes, selectedType } = model;
@@ -34,13 +34,13 @@ export function ImageSearched() {
 
 interface BoxProps {
   type: ProductTypeModel;
-  /** From the photo's pixels to those of the screen. */
+  /** Screen pixels for each pixel of the photo. */
   scale: number;
   isSelected: boolean;
   onTap: () => void;
 }
 
-/** In a lower box the usual dot would hide the thing itself. */
+/** In pixels: in a box lower than this, the usual dot would hide the thing itself. */
 const LOW = 100;
 
 function BorderDotSelection({ type, scale, isSelected, onTap }: BoxProps) {

@@ -8,11 +8,11 @@ import styles from './lookalike.module.css';
 interface LookalikeProps {
   product: ModelList;
   position: number;
-  /** The products that the page has reported; each is reported once. */
+  /** The products that were already reported as viewed; each is reported once. */
   viewed: Set<number | undefined>;
 }
 
-/** A product that looks like the photo. It counts as viewed once all of it has been on the screen. */
+/** A product that looks like the photo, reported as viewed once all of it was on the screen. */
 export function Lookalike({ product, position, viewed }: LookalikeProps) {
   const tile = useRef<HTMLDivElement>(null);
   const { id } = product;
@@ -39,5 +39,5 @@ export function Lookalike({ product, position, viewed }: LookalikeProps) {
   );
 }
 
-/** Fractions of a pixel are lost at the edges. */
+/** The part of a tile that has to be on the screen; rounding may hide a fraction of a pixel. */
 const WHOLE = 0.99;

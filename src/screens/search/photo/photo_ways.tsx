@@ -5,12 +5,12 @@ import styles from './photo_ways.module.css';
 
 interface PhotoWaysProps {
   onChoose: (fromCamera: boolean) => void;
-  /** A name for each, and what it means. */
+  /** Two texts for the button: its label, and an explanation. */
   camera?: [string, string];
   gallery?: [string, string];
 }
 
-/** The two ways to a photo. What they stand in gives them their size and their frame. */
+/** The buttons to take or choose a photo. The element around them sets their size and frame. */
 export function PhotoWays({
   onChoose,
   camera = ['Click Photo', 'with camera'],

@@ -7,7 +7,7 @@ import { PhotoWays } from './photo_ways';
 import styles from './retake_image.module.css';
 import { SearchByImageViewModel } from './search_by_image_view_model';
 
-/** Leads from one photo to the next. */
+/** A button to search by another photo. */
 export function RetakeImage() {
   const context = usePageContext();
   const open = () =>

@@ -11,11 +11,11 @@ import { RetakeImage } from './retake_image';
 import styles from './search_by_image.module.css';
 import { SearchByImageViewModel } from './search_by_image_view_model';
 
-/** The photo with what was recognised on it, and the products that look like it. */
+/** The page with the photo, the recognised things, and products that look like it. */
 export default function SearchByImage() {
   const scroller = useRef<HTMLElement>(null);
   const photo = useModel(appModel(SearchByImageViewModel), ({ imageFile }) => imageFile);
-  // Another photo is seen from its top.
+  // A new photo is shown from its top.
   useLayoutEffect(() => {
     scroller.current!.scrollTop = 0;
   }, [photo]);

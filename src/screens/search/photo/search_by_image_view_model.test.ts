@@ -43,14 +43,14 @@ async function searched() {
   return { model, opened: () => navigator.currentPage.name };
 }
 
-/** What the last request has asked for. */
+/** The latest request. */
 function asked() {
   const [url, request] = backend.sent.mock.lastCall!;
   const form = request!.body as FormData;
   return { box: new URL(String(url)).searchParams.get('box'), sent: [...form.keys()] };
 }
 
-test('eyewear and watches are no things to search for', async () => {
+test('eyewear and watches on a photo can’t be searched for', async () => {
   answerWith({ product_types: [eyewear, top, watch] });
   const { model, opened } = await searched();
   expect(model.productTypes).toEqual([top]);
@@ -61,7 +61,7 @@ test('eyewear and watches are no things to search for', async () => {
   expect([other.model.showProducts, other.opened()]).toEqual([false, '/SearchByImage']);
 });
 
-test('a box is searched once, without the photo, however often it is tapped', async () => {
+test('a recognised thing is searched for once, without sending the photo again', async () => {
   answerWith({ product_types: [top, skirt] });
   const { model } = await searched();
   expect(asked()).toEqual({ box: null, sent: ['image'] });
@@ -81,7 +81,7 @@ test.each([
   ['a refusal', 400, { status: 'fail', error: { message: 'no picture' } }],
   ['a refusal that says that all is well', 200, { status: 'fail', error: { message: 'no key' } }],
   ['a page', 502, '<html>'],
-])('%s opens nothing and is told', async (_, status, body) => {
+])('%s opens no page and shows a message', async (_, status, body) => {
   backend.answer(status, body);
   const { opened } = await searched();
   expect(opened()).toBe('/AppHome');
@@ -89,7 +89,7 @@ test.each([
   expect(searchIds.globalVisualSearchReqId).toBe('');
 });
 
-test('a box that has failed can be asked for again', async () => {
+test('a search for a recognised thing that has failed can be repeated', async () => {
   answerWith({ product_types: [top, skirt] });
   const { model } = await searched();
   vi.spyOn(connection, 'current').mockResolvedValueOnce('none');
@@ -101,7 +101,7 @@ test('a box that has failed can be asked for again', async () => {
   expect(model.visezeModel?.error).toBeUndefined();
 });
 
-test('without permission nothing is taken or sent', async () => {
+test('without permission no photo is taken or sent', async () => {
   vi.mocked(mayUse).mockResolvedValueOnce(false);
   await searched();
   expect(backend.sent).not.toHaveBeenCalled();

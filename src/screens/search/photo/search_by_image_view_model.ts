@@ -14,38 +14,42 @@ import { customSnackBar } from '@/core/popups/toast';
 import { choosePhoto, compressImage, mayUse } from '@/platform/photos';
 import { SearchImageRepo, type PhotoAnswer } from './search_image_repo';
 
-/** Things that the service sees and the shop doesn't sell. */
+/** Things that the service recognises but the shop doesn't sell. */
 const UNSOLD = ['eyewear', 'watch'];
 
-/** A photo from the gallery says enough in this size. */
+/**
+ * Photos from the gallery are made smaller before they are sent; this is enough for the service.
+ */
 const SENT = { share: 0.7, quality: 25 };
 
 export interface Photo {
   file: File;
-  /** Under which the page shows it. */
+  /** The address under which the page shows the photo. */
   url: string;
   width: number;
   height: number;
 }
 
-/** The latest search by photo. It stays when its page is left. */
+/** The latest search by photo. It is kept when the shopper leaves the page. */
 export class SearchByImageViewModel extends ChangeNotifier {
   imageFile: Photo | undefined;
   visezeModel: PhotoAnswer | undefined;
-  /** What was recognised on the photo, and which of it was searched for last. */
+  /** The things recognised on the photo, and the one that was searched for last. */
   productTypes: ProductTypeModel[] = [];
   selectedType: ProductTypeModel | undefined;
-  /** Under which the service knows the photo. */
+  /** The id that the service has given the photo. */
   private imageId: string | undefined;
   private readonly answers = new Map<ProductTypeModel, PhotoAnswer>();
   private isAtWork = false;
 
-  /** What is found where nothing was recognised is a guess. */
+  /**
+   * If nothing was recognised, the products that the service finds are guesses, and stay hidden.
+   */
   get showProducts(): boolean {
     return this.productTypes.length > 0;
   }
 
-  /** Takes a photo, or lets one be chosen, and shows what looks like it. */
+  /** Takes or chooses a photo, and opens the page with products that look like it. */
   getImage(context: PageContext, fromCamera: boolean, { retake = false } = {}): Promise<void> {
     return this.once(async () => {
       if (!(await mayUse(fromCamera ? 'camera' : 'photos'))) {
@@ -55,7 +59,7 @@ export class SearchByImageViewModel extends ChangeNotifier {
       }
       const place = retake ? 'Product Category Page' : 'Search Page';
       track('Image Search Clicked', place, fromCamera ? 'Click photo' : 'Select photo');
-      // While she chooses, its page is fetched.
+      // The page's code loads while the shopper chooses a photo.
       SearchByImage.kind.preload().catch(() => undefined);
       const chosen = fromCamera ? undefined : await choosePhoto('photos');
       if (!fromCamera && !chosen) return;
@@ -71,7 +75,7 @@ export class SearchByImageViewModel extends ChangeNotifier {
     });
   }
 
-  /** Shows what looks like one of the things on the photo. */
+  /** Searches for one of the things on the photo. */
   chnageBoxes(type: ProductTypeModel): Promise<void> {
     return this.once(async () => {
       this.selectedType = type;
@@ -82,7 +86,7 @@ export class SearchByImageViewModel extends ChangeNotifier {
     });
   }
 
-  /** Asks once more for what has failed. */
+  /** Repeats a search that has failed. */
   retry(): Promise<void> {
     const { selectedType } = this;
     const search = async () => {
@@ -133,7 +137,7 @@ export class SearchByImageViewModel extends ChangeNotifier {
     this.notifyListeners();
   }
 
-  /** What is tapped while a photo is taken or searched is not heard. */
+  /** Ignores taps while a photo is being taken or searched for. */
   private async once(work: () => Promise<void>): Promise<void> {
     if (this.isAtWork) return;
     this.isAtWork = true;
@@ -147,7 +151,7 @@ export class SearchByImageViewModel extends ChangeNotifier {
   }
 }
 
-/** In the pixels in which the service counts. */
+/** The photo's size in pixels, which is the unit of the service's boxes. */
 async function calculateImageDimension(url: string): Promise<{ width: number; height: number }> {
   const image = new Image();
   image.src = url;

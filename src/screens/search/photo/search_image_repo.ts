@@ -10,7 +10,7 @@ import { clickTrackHandler } from '@/shop/listing/click_trackhandler';
 import { headerPrint } from '@/shop/config/header_print';
 import { crashlytics } from '@/platform/services/crashlytics';
 
-/** The whole photo, or what lies in a box of one that the service knows already. */
+/** A search for the whole photo, or for one box on a photo that the service already has. */
 export interface PhotoQuery {
   photo: File;
   imageId?: string;
@@ -24,7 +24,7 @@ export interface PhotoAnswer extends VisezeModel {
 const failed = (error: string): PhotoAnswer => ({ error, products: [] });
 
 export const SearchImageRepo = {
-  /** Never throws; what has failed carries an error. */
+  /** Never throws: a failed search returns an error. */
   async getSearchByImage({ photo, imageId, box }: PhotoQuery): Promise<PhotoAnswer> {
     const url = visenzeSearchByApiApi(visenzeSearchQuerry(box));
     try {
@@ -35,7 +35,7 @@ export const SearchImageRepo = {
       else body.set('image', photo);
       const answer = await meteredRequest({ method: 'POST', url, body }, async () => undefined);
       const told = asObject(await answer.json());
-      // The service may refuse with a status that says that all is well.
+      // The service may report an error with HTTP status 200.
       if (answer.status === 200 && !isJsonObject(told.error)) return found(told);
       const reason = isJsonObject(told.error) ? told.error.message : undefined;
       crashlytics.recordError(new Error(textForm(reason)));

@@ -5,7 +5,10 @@ import { PhotoWays } from './photo_ways';
 import { SearchByImageViewModel } from './search_by_image_view_model';
 import styles from './select_photo.module.css';
 
-/** Asks where the photo comes from. It stays below what it opens, for the next photo. */
+/**
+ * Asks whether to take or choose a photo. The sheet stays open below the page with the result, for
+ * the next photo.
+ */
 export function openBottomSheet(context: PageContext): void {
   context.navigator.showPopup(() => <SelectPhoto />, 'select photo');
 }

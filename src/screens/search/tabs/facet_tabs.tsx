@@ -11,16 +11,16 @@ import { useOpenSearch } from '../use_open_search';
 
 interface FacetTabProps {
   items: readonly SearchItem[];
-  /** What was searched for; nothing yet before a letter is typed. */
+  /** The words that were searched for; undefined for suggestions. */
   query?: string;
   queryId?: string;
 }
 
 interface Facet {
   event: Extract<EventName, `${string} Clicked`>;
-  /** By which a listing is narrowed to one of them. */
+  /** The parameter that narrows a listing to one of the items. */
   key: string | ((item: SearchItem, query: string) => string);
-  /** Faces are round and have their names beside them. */
+  /** Draws people: round pictures with the names beside them. */
   isPeople?: boolean;
 }
 

@@ -6,7 +6,7 @@ import { FoundProducts } from './search_products';
 import { SearchTabs, type SearchTab } from './search_tabs';
 import { SuggestionTab } from './suggestion_tab';
 
-/** What the words have found, one tab for each kind of it. */
+/** The results of a search, in a tab for each kind. */
 export const PostSearchBody = memo(function PostSearchBody({ found }: { found: PostSearchModel }) {
   return <SearchTabs tabs={tabsOf(found)} of={found} />;
 });

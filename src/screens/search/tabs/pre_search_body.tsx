@@ -5,7 +5,7 @@ import { CategoriesTab, DesignersTab, HotTrendsTab } from './facet_tabs';
 import { RecentTab } from './recent_tab';
 import { SearchTabs } from './search_tabs';
 
-/** What helps before a letter is typed. */
+/** Suggestions, shown before the shopper types anything. */
 export const PreSearchBody = memo(function PreSearchBody(props: { proposed: PreSearchModel }) {
   const { proposed } = props;
   return (

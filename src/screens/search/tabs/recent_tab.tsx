@@ -8,7 +8,7 @@ import { SearchChips } from './search_chips';
 import { ProposedProducts } from './search_products';
 import { useOpenSearch } from '../use_open_search';
 
-/** What she has searched for, what others search for, and what they buy. */
+/** The shopper's recent searches, and popular searches and products. */
 export function RecentTab({ proposed }: { proposed: PreSearchModel }) {
   const history = useSearchHistory();
   const openSearch = useOpenSearch();

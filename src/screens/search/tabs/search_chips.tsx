@@ -6,7 +6,7 @@ interface SearchChipsProps {
   onTap: (text: string) => void;
 }
 
-/** Searches that are a tap away: a few lines of them, which scroll sideways together. */
+/** Searches to start with a tap, in several lines that scroll sideways together. */
 export const SearchChips = ({ texts, onTap }: SearchChipsProps) => (
   <div className={styles.scroller}>
     <div className={styles.chips}>

@@ -2,7 +2,7 @@ import { screenWidth, VemraCustomImage } from '@/screens/frame/custom_image';
 import type { SearchItem } from '../search_item';
 import styles from './search_item_picture.module.css';
 
-/** Round and small, or as wide as half of the screen with room for a name below it. */
+/** The picture of an item: small and round, or half as wide as the screen. */
 export function SearchItemPicture({ item, isRound }: { item: SearchItem; isRound: boolean }) {
   const width = isRound ? 64 : screenWidth(0.5);
   return (

@@ -36,7 +36,7 @@ function ProductGrid({ products, onOpen }: ProductGridProps) {
 const reportOpened = (category: string, product: ModelList, position: number) =>
   productClickedQuickView(product, category, position, { extra: { item_page_type: 'search' } });
 
-/** What the shop proposes before a letter is typed. */
+/** Products that the shop suggests before the shopper types anything. */
 export function ProposedProducts({ products }: Pick<ProductGridProps, 'products'>) {
   const context = usePageContext();
   const open = (product: ModelList, position: number) => {
@@ -46,7 +46,7 @@ export function ProposedProducts({ products }: Pick<ProductGridProps, 'products'
   return <ProductGrid products={products} onOpen={open} />;
 }
 
-/** What the words have found, and the way to all of it. */
+/** The products that were found, with a button that shows all of them. */
 export function FoundProducts({ found }: { found: PostSearchModel }) {
   const { productsItemList, query, queryID } = found;
   const context = usePageContext();

@@ -9,11 +9,11 @@ export interface SearchTab {
 
 interface SearchTabsProps {
   tabs: readonly SearchTab[];
-  /** Whatever they show. Once that is something else, they start over with the first tab. */
+  /** The object that the tabs are about. When another one is passed, the first tab opens again. */
   of?: object;
 }
 
-/** Tabs that are drawn when they are first opened, and then keep their place. */
+/** Tabs whose content is drawn when it is first opened, and then keeps its scroll position. */
 export function SearchTabs({ tabs, of }: SearchTabsProps) {
   const fresh = { of, opened: 0, seen: [0] };
   const [latest, setLatest] = useState(fresh);
@@ -49,6 +49,6 @@ export function SearchTabs({ tabs, of }: SearchTabsProps) {
   );
 }
 
-/** There may be more of them beside the one that was tapped. */
+/** Scrolls the tapped tab to the middle, so that the ones beside it can be seen. */
 const showNeighbours = ({ currentTarget }: MouseEvent) =>
   currentTarget.scrollIntoView({ behavior: 'smooth', block: 'nearest', inline: 'center' });

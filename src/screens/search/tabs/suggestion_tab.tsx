@@ -7,7 +7,7 @@ import { SearchChips } from './search_chips';
 import { FoundProducts } from './search_products';
 import { useOpenSearch } from '../use_open_search';
 
-/** What the words may be about to become, and what they find already. */
+/** Suggested completions of the typed words, and products that they already find. */
 export function SuggestionTab({ found }: { found: PostSearchModel }) {
   const openSearch = useOpenSearch();
   const open = (suggestion: string) => {

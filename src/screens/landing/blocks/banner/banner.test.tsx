@@ -17,7 +17,7 @@ const sale = (start: number, end: number) => ({ start_date: day(start), end_date
 const link = { url: '/sale', url_tag: 'landing', image: '/x.jpg' };
 const place = { blockIndex: 0, pageName: 'home' };
 
-/** Taps the only banner and tells what came of it. */
+/** Taps the only banner and returns the toast, the page that opened and the reported clicks. */
 async function tap(banner: React.ReactNode) {
   customSnackBar(undefined);
   const { opened } = drawOnPage(banner);
@@ -39,25 +39,25 @@ test.each([
   ['to come', sale(1, 2), { text: '', opened: true, clicks: 1 }],
   ['endless', sale(-1, 99_999), { text: '', opened: true, clicks: 1 }],
   ['over', sale(-2, -1), { text: ended, opened: false, clicks: 0, toast: ended }],
-])('a banner card whose sale is %s', async (_, banner_timer, outcome) => {
+])('a tap on a banner whose sale is %s', async (_, banner_timer, outcome) => {
   const card = CardLayout.fromJson({ list: [{ ...link, banner_timer }] });
   expect(await tap(<BannerCards card={card} {...place} />)).toMatchObject(outcome);
 });
 
-test('a vanilla banner counts the tap even after the sale', async () => {
+test('a tap on a vanilla banner is reported even after its sale has ended', async () => {
   const card = CardLayout.fromJson({ ...link, banner_timer: sale(-2, -1) });
   const outcome = await tap(<VanillaBannerPage card={card} {...place} columnIndex={1} />);
   expect(outcome).toEqual({ text: 'Sale Ended', opened: false, clicks: 1, toast: ended });
 });
 
-test('a card without entries draws its title and buttons', () => {
+test('a banner card without entries still shows its title and buttons', () => {
   const card = CardLayout.fromJson({ title: 'Sale', view_all: { title: '' } });
   drawOnPage(<BannerCards card={card} {...place} />);
   expect(screen.getByRole('heading').textContent).toBe('Sale');
   expect(screen.getByRole('button').textContent).toBe('VIEW ALL');
 });
 
-test('a button that only says "View all" opens a page with the name of its block', () => {
+test('a "View all" button opens a page with the name of its block', () => {
   const view_all = { title: 'View all', url: '/sale', url_tag: 'landing' };
   const card = CardLayout.fromJson({ title: 'Last Pieces', view_all });
   const { opened } = drawOnPage(<BannerCards card={card} {...place} />);

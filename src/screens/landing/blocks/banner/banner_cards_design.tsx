@@ -20,7 +20,7 @@ interface BannerCardsDesignProps extends Place {
   hideText?: boolean;
 }
 
-/** One banner: a picture, words over its foot, and a link. */
+/** One banner: a picture with words over its lower part, and a link. */
 export function BannerCardsDesign(props: BannerCardsDesignProps) {
   const { item, itemIndex, sectionTitle = 'NA', ratio, width, hideText, ...place } = props;
   const context = usePageContext();

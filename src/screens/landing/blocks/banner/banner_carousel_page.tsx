@@ -9,7 +9,7 @@ import styles from './banner_carousel_page.module.css';
 const ADVANCE_EVERY = 5000;
 const SLIDE_TIME = 1000;
 
-/** Banners side by side, which move on by themselves while they can be seen. */
+/** Banners side by side, which move on by themselves while they are on the screen. */
 export function BannerCarouselPage({ card, ...place }: BlockProps) {
   const pager = usePager();
   const items = card.list ?? [];
@@ -63,9 +63,9 @@ function useAdvance({ view, currentPage }: ReturnType<typeof usePager>, totalPag
 }
 
 /**
- * The browser's own smooth scrolling is too quick for a picture of this size. The two banners slide
- * on the compositor and the scroll position follows when they have arrived. Their pages stay where
- * they are: the pager would snap to a page that moves.
+ * The browser's own smooth scrolling is too quick for such large pictures. So the two banners are
+ * slid by an animation, and the scroll position is set when it ends. Only the banners move, not the
+ * pager's pages: the pager would snap to a page that moves.
  */
 function slideOn(pager: HTMLElement, page: number): void {
   const width = pager.clientWidth;
@@ -86,7 +86,7 @@ function slideOn(pager: HTMLElement, page: number): void {
     for (const slide of slides) slide.cancel();
     if (hasMoved) pager.scrollLeft += width;
   };
-  // The banner under the finger stays, so that a tap opens what it was meant for.
+  // The banner that is being touched stays in place, so that the tap opens that one.
   const stop = ({ target }: Event) => settle(pager.children[page + 1]!.contains(target as Node));
   pager.addEventListener('pointerdown', stop);
   slides[0]!.onfinish = () => settle(true);

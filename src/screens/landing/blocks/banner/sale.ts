@@ -6,7 +6,7 @@ export const SALE_ENDED = '🥳 Sale Ended 🥳';
 export const hasEnded = (sale: BannerTimer | undefined): boolean =>
   sale?.end_date !== undefined && sale.end_date.getTime() < Date.now();
 
-/** A sale is told of from its start on. */
+/** A sale shows nothing before its start. */
 export function saleState(sale: BannerTimer | undefined): 'none' | 'running' | 'ended' {
   if (!sale?.start_date || !sale.end_date || isAbsurd(sale.end_date.getTime())) return 'none';
   if (hasEnded(sale)) return 'ended';

@@ -12,7 +12,7 @@ interface VanillaBannerProps extends BlockProps {
   columnIndex: number;
 }
 
-/** A banner that brings its own words, with a sale's countdown over it. */
+/** A banner whose picture contains its words; the countdown of a sale is drawn over it. */
 export function VanillaBannerPage(props: VanillaBannerProps) {
   const { card, columnIndex, fromListing = false, ...place } = props;
   const context = usePageContext();

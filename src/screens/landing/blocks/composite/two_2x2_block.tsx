@@ -4,7 +4,7 @@ import { Block, type BlockProps } from '../block';
 import { SigleBlockUnderData } from '../image_sliders/sigle_block_under_data';
 import styles from './two_2x2_block.module.css';
 
-/** Two rows of two tiles between two banners; what lacks entries is left out. */
+/** Two rows of two tiles between two banners. Parts without enough entries are left out. */
 export function Two2x2Block({ card, ...place }: BlockProps) {
   const children = card.list ?? [];
   const whole = children.length >= 6;

@@ -4,7 +4,7 @@ import { Block, type BlockProps } from '../block';
 import { EntryTarget } from '../entry_target';
 import styles from './two_blocks_page.module.css';
 
-/** Two pictures side by side; there is no room for more. */
+/** Two pictures side by side; further entries are not shown. */
 export function TwoBlocksPage({ card, ...place }: BlockProps) {
   const { title: section = '', list = [] } = card;
   return (

@@ -48,7 +48,7 @@ const steps: [Step, ...Step[]] = [
   },
 ];
 
-/** An enquiry about a wedding, asked for one line at a time. */
+/** A form for wedding enquiries that shows one field at a time. */
 export function FormBlockPage({ card, ...place }: BlockProps) {
   const [form] = useState(() => new FormProvider());
   const [number, setNumber] = useState(0);

@@ -53,7 +53,7 @@ test('the wedding enquiry asks for three valid entries and sends them together',
   expect(submitted.mock.calls).toEqual([sent, sent]);
 });
 
-test('the enquiry form sends nothing invalid and is empty once the shop has taken it', async () => {
+test('the enquiry form sends only valid entries and is emptied once the shop has accepted them', async () => {
   drawOnPage(<HTMLLayout card={card} {...place} />);
   type('Email here', 'me@shop.in');
   type('Contact Number here', '981');
@@ -78,7 +78,7 @@ test('a link in the text opens inside the app', () => {
   expect(opened()).toMatchObject({ name: '/WebViewContainer', url: 'http://localhost:5173/terms' });
 });
 
-test('the newsletter takes valid addresses only and says what came of it', async () => {
+test('the newsletter accepts only valid addresses and tells the shopper the result', async () => {
   drawOnPage(<InsiderLowerWidget rowIndex={7} />);
   type(/EMAIL/, 'me@shop');
   fireEvent.click(screen.getByText('SUBSCRIBE'));

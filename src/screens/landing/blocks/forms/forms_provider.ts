@@ -3,13 +3,13 @@ import { LandingNetworkProvider } from '@/shop/landing/landing_provider';
 import { ValueNotifier } from '@/core/state/change_notifier';
 import type { Place } from '../../open_block';
 
-/** What a shopper writes to the stylists. */
+/** The entries of a form that goes to the shop's stylists. */
 export class FormProvider {
   readonly email = new ValueNotifier('');
   readonly contactNumber = new ValueNotifier('');
   readonly message = new ValueNotifier('');
 
-  /** True when the shop has taken it; only then are the entries forgotten. */
+  /** Returns whether the shop has accepted the form; only then are its fields emptied. */
   async submitWeddingForm({ blockIndex, pageName }: Place, heading = ''): Promise<boolean> {
     const { email, contactNumber, message } = this;
     loadingView();

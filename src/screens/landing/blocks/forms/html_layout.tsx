@@ -13,7 +13,7 @@ import { Block, type BlockProps } from '../block';
 import { FormProvider } from './forms_provider';
 import styles from './html_layout.module.css';
 
-/** A picture, a few words of the stylists, and a form that reaches them. */
+/** A picture, a text by the stylists, and a form to write to them. */
 export function HTMLLayout({ card, ...place }: BlockProps) {
   const context = usePageContext();
   const { image, heading, sub_heading } = card;

@@ -13,7 +13,7 @@ import styles from './insider_widget.module.css';
 
 const TITLE = 'Get Insider Access';
 
-/** The newsletter, and where the shop sends to. */
+/** The newsletter form, and a picture that says that the shop ships worldwide. */
 export function InsiderLowerWidget({ rowIndex }: { rowIndex: number }) {
   const [email, setEmail] = useState('');
   const submit = async (event?: FormEvent) => {
@@ -46,7 +46,7 @@ export function InsiderLowerWidget({ rowIndex }: { rowIndex: number }) {
   );
 }
 
-/** What to tell the shopper. */
+/** Subscribes the address. Returns the message for the shopper. */
 async function subscribe(email: string, blockIndex: number): Promise<string> {
   loadingView();
   const answer = await LandingNetworkProvider.getSubscription(email);

@@ -7,7 +7,7 @@ import { TapTarget } from '../block';
 
 const TITLE = 'Vemra Stores';
 
-/** Leads to the shops in town. */
+/** A banner that leads to the shop's stores. */
 export function StoreEventForm() {
   const context = usePageContext();
   const image = remoteConfigGlobal.getString('store_image');

@@ -8,9 +8,9 @@ import { FiveBlocktems } from './five_blocktems';
 import styles from './grid_block.module.css';
 
 interface GridLook {
-  /** Over the picture, the words have only the heading where `noSubHeading` is set. */
+  /** Where the words lie over the picture: shows only the heading. */
   noSubHeading?: boolean;
-  /** Under the picture, they follow the other three. */
+  /** Puts the words below the picture; the three options below only apply then. */
   textUnderImage?: boolean;
   centreText?: boolean;
   headUpperCase?: boolean;

@@ -10,11 +10,11 @@ import styles from './one_category_slider.module.css';
 import { SigleBlockUnderData } from './sigle_block_under_data';
 
 interface OneCategorySliderProps extends BlockProps {
-  /** The server picked the entries; the lead picture speaks for itself. */
+  /** The shop has chosen the entries by itself; the first picture then has no words. */
   autoData?: boolean;
 }
 
-/** A lead banner over a row with the rest of its category. */
+/** A banner over a row with more of the same category. */
 export function OneCategorySlider({ card, autoData, ...place }: OneCategorySliderProps) {
   const [lead, ...others] = card.list ?? [];
   const minHeight = autoData ? 240 : lead?.section_sub_heading === '' ? 245 : 268;

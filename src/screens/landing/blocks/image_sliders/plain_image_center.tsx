@@ -3,7 +3,7 @@ import { Block, type BlockProps } from '../block';
 import { EntryTarget } from '../entry_target';
 import styles from './plain_image_center.module.css';
 
-/** Low pictures one below the other, with their words in the middle. */
+/** Wide, low pictures one below the other, each with its words in the middle. */
 export function PlainImageCenter({ card, ...place }: BlockProps) {
   const { title: label = 'NA' } = card;
   return (

@@ -13,7 +13,7 @@ interface SigleBlockUnderDataProps extends Place {
   itemIndex: number;
   /** The title of the block that the tile belongs to. */
   sectionTitle?: string;
-  /** Under the heading. */
+  /** The text below the heading. */
   line?: string;
   action?: string;
   shape?: keyof typeof shapes;

@@ -5,7 +5,7 @@ import { EntryTarget } from '../entry_target';
 import { Strip } from '../strip';
 import styles from './slider_page.module.css';
 
-/** Portraits in a row: designers, mostly, also those that were looked at before. */
+/** A row of portraits, mostly of designers; also those that the shopper has viewed. */
 export function SliderPage({ card, ...place }: BlockProps) {
   const { title: section = '' } = card;
   return (

@@ -8,13 +8,13 @@ import { Strip } from '../strip';
 import styles from './two_x_slider_arrow.module.css';
 
 interface TwoXSliderArrowProps extends BlockProps {
-  /** Moved on by arrows; without them, each entry says what to do. */
+  /** Shows arrows that move the row. Without them, each entry has words for its link instead. */
   arrows?: boolean;
 }
 
 const IN_VIEW = 2;
 
-/** Entries two by two. */
+/** A row that shows two entries at a time. */
 export function TwoXSliderArrow({ card, arrows = false, ...place }: TwoXSliderArrowProps) {
   const frame = useRef<HTMLDivElement>(null);
   const [page, setPage] = useState(0);
@@ -65,7 +65,7 @@ export function TwoXSliderArrow({ card, arrows = false, ...place }: TwoXSliderAr
   );
 }
 
-/** Taller phones give the row more room. */
+/** The row is higher on taller phones. */
 function heightWithArrows(): number {
   const { deviceHeight } = deviceMetrics;
   if (deviceHeight > 844) return 487 / 1.55;

@@ -4,7 +4,7 @@ import { EntryTarget } from '../entry_target';
 import { Pager, usePager } from '@/core/scrolling/pager';
 import styles from './feed_scroll_layout.module.css';
 
-/** Short texts to leaf through, with a page count. */
+/** Short texts to swipe through, with a page count. */
 export function FeedScrollLayout({ card: { list = [] }, ...place }: BlockProps) {
   const pager = usePager();
   const heading = list[0]?.banner_title;

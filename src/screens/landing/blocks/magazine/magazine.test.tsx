@@ -13,7 +13,7 @@ const place = { blockIndex: 4, pageName: 'home' };
 beforeEach(setupLocator);
 afterEach(cleanup);
 
-test('a blog card reports where it stands, also where it leads nowhere', async () => {
+test('a tap on a blog card is reported with its position, even if the card has no link', async () => {
   const article = { section_heading: 'Silk', section_sub_heading: 'How to fold it' };
   const list = [{ ...article, url: '/magazine/silk', url_tag: 'web_view' }, {}];
   const card = CardLayout.fromJson({ title: 'Our Blog', list });
@@ -32,7 +32,7 @@ test('a blog card reports where it stands, also where it leads nowhere', async (
   expect(silk).toContain('"event_label":"Our Blog","row_number":5,"column_number":1');
 });
 
-test('the feed counts its pages and goes round at both ends', () => {
+test('the feed shows its page count, and continues at the other end', () => {
   vi.spyOn(HTMLElement.prototype, 'clientWidth', 'get').mockReturnValue(300);
   vi.spyOn(HTMLElement.prototype, 'scrollTo').mockImplementation(function (this: Element, to) {
     this.scrollLeft = (to as ScrollToOptions).left!;
@@ -54,7 +54,7 @@ test('the feed counts its pages and goes round at both ends', () => {
   expect(after('Next')).toBe('0112');
 });
 
-test('cards without entries draw what is left of them', () => {
+test('magazine blocks without entries still show their title', () => {
   const card = CardLayout.fromJson({ title: 'Stories' });
   drawOnPage(<MagzineWidget card={card} {...place} />);
   drawOnPage(<BlogLayout card={card} {...place} />);

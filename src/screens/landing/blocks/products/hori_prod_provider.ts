@@ -7,11 +7,11 @@ import { crashlytics } from '@/platform/services/crashlytics';
 const ALL = 0;
 export const isAll = ({ id }: PopularStyleConstModel): boolean => id === ALL;
 
-/** Which chip of a row of products was tapped last, and what it shows. */
+/** The chips above a row of products, and the products of the selected one. */
 export class HoriProductsLandingProv extends ChangeNotifier {
   readonly chips = getPopularStylesList();
   selected = this.chips.find(isAll);
-  /** Of the selected chip; without them the row shows the products of its block. */
+  /** The products of the selected chip; until they load, the row shows those of its block. */
   products: readonly ModelList[] | undefined;
   loading = false;
 
@@ -37,7 +37,7 @@ export class HoriProductsLandingProv extends ChangeNotifier {
   }
 }
 
-/** The code of the listings comes when it is first needed. */
+/** The code for listings is only loaded when a chip is first tapped. */
 async function popularStylesOf(category: number): Promise<ModelList[]> {
   try {
     const { ListingProvider } = await import('@/shop/listing/listing_provider');

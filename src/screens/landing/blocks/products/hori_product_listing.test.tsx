@@ -30,7 +30,7 @@ const shown = () => screen.queryAllByText(/^(Gown|Saree|Kurta)$/).map((found) =>
 beforeEach(setupLocator);
 afterEach(cleanup);
 
-test('the last tapped chip decides, whichever answer comes last', async () => {
+test('the chip that was tapped last decides which products show, even if its answer comes first', async () => {
   const answers = new Map<unknown, (products: ModelList[]) => void>();
   const ask = vi.spyOn(ListingProvider, 'homePagePopularStylesApiCall');
   ask.mockImplementation((id) => new Promise((resolve) => answers.set(id, resolve)));
@@ -78,7 +78,7 @@ test.each([
   await told({ parameters: about });
 });
 
-test('a product opens with its picture and counts as chosen', async () => {
+test('a tap on a product opens it with its picture and is reported', async () => {
   const { opened } = draw({}, { chips: [women] });
   expect(screen.queryByRole('button', { name: /Women|VIEW ALL/ })).toBeNull();
   tap(/Gown.*₹ 12,500/);
@@ -89,7 +89,7 @@ test('a product opens with its picture and counts as chosen', async () => {
   });
 });
 
-test('a product that leads nowhere is reported, and the first chip waits for its tap', () => {
+test('a product without an address is reported, and the first chip loads nothing before a tap', () => {
   const { opened } = draw(
     { withChips: true },
     { chips: [women], card: { list: [{ name: 'Gown' }] } },

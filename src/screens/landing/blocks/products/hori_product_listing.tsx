@@ -14,9 +14,9 @@ import styles from './hori_product_listing.module.css';
 import { ProductRow, ProductRowSkeleton } from './product_row';
 
 interface Look {
-  /** The title in the serif, with VIEW ALL beside it. */
+  /** Shows the title in serif letters, with VIEW ALL beside it. */
   headerWithViewAll?: boolean;
-  /** The same, on peach. */
+  /** Like `headerWithViewAll`, on a peach ground. */
   tinted?: boolean;
   /** Chips above the products change what the row shows. */
   withChips?: boolean;

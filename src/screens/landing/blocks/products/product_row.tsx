@@ -48,7 +48,7 @@ export function ProductRow({ products, section = 'VEMRA', ...place }: ProductRow
 const priceOf = ({ priceOnRequest, displayYouPay }: ModelList): string =>
   priceOnRequest ? 'Price on Request' : spacedMoney(displayYouPay);
 
-/** As many as a screen shows. */
+/** As many placeholders as fit on the screen. */
 export function ProductRowSkeleton() {
   return (
     <div className={`${styles.row} ${styles.waiting}`} aria-busy="true" aria-label="Loading">

@@ -13,7 +13,7 @@ function dateText(written = ''): string {
   return Number.isNaN(date.getTime()) ? '' : dates.format(date);
 }
 
-/** Where a review stands in a block, from 0. */
+/** The position of a review in its block, counted from 0. */
 interface InBlock {
   row: number;
   column: number;
@@ -21,12 +21,12 @@ interface InBlock {
 
 interface ReviewProps {
   review: TrustReviewItem;
-  /** The list of all reviews gives none. */
+  /** Left out on the page with all reviews. */
   place?: InBlock;
   tapsDisabled: boolean;
 }
 
-/** One review; a tap opens it at the service that collected it. */
+/** One review. A tap opens it on the site of the review service. */
 export function ReviewWidget({ review, place, tapsDisabled }: ReviewProps) {
   if (tapsDisabled) {
     return (

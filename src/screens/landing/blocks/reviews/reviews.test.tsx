@@ -20,7 +20,7 @@ const { reviews } = TrustReview.fromJson({
 vi.mock('@/platform/browser', () => ({ openCustomTab: vi.fn() }));
 const opened = vi.mocked(openCustomTab);
 
-/** Scrolls the page until the block is about to be seen. */
+/** Makes the page believe that the block is close to the screen. */
 let comeNear = () => {};
 
 class Observer {
@@ -49,11 +49,11 @@ test.each([
   [5, 5, '#00b67a'],
   [4.75, 4.75, '#9e9e9e'],
   [0.9, 0.9, '#9e9e9e'],
-])('a rating of %d shows as %d', (rating, stars, colour) => {
+])('a rating of %d is shown as %d stars', (rating, stars, colour) => {
   expect(shownRating(rating)).toEqual({ stars, colour });
 });
 
-test('a block loads once it is near, opens a review and hands all to their page', async () => {
+test('reviews load once their block is near, open with a tap, and show on the page with all reviews', async () => {
   const page = drawOnPage(<TrustpilotReviewWidget rowNumber={2} />);
   expect(LandingNetworkProvider.fetchReviews).not.toHaveBeenCalled();
   act(comeNear);
@@ -70,14 +70,14 @@ test('a block loads once it is near, opens a review and hands all to their page'
   expect(LandingNetworkProvider.fetchReviews).toHaveBeenCalledTimes(1);
 });
 
-test('with its taps disabled, a review leads nowhere', async () => {
+test('a review whose taps are disabled opens nothing', async () => {
   drawOnPage(<TrustpilotReviewWidget rowNumber={0} tapsDisabled />);
   act(comeNear);
   fireEvent.click(await screen.findByText('Late'));
   expect(opened).not.toHaveBeenCalled();
 });
 
-test('the list page fetches what it was not given, and again on demand', async () => {
+test('the page with all reviews loads them if it was given none, and again on request', async () => {
   vi.mocked(LandingNetworkProvider.fetchReviews).mockResolvedValueOnce({
     error: 'Try later',
   });

@@ -8,12 +8,12 @@ import { reviewsLoad } from './reviews_load';
 import styles from './trustpilot_list_page.module.css';
 
 interface ReviewListProps {
-  /** Those of the block that opened the page; without them, it fetches its own. */
+  /** The reviews that the opening block has already loaded. If left out, the page loads them. */
   reviews?: TrustReviewItem[];
   tapsDisabled?: boolean;
 }
 
-/** All that shoppers say about the shop. */
+/** The page with all reviews of the shop. */
 export default function TrustPilotListPage({ reviews, tapsDisabled = false }: ReviewListProps) {
   const list = (shown: TrustReviewItem[]) => (
     <Reviews reviews={shown} tapsDisabled={tapsDisabled} />

@@ -4,7 +4,7 @@ const GREY = '#9e9e9e';
 const colours = ['#ff3722', '#ff3722', '#ff8622', '#ff8622', '#ffce00', '#ffce00', '#73cf11'];
 const BEST = '#00b67a';
 
-/** Ratings close to a half or whole star show as that; others stand as they are, in grey. */
+/** Ratings close to a half or whole star are rounded to it. Others stay as they are, in grey. */
 export function shownRating(rating: number): { stars: number; colour: string } {
   const nearest = Math.round(rating * 2) / 2;
   const isNear = Math.abs(rating - nearest) < 0.201 && rating >= 1 && rating <= 5;

@@ -21,7 +21,7 @@ interface ReviewBlockProps {
   tapsDisabled?: boolean;
 }
 
-/** What shoppers say about the shop, one at a time. Asked for when the block comes near. */
+/** Reviews of the shop, one at a time. They are loaded when the block comes near the screen. */
 export function TrustpilotReviewWidget(props: ReviewBlockProps) {
   const block = useRef<HTMLElement>(null);
   const isNear = useNear(block);

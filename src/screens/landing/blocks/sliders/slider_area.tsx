@@ -12,7 +12,7 @@ interface SliderAreaProps extends Place {
   children?: ReactNode;
 }
 
-/** A row below its title; on peach, the row's only VIEW ALL stands beside the title. */
+/** A scrolling row below its title. On a peach ground, VIEW ALL stands beside the title. */
 export function SliderArea({ card, title, peach, children, ...place }: SliderAreaProps) {
   const context = usePageContext();
   if (!peach) {
@@ -38,7 +38,7 @@ export function SliderArea({ card, title, peach, children, ...place }: SliderAre
 
 interface SliderHeaderProps {
   title?: string;
-  /** Without it there is no VIEW ALL. */
+  /** If left out, there is no VIEW ALL. */
   onViewAll?: () => void;
   height?: number;
 }

@@ -16,7 +16,7 @@ const clicks = async (count: number) => {
   return events();
 };
 
-test("a celebrity's picture opens the product; one without is reported", async () => {
+test("a celebrity's picture opens the product; a picture without a product is reported", async () => {
   const look = { section_heading: 'Mira', banner_title: 'Mira in Ilaira' };
   const list = [{ section_heading: 'Leena' }, { ...look, url: '/ilaira/saree/100214' }];
   const card = CardLayout.fromJson({ title: 'Never shown', list });
@@ -37,7 +37,7 @@ test.each([
   ['/sarees', 'collection', 'Product Category Clicked'],
   ['/ilaira', 'designer', 'Designer Clicked'],
   ['/designers', 'designers', 'Landing Page Clicked'],
-])('a shortcut to %s of the kind %s counts as "%s"', async (url, url_tag, event) => {
+])('a shortcut to %s of the kind %s is reported as "%s"', async (url, url_tag, event) => {
   drawOnPage(<BulletListMenu menu={[{}, { title: 'Go', url, url_tag }]} />);
   fireEvent.click(screen.getByRole('button', { name: 'Go' }));
   const properties = { event_label: 'Go', column_number: 2, section_name: 'Bullet Menu' };

@@ -9,7 +9,7 @@ import styles from './trends_listing.module.css';
 
 interface Look {
   withBackground?: boolean;
-  /** With what the shoppers say below the heading. */
+  /** Also shows what shoppers say, below the heading. */
   socialText?: boolean;
   /** Low pictures with centred words. */
   decorStyle?: boolean;

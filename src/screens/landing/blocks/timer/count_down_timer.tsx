@@ -5,7 +5,7 @@ interface CountDownTimerProps {
   end: Date;
   /** The style of the digits; the units are `<small>` in it. */
   className?: string;
-  /** Takes the place of the countdown once the time is up. */
+  /** Replaces the countdown once the time is up. */
   ended: ReactNode;
 }
 

@@ -33,7 +33,7 @@ export function FestivalSale({ card }: SaleBoxProps) {
   );
 }
 
-/** `end` counts seconds since 1970; a text that is no number has no time left. */
+/** `end` is in seconds since 1970, as text. If it is not a number, the countdown shows zero. */
 function Cells({ end, box }: { end: string; box: RefObject<HTMLElement | null> }) {
   const { hours, minutes, seconds } = useTimeLeft(Number(end) * 1000, box);
   return (

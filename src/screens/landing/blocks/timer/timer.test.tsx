@@ -15,12 +15,12 @@ const countDown = (milliseconds: number) =>
 const shown = () => screen.getByRole('timer').textContent;
 const pass = (milliseconds: number) => act(() => vi.advanceTimersByTimeAsync(milliseconds));
 
-test('a banner counts down to its end and stops there', async () => {
+test('a countdown stops at zero', async () => {
   countDown(125 * 3_600_000 + 1500);
   expect(shown()).toBe('125 Hrs : 00 Min : 01 Sec');
   await pass(1000);
   expect(shown()).toBe('125 Hrs : 00 Min : 00 Sec');
-  // The web view slept: no tick in between.
+  // The phone slept for a while, so that no tick came in between.
   vi.setSystemTime(Date.now() + 125 * 3_600_000 - 58_000);
   await pass(1000);
   expect(shown()).toBe('00 Hrs : 00 Min : 57 Sec');

@@ -5,15 +5,19 @@ const SECOND = 1000;
 
 const MOST_HOURS = 9999;
 
-/** More than a year ahead is a slip, and as good as no time at all: no countdown has room for it. */
+/**
+ * A time more than a year ahead is a mistake in the shop's data, and there is no room for it: it
+ * counts as none.
+ */
 export const isAbsurd = (end: number) => end - Date.now() > MOST_HOURS * 3600 * SECOND;
 
 const secondsUntil = (end: number) =>
   isAbsurd(end) ? 0 : Math.max(0, Math.floor((end - Date.now()) / SECOND)) || 0;
 
 /**
- * The time until `end`, in milliseconds since 1970. It is read from the clock each second while the
- * element can be seen: a web view at rest skips ticks, so counting them would go wrong.
+ * The time until `end`, which is in milliseconds since 1970. It is read from the clock each second
+ * while the element is on the screen. Counting ticks would go wrong, because an idle web view skips
+ * some.
  */
 export function useTimeLeft(end: number, element: RefObject<Element | null>) {
   const seen = useOnScreen(element);
@@ -24,7 +28,7 @@ export function useTimeLeft(end: number, element: RefObject<Element | null>) {
     let timer: ReturnType<typeof setTimeout>;
     const tick = () => {
       setSeconds(secondsUntil(end));
-      // The next tick comes right after the second has changed.
+      // The next tick comes just after the clock has moved on to the next second.
       if (secondsUntil(end) > 0) timer = setTimeout(tick, ((end - Date.now()) % SECOND) + 1);
     };
     tick();

@@ -6,11 +6,11 @@ interface CheckRowProps {
   isTicked: boolean;
   onChange: () => void;
   count?: number;
-  /** The swatch of a colour takes the place of the box. */
+  /** Draws a swatch of this colour instead of the checkbox. */
   colour?: { code?: string };
 }
 
-/** A value to tick, and how much there is of it. */
+/** A value with a checkbox, and the number of its products. */
 export const CheckRow = ({ label, isTicked, onChange, count, colour }: CheckRowProps) => (
   <label className={styles.row} data-colour={!!colour || undefined}>
     <input type="checkbox" checked={isTicked} onChange={onChange} />

@@ -5,7 +5,7 @@ import styles from './price_slider.module.css';
 interface PriceSliderProps {
   bounds: PriceRange;
   range: PriceRange;
-  /** Runs while a finger moves a thumb. */
+  /** Called while a thumb is being moved; `onCommit` when it is let go. */
   onChange: (range: PriceRange) => void;
   onCommit: (range: PriceRange) => void;
 }

@@ -4,12 +4,12 @@ import styles from './refine_columns.module.css';
 interface TileProps {
   label?: string;
   isSelected: boolean;
-  /** Of the ticks below it. */
+  /** How many values are ticked below this one. */
   count: number;
   onTap: () => void;
 }
 
-/** A tab for each widest category. */
+/** A tab for a main category. */
 export const RefineTabtileWidget = ({ label, isSelected, count, onTap }: TileProps) => (
   <button type="button" className={styles.tab} aria-pressed={isSelected} onClick={onTap}>
     {label}
@@ -28,7 +28,7 @@ export const RefineTabs = ({ children }: { children: ReactNode }) => (
   <nav className={styles.tabs}>{children}</nav>
 );
 
-/** At the left what there is, at the right the values of what is selected there. */
+/** At the left the entries to choose from, at the right the values of the selected one. */
 export const RefineColumns = ({ left, children }: { left: ReactNode; children: ReactNode }) => (
   <div className={styles.columns}>
     <nav className={styles.left}>{left}</nav>

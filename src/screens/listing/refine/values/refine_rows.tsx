@@ -4,7 +4,7 @@ import styles from './refine_rows.module.css';
 interface RefineHeaderWidgetProps {
   title: string;
   action?: string;
-  /** Without it the action is grey. */
+  /** If left out, the action is greyed out. */
   onAction?: () => void;
 }
 
@@ -23,7 +23,7 @@ interface RefineRadioWidgetProps {
   label: string;
   isSelected: boolean;
   onChange: () => void;
-  /** It is tapped although it is selected. */
+  /** Called when the entry is tapped although it is already selected. */
   onKeep?: () => void;
 }
 
@@ -44,7 +44,7 @@ export const RefineRadioWidget = (props: RefineRadioWidgetProps) => {
 
 interface RefineFilterTileWidgetProps {
   name: string;
-  /** Something of the group is chosen. */
+  /** Shows a dot, because something in the group is chosen. */
   hasDot: boolean;
   onTap: () => void;
 }

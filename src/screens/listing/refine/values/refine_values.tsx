@@ -10,7 +10,7 @@ interface RefineValuesProps {
   refine: RefineProvider;
   name: GroupName;
   values: readonly RefineModel[];
-  /** Their first letters stand between them. */
+  /** Shows the first letters as headings between the values. */
   hasLetters?: boolean;
   onChange: (value: RefineModel) => void;
 }
@@ -19,7 +19,7 @@ interface ValueRow extends Row {
   value: RefineModel | string;
 }
 
-/** Values to tick; there may be hundreds. */
+/** Values to tick. There may be hundreds, so only those near the screen are in the page. */
 export function RefineValues(props: RefineValuesProps) {
   const { refine, name, values, hasLetters = false, onChange } = props;
   const scroller = useRef<HTMLElement>(null);

@@ -1,6 +1,6 @@
 import styles from './swatch.module.css';
 
-/** What is no colour code leaves the swatch white. */
+/** A text that isn't a colour code leaves the swatch white. */
 const colourOf = (code: string): string | undefined =>
   /^#?[\da-f]{6}$/i.test(code) ? `#${code.replace('#', '')}` : undefined;
 
