@@ -418,7 +418,10 @@ const changes: Record<string, Change> = {
   },
   'e-mails are switched off': {
     call: '/newsletter',
-    first: (shop) => shop.show('EmailSubscriptionPage'),
+    async first(shop) {
+      await shop.show('EmailSubscriptionPage');
+      await expect(shop.top.getByRole('switch', { checked: true })).toBeVisible();
+    },
     tap: ({ top }) => top.getByRole('switch', { name: 'Want' }).tap(),
     shows: ({ top }) => top.getByRole('switch', { checked: false }),
   },
