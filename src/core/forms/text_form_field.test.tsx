@@ -22,7 +22,7 @@ test.each<[KeyboardType, string, number | undefined, string | undefined]>([
   ['password', 'Abcdef1^', 16, 'Enter Valid Password'],
   ['password', 'Abcdefg1!', 16, undefined],
 ])(
-  'a %s field with the text "%s" (at most %s characters) says: %s',
+  'the %s field with the text "%s" (at most %s characters) says: %s',
   (type, text, maxLength, problem) => {
     expect(problemOf(type, text, maxLength)).toBe(problem);
   },

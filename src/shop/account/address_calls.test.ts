@@ -57,11 +57,11 @@ test('only a signed-in shopper can save an address, and its e-mail is remembered
 });
 
 test.each([
-  ['as it was sent, in the shop’s own writing', {}, true],
+  ['as the shop has it, but for its own way of writing', {}, true],
   ['with another label', { type: 'office' }, false],
-  ['no longer the default one', { isDefault: 0 }, false],
-  ['to bill to', { selectionType: 'billing' }, false],
-])('the shop is found to have saved an address that was sent %s (%o): %s', (_, changed, isSo) => {
+  ['as no longer the default one', { isDefault: 0 }, false],
+  ['as an address for bills', { selectionType: 'billing' }, false],
+])('whether the shop has saved an address that the app sent %s (%o): %s', (_, changed, isSo) => {
   const entry = { type: 'home', isDefault: 1, email: '', postalCode: '560025' };
   const kept = { ...entry, id: 501, type: 'Home', postalCode: '560 025', selected: true };
   const book = { shippingAddresses: [{ ...kept, email: 'a@b.example' }] };

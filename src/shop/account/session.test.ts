@@ -54,10 +54,10 @@ describe('a session', () => {
   });
 
   it.each<[string, object | number, object]>([
-    ['a session that is hers', { is_logged_in: true }, { isGuest: false, customerId: '42' }],
-    ['a session of nobody', { is_logged_in: false }, { isGuest: true, customerId: '0' }],
-    ['an answer that says nothing of it', {}, { isGuest: true, customerId: '42' }],
-    ['no answer', 500, { isGuest: false, customerId: '42' }],
+    ['a signed-in session', { is_logged_in: true }, { isGuest: false, customerId: '42' }],
+    ["a guest's session", { is_logged_in: false }, { isGuest: true, customerId: '0' }],
+    ["an answer that doesn't say who is signed in", {}, { isGuest: true, customerId: '42' }],
+    ['a call that failed', 500, { isGuest: false, customerId: '42' }],
   ])('after %s the app knows who is signed in', async (_, told, shopper) => {
     boot = typeof told === 'number' ? told : { ...india, ...told };
     await openSession();

@@ -78,8 +78,8 @@ test('a sign-in without a password is sent as one with a code', async () => {
 
 test.each([
   ['a refused entry', 401, invalid('Not valid', 'Wrong password'), 'Wrong password', 'Not valid'],
-  ['no entry', 401, invalid('Not valid'), FAILURE_TEXT, 'Not valid'],
-  ['another word', 200, { message: 'failure', data: {} }, FAILURE_TEXT, FAILURE_TEXT],
+  ['a refusal that names no entry', 401, invalid('Not valid'), FAILURE_TEXT, 'Not valid'],
+  ['no success word', 200, { message: 'failure', data: {} }, FAILURE_TEXT, FAILURE_TEXT],
   ['a success without a shopper', 200, success({ name: 'Asha' }), FAILURE_TEXT, undefined],
   ['no JSON', 200, '<html>', FAILURE_TEXT, undefined],
 ])('a sign-in answered with %s changes nothing', async (_, status, body, text, reported) => {
@@ -215,11 +215,11 @@ const isLeft = () => left.map((key) => prefs().keys.includes(key));
 const none = [false, false, false, false];
 
 test.each([
-  ['Dev after a session that has ended', 42, true, none, ''],
-  ['Dev while she is still signed in', 42, undefined, none, ''],
-  ['herself after a session that has ended', 41, true, [true, true, false, true], 'Silk#2024'],
+  ['Dev, after her session has ended', 42, true, none, ''],
+  ['Dev, while she is still signed in', 42, undefined, none, ''],
+  ['Asha, after her session has ended', 41, true, [true, true, false, true], 'Silk#2024'],
 ])(
-  'only the shopper who typed something finds it again: %s',
+  'what Asha has typed is kept for her alone; next signs in %s',
   async (_, customer_id, expired, kept, password) => {
     signInAsAsha();
     await rememberedSignIn.remember('asha@shop.in', 'Silk#2024');

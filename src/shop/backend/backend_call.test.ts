@@ -25,9 +25,9 @@ const failed = (text: string, kind: Failure['kind'], code?: number) => ({
 
 describe('backendCall', () => {
   it.each<[string, number, unknown, Partial<BackendCall<Result>>, unknown]>([
-    ['success in any case', 200, { message: 'SUCCESS', data: 1 }, {}, { data: 1 }],
+    ['success in any letter case', 200, { message: 'SUCCESS', data: 1 }, {}, { data: 1 }],
     [
-      'success in the wrong case where it counts',
+      'success in the wrong letter case from a strict service',
       200,
       { message: 'success', data: {} },
       { url: 'http://localhost:5173/velquor/v1/countries' },
@@ -68,8 +68,8 @@ describe('backendCall', () => {
       { successInData: true },
       failed(FAILURE_TEXT, 'answered'),
     ],
-    ['another word', 200, { message: 'OK', data: {} }, {}, failed(FAILURE_TEXT, 'answered')],
-    ['no word at all', 200, { data: {} }, {}, failed(FAILURE_TEXT, 'error')],
+    ['an unknown word', 200, { message: 'OK', data: {} }, {}, failed(FAILURE_TEXT, 'answered')],
+    ['an answer without a success word', 200, { data: {} }, {}, failed(FAILURE_TEXT, 'error')],
     ['an HTML page', 502, '<html>Bad gateway</html>', {}, failed(FAILURE_TEXT, 'error')],
   ])('recognises %s', async (_, status, body, options, expected) => {
     answer(status, body);

@@ -49,7 +49,7 @@ test.each<[string, boolean, number, object, number[], string | undefined]>([
     'Failed to remove from your Wishlist',
   ],
   ['a refusal', false, 202, refused, [7], 'Your wishlist is full'],
-])('%s', async (_, remove, status, body, items, text) => {
+])('a change of the wishlist: %s', async (_, remove, status, body, items, text) => {
   answer(status, body);
   const changed = items.length !== 1;
   expect(await change(remove)).toBe(changed);
@@ -81,13 +81,13 @@ test.each<[string, boolean, number, object | string, boolean, string, object?]>(
   ['a refusal', true, 202, withCode(1701), false, FAILURE_TEXT],
   ['a failed addition', true, 400, { message: 'x' }, false, 'Failed to Add in your Bag'],
   ['a failed removal', false, 400, { message: 'x' }, false, 'Failoed to remove from your Bag'],
-  ['in it already', true, 202, withCode(1601), false, 'Item Already Exist in your Bag', there],
-  ['an addition not heard of', true, 200, lost, true, 'Added to your Bag', there],
-  ['an addition that got lost', true, 200, lost, false, FAILURE_TEXT, standing()],
-  ['a removal not heard of', false, 500, lost, true, 'Removed from your Bag', standing()],
-  ['a removal that got lost', false, 500, lost, false, FAILURE_TEXT, there],
-  ['an unknown addition', true, 200, lost, false, `${gone}in your bag.`],
-  ['an unknown removal', false, 200, lost, false, `${gone}still in your bag.`],
+  ['already there', true, 202, withCode(1601), false, 'Item Already Exist in your Bag', there],
+  ['an addition with a lost answer', true, 200, lost, true, 'Added to your Bag', there],
+  ['an addition that never reached the shop', true, 200, lost, false, FAILURE_TEXT, standing()],
+  ['a removal with a lost answer', false, 500, lost, true, 'Removed from your Bag', standing()],
+  ['a removal that never reached the shop', false, 500, lost, false, FAILURE_TEXT, there],
+  ['an addition whose outcome is unknown', true, 200, lost, false, `${gone}in your bag.`],
+  ['a removal whose outcome is unknown', false, 200, lost, false, `${gone}still in your bag.`],
 ])('a change of the bag: %s', async (_, add, status, body, changed, text, insights) => {
   BagCount.adoptBag(add ? [] : [{ productId: 9, sizeId: 3 }]);
   sent.mockImplementation(async (url) => {
@@ -125,7 +125,7 @@ test.each([
   ['stays wished when the bag refuses it', withCode(1701), removed, false, [7, 9]],
   ['is in both when the wishlist keeps it', bagged, refused, true, [7, 9]],
 ])(
-  'a wished product that the shopper moves to the bag %s',
+  'moving a wished product to the bag: it %s',
   async (_, bagAnswer, wishlistAnswer, inBag, wished) => {
     BagCount.adoptWishlist([7, 9]);
     const asked: string[] = [];

@@ -52,7 +52,7 @@ test.each([
   ['sarees-under', 'sarees-under', 10_000, 0],
   ['new-arrivals', 'new-arrivals', 10_000, 0],
 ])(
-  'the part "%s" of a link means "%s" for up to %s, and more than %s',
+  'the part "%s" of a link stands for "%s" with prices up to %s and above %s',
   (segment, name, max, min) => {
     expect(aGNamePriceFormatRemUnder(segment)).toEqual({ name, max, min });
   },

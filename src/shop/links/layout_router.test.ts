@@ -46,7 +46,7 @@ it.each([
   expect(browser.openCustomTab).not.toHaveBeenCalled();
 });
 
-it('leaves the app for the store and the magazine, and tells analytics', async () => {
+it('a link to the store or the magazine leaves the app, and is reported', async () => {
   await follow('app_store', 'whatever', 'Rate Vemra App');
   await follow('external_browser', 'https://magazine.example/', 'Magazine');
   expect(browser.launchUrl).toHaveBeenCalledWith(settings.storeLink);

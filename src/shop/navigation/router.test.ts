@@ -25,7 +25,7 @@ test.each([
   { link: PROFILE_BACK, fromCart: false, top: '/AppHome', tab: PROFILE_TAB },
   { link: WISHLIST, fromCart: false, top: '/DynamicLink' },
 ])(
-  'after signing in for the link "$link" (from the bag: $fromCart), the shopper is on $top',
+  'after signing in for the link $link (from the bag: $fromCart), the shopper is on $top',
   async (landing) => {
     const { link, fromCart, top, tab = HOME_TAB } = landing;
     void navigator.push(SingInPage());

@@ -30,7 +30,7 @@ test.each([
   ['{"mute": "no", "auto_play": false, "video_index": 2}', true, false, 2],
   ['{"video_index": "2"}', true, true, undefined],
 ])(
-  "with the settings %s a product's video is muted: %s, starts by itself: %s, at the place %s",
+  'with the settings "%s" the video of a product is muted: %s, starts by itself: %s, at the place %s',
   (config, mute, autoPlay, index) => {
     remoteConfigGlobal.setDefaults({ pdp_video_config: config });
     expect([getPdpVideoDefaultMute(), getPdpVideoDefaultAutoPlay(), getPdpVideoIndex()]).toEqual([

@@ -27,7 +27,7 @@ test.each<[object, Partial<ModelList>]>([
 });
 
 test.each([{ id: 'x1' }, { name: 5 }, { gallery_image: [1] }, { sizes: ['M'] }])(
-  '%j is no product',
+  'the product %j is refused',
   (json) => expect(() => ModelList.fromJson(json)).toThrow(),
 );
 
