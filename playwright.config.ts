@@ -3,7 +3,7 @@ import { findChromium } from './scripts/chromium.mjs';
 
 const port = Number(process.env.E2E_PORT) || 5199;
 const origin = `http://localhost:${port}`;
-// The workers read this file as well, and are given what was found here.
+// Playwright's workers read this file, too. The variable spares them the search.
 process.env.CHROMIUM_PATH ??= await findChromium();
 
 /** The journeys run on a built app, as shoppers get it, over the sandbox. */

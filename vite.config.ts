@@ -31,7 +31,8 @@ export default defineConfig(({ command, mode }) => {
     build: {
       target: 'chrome110',
       assetsInlineLimit: 2048,
-      // The splash is in the table of pages like every page, but comes with the first chunk.
+      // The table of pages imports every page lazily, but the splash is in the first chunk anyway.
+      // This silences the warning about it.
       rolldownOptions: {
         checks: { ineffectiveDynamicImport: false },
       },

@@ -42,7 +42,7 @@ if (!env.VITE_SITE_ORIGIN) {
   console.log("It has the sandbox's settings, so on a phone it finds no shop: see the README.");
 }
 
-/** Replaces one place of a generated file; a template that has changed must not go unnoticed. */
+/** Replaces a text in a generated file, and stops if the template no longer has that text. */
 function edit(path, place, text) {
   const before = readFileSync(path, 'utf8');
   if (!before.includes(place)) throw new Error(`${path} has no ${place.trim()}`);
@@ -75,8 +75,9 @@ function keepUpright() {
 }
 
 /**
- * The session lies in the web view's own database, which can't be told apart in a backup. A move to
- * another phone is no backup to Android and has rules of its own.
+ * The shopper's session lies in the web view's database, which a backup can't leave out by itself.
+ * So nothing is backed up. Android has separate rules for a move to another phone: these exclude
+ * everything, too.
  */
 function keepOutOfBackups() {
   const rules = 'android:dataExtractionRules="@xml/data_extraction_rules"';
@@ -95,7 +96,7 @@ ${excluded.join('\n')}
   );
 }
 
-/** The site in its two written forms; the sandbox has no host that a phone could reach. */
+/** The site's host, with and without "www.". The sandbox has no host that a phone could reach. */
 function siteHosts() {
   const site = env.VITE_SITE_ORIGIN ? new URL(env.VITE_SITE_ORIGIN).host : 'vemrastyle.example';
   const bare = site.replace(/^www\./, '');
@@ -131,8 +132,9 @@ function writeJava() {
 }
 
 /**
- * Crash reports need an id that a Gradle plugin gives to each build. The one for performance stays
- * out: it would report the whole address of every request, gift cards' numbers and PINs included.
+ * Crash reports need an id that a Gradle plugin gives to each build. Firebase's plugin for
+ * performance is left out: it would report the whole address of every request, gift cards' numbers
+ * and PINs included.
  */
 function setUpFirebase() {
   copyFileSync(firebaseSettings, `${project}/app/google-services.json`);
@@ -146,7 +148,7 @@ function setUpFirebase() {
   drawMessageIcon();
 }
 
-/** Without its settings Firebase would end the app as soon as it is asked for anything. */
+/** Without its settings file Firebase crashes the app at the first call. */
 function leaveOutFirebase() {
   for (const file of ['capacitor.settings.gradle', 'app/capacitor.build.gradle']) {
     const lines = readFileSync(`${project}/${file}`, 'utf8').split('\n');
@@ -197,7 +199,7 @@ async function drawLauncher() {
   }
 }
 
-/** Draws a picture in the size of the template's. */
+/** Replaces a picture of the template by one of the same size. */
 async function redraw(source, target) {
   const { width, height } = await sharp(target).metadata();
   const picture = await sharp(source, { density: 300 })

@@ -5,7 +5,10 @@ const names = ['chromium', 'chromium-browser', 'google-chrome', 'google-chrome-s
 
 const onPath = (name) => spawnSync('which', [name], { encoding: 'utf8' }).stdout?.trim();
 
-/** The path of a Chromium: the one of CHROMIUM_PATH, one on the machine, or a new one. */
+/**
+ * The path of a Chromium: from CHROMIUM_PATH, else an installed one; if there is none, it is
+ * installed.
+ */
 export async function findChromium() {
   const known = process.env.CHROMIUM_PATH || names.map(onPath).find(Boolean);
   if (known) return known;

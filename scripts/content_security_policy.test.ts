@@ -18,7 +18,7 @@ test.each([
     [SEARCH, 'https://analytics.data.visenze.com'],
   ],
   [{ VITE_SANDBOX: 'true', VITE_SEGMENT_WRITE_KEY: 'key' }, []],
-])('with %o the app may ask %j besides itself', (env, hosts) => {
+])('with the settings %o the app may connect to its own origin and %j only', (env, hosts) => {
   const policy = policyOf({ VITE_SEARCH_APP_ID: 'SHOP', ...env }, [], []);
   expect(policy).toContain(`; connect-src ${["'self'", 'blob:', ...hosts].join(' ')};`);
 });

@@ -9,7 +9,9 @@ type Env = Record<string, string>;
 const originsOf = (env: Env, ...names: string[]): string[] =>
   names.flatMap((name) => (env[name] ? new URL(env[name]).origin : []));
 
-/** Where the outside services are told what happens, each by its own origin or its vendor's. */
+/**
+ * The origins that the app reports events to: the one in the settings, or else the vendor's own.
+ */
 function reportHosts(env: Env): string[] {
   const isMonitored = env.VITE_NEW_RELIC_TOKEN && env.VITE_NEW_RELIC_APPLICATION_ID;
   const looksAlike = env.VITE_VISUAL_SEARCH_PHOTO_KEY || env.VITE_VISUAL_SEARCH_RAIL_KEY;
@@ -39,18 +41,18 @@ export function policyOf(env: Env, scripts: string[], styles: string[]): string 
     'VITE_REVIEWS_ORIGIN',
     ...(env.VITE_REMOTE_CONFIG_URL?.startsWith('http') ? ['VITE_REMOTE_CONFIG_URL'] : []),
   );
-  // The sandbox answers for them, from the app's own origin.
+  // The sandbox stands in for these services, at the app's own origin.
   const vendors = env.VITE_SANDBOX === 'true' ? [] : [...searchHosts(env), ...reportHosts(env)];
   const policy: Record<string, string[]> = {
     'default-src': ["'self'"],
     'script-src': ["'self'", ...scripts],
     'style-src': ["'self'", ...styles],
-    // Measures that components work out, and the colours in the shop's own texts.
+    // For sizes that components compute, and for colours in the texts that the shop sends.
     'style-src-attr': ["'unsafe-inline'"],
-    // The shop's editors take pictures and films from wherever they lie.
+    // The shop's editors use pictures and films from any host.
     'img-src': ["'self'", 'https:', 'data:', 'blob:'],
     'media-src': ["'self'", 'https:', 'blob:'],
-    // Where a browser keeps the photo that was chosen.
+    // A browser hands over a chosen photo as a "blob:" address.
     'connect-src': ["'self'", 'blob:', ...site, ...services, ...vendors],
     'frame-src': ["'self'", ...site],
     'object-src': ["'none'"],

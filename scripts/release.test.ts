@@ -2,7 +2,9 @@
 import { build, type Rolldown } from 'vite';
 import { expect, test, vi } from 'vitest';
 
-/** What the sandbox's pages reach the app by, as it stands in a build. */
+/**
+ * For each way in which the sandbox's pages reach the app: a text that a build with it contains.
+ */
 const ways = {
   'pages and answers': '/sandbox/',
   'the events channel': 'vemra-events',
@@ -20,7 +22,7 @@ async function waysIn(mode: string): Promise<string[]> {
   return Object.entries(ways).flatMap(([name, trace]) => (code.includes(trace) ? [name] : []));
 }
 
-test('a release holds nothing by which the sandbox could reach the app', async () => {
+test('a release has no way in for the sandbox', async () => {
   vi.stubEnv('NODE_ENV', 'production');
   expect(await waysIn('sandbox')).toEqual(Object.keys(ways));
   vi.stubEnv('VITE_SANDBOX', undefined);

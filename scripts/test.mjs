@@ -27,7 +27,10 @@ if (run('Build', 'npm run --silent build -- --mode sandbox')) {
   run('Journeys', 'npx playwright test');
 }
 
-/** Both runners write what they counted; a report that is missing counts as a failure. */
+/**
+ * Reads the numbers of passed and failed tests from a runner's report. No report counts as a
+ * failure.
+ */
 function count(file, read) {
   const path = `${results}/${file}`;
   if (!existsSync(path)) return { passed: 0, failed: 1 };

@@ -18,7 +18,9 @@ import java.util.regex.Pattern;
 
 public class MainActivity extends BridgeActivity {
 
-    /** From this version on a web view tells its page, on every phone, what the system's bars cover. */
+    /**
+     * From this version on, every phone's web view tells its page how much the system's bars cover.
+     */
     private static final int TELLS_SAFE_AREAS = 144;
 
     private static final Pattern VERSION = Pattern.compile("Chrome/(\\d+)");
@@ -38,7 +40,10 @@ public class MainActivity extends BridgeActivity {
         if (isOld) keepClearOfBars(app);
     }
 
-    /** An older one has the app's bars lie under the system's, so it ends where those begin. */
+    /**
+     * In an older web view the system's bars would cover the app's, so the view is made to end at
+     * them.
+     */
     private static void keepClearOfBars(WebView app) {
         ((View) app.getParent()).setBackgroundColor(Color.WHITE);
         ViewCompat.setOnApplyWindowInsetsListener(app, (view, insets) -> {
@@ -48,7 +53,7 @@ public class MainActivity extends BridgeActivity {
             MarginLayoutParams place = (MarginLayoutParams) view.getLayoutParams();
             place.setMargins(bars.left, bars.top, bars.right, bottom);
             view.setLayoutParams(place);
-            // Whoever was told of them as well would stand off twice.
+            // Consumed here, or the web view would leave room for the bars a second time.
             return WindowInsetsCompat.CONSUMED;
         });
     }

@@ -26,13 +26,15 @@ import java.util.Map;
 @CapacitorPlugin(name = "WebPage")
 public class WebPagePlugin extends Plugin {
 
-    /** What a web view opens by itself; other links are for other apps. */
+    /** Links that the web view opens itself; all others are handed to the phone's other apps. */
     private static final List<String> WEB_SCHEMES = Arrays.asList("http", "https", "about", "blob", "data");
 
-    /** By the id of the call that opened them; they are only touched on the main thread. */
+    /**
+     * The open pages by the id of the call that opened them. Only the main thread may touch them.
+     */
     private final Map<String, WebView> pages = new HashMap<>();
 
-    /** Goes on telling what happens on the page until it is closed. */
+    /** Opens a page. The call reports what happens on the page until the page is closed. */
     @PluginMethod(returnType = PluginMethod.RETURN_CALLBACK)
     public void open(PluginCall call) {
         call.setKeepAlive(true);
@@ -154,7 +156,7 @@ public class WebPagePlugin extends Plugin {
         }
     }
 
-    /** What the page's own scripts find under the channel's name. */
+    /** The object through which the page's scripts send messages to the app. */
     private static class Channel {
 
         private final PluginCall call;

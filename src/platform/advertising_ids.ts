@@ -3,7 +3,7 @@ export interface AdvertisingIds {
   appSetId: string;
 }
 
-/** Ids that the phone's store services give to advertisers; a web view is never told them. */
+/** Ids that the phone's store services give to advertisers. A web view can't read them. */
 export async function readAdvertisingIds(): Promise<AdvertisingIds | undefined> {
   return undefined;
 }

@@ -22,7 +22,7 @@ export function onSystemBack(listener: () => void): () => void {
   const leave = () => {
     leaving = true;
     history.go(-2);
-    // Nothing lay before the app: it stays, and so does its guard.
+    // Without an earlier page in the history the browser stays here, and back must work as before.
     setTimeout(() => (leaving = false), 500);
   };
   if ((history.state as { vemra?: string } | null)?.vemra !== 'guard') guard();

@@ -3,7 +3,7 @@ import { launchUrl } from './browser';
 
 afterEach(() => vi.unstubAllGlobals());
 
-test('only pages, mails, calls and the store are opened', async () => {
+test('a link opens only if it leads to a web page, a mail, a call or the store', async () => {
   const open = vi.fn();
   vi.stubGlobal('open', open);
   const links = ['https://a.in/', 'mailto:care@a.in', 'tel:+911', 'market://details?id=a'];

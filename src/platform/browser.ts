@@ -10,8 +10,8 @@ export async function openCustomTab(url: string): Promise<void> {
 const schemes = ['http:', 'https:', 'mailto:', 'tel:', 'market:'];
 
 /**
- * Hands a link to whatever app of the phone is made for it. Links come from outside: one of another
- * kind could start any app with anything, and is refused.
+ * Opens a link in the phone's app for it. Links come from outside, and one with another scheme
+ * could start any app with any data, so it is refused.
  */
 export async function launchUrl(url: string): Promise<void> {
   const { protocol } = new URL(url);

@@ -3,7 +3,7 @@ import { Network, type ConnectionStatus } from '@capacitor/network';
 
 export type ConnectionType = 'wifi' | 'mobile' | 'other' | 'none';
 
-/** A browser does not know its cable from its radio: while it is online it counts as WiFi. */
+/** A browser can't tell WiFi from a cable or mobile data: while it is online, it counts as WiFi. */
 function typeOf(status: ConnectionStatus): ConnectionType {
   if (!status.connected || status.connectionType === 'none') return 'none';
   if (!Capacitor.isNativePlatform()) return 'wifi';
@@ -16,7 +16,7 @@ export const connection = {
     return typeOf(await Network.getStatus());
   },
 
-  /** Tells of every change, and at once of a connection that is missing from the start. */
+  /** Reports every change. If there is no connection at the start, reports that as well. */
   onChange(listener: (type: ConnectionType) => void): () => void {
     const handle = Network.addListener('networkStatusChange', (status) => listener(typeOf(status)));
     void connection.current().then(

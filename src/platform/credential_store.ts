@@ -3,8 +3,8 @@ import { createStore, del, get, set } from 'idb-keyval';
 
 /**
  * The protected store for what must never lie in the plain preferences. On the phone the entries
- * are encrypted with a key of the system's key store; a browser has none, so there a key that no
- * script can read out encrypts them.
+ * are encrypted with a key of the system's key store. A browser has no key store: there they are
+ * encrypted with a key that no script can read out.
  */
 export interface CredentialStore {
   read(name: string): Promise<string | undefined>;

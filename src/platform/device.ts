@@ -20,7 +20,7 @@ interface Phone {
   globalDeviceBrand?: string;
 }
 
-/** What the run has learnt so far of the phone and of the app on it. */
+/** What is known so far about the phone and the installed app. */
 export const phone: Phone = {};
 
 declare const __APP_VERSION__: string;
@@ -54,8 +54,8 @@ let screenSize: { width: number; height: number } | undefined;
 globalThis.addEventListener?.('resize', () => (screenSize = undefined));
 
 /**
- * The app's whole window in physical pixels. It is measured once: to answer, the browser lays out
- * whatever has just changed on the page.
+ * The app's whole window in physical pixels. The size is kept until the window changes, because
+ * measuring makes the browser lay out the page at once.
  */
 export function physicalScreen(): { width: number; height: number } {
   const ratio = window.devicePixelRatio || 1;

@@ -10,7 +10,7 @@ vi.mock('@capgo/capacitor-social-login', () => ({ SocialLogin }));
 
 const never = new AbortController().signal;
 
-test('an account comes with its proof; who leaves has none, and a fault is told', async () => {
+test('signing in with Google gives an account that Google confirms, nothing if the shopper leaves, or else an error', async () => {
   const profile = { id: '1077', email: 'asha@shop.in', name: 'Asha' };
   const result = { responseType: 'online', idToken: 'a.b.c', profile };
   SocialLogin.login.mockResolvedValueOnce({ provider: 'google', result });

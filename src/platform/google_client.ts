@@ -2,7 +2,10 @@ import { SocialLogin } from '@capgo/capacitor-social-login';
 import type { GoogleAccount } from './google_sign_in';
 import { settings } from './settings';
 
-/** The plugin tells in words alone that the shopper has left the list of accounts or the question after it. */
+/**
+ * Only the plugin's error message shows that the shopper left the list of accounts or the question
+ * after it.
+ */
 const hasLeft = /cancel|getAuthorizationResultFromIntent/i;
 
 const initialise = () =>

@@ -32,5 +32,5 @@ export function signIn(signal: AbortSignal): Promise<GoogleAccount | undefined> 
   });
 }
 
-/** The page asks for the account each time. */
+/** Nothing to do: the sandbox's page asks for the account each time. */
 export async function signOut(): Promise<void> {}

@@ -10,11 +10,11 @@ export interface GoogleAccount {
 export interface GoogleSignIn {
   /** Lets the shopper choose an account; gives none when she leaves without one. */
   signIn(signal: AbortSignal): Promise<GoogleAccount | undefined>;
-  /** The next sign-in asks for the account again. */
+  /** After this, the next sign-in asks for the account again. */
   signOut(): Promise<void>;
 }
 
-/** The sandbox's page of accounts stands where Google's own client goes. */
+/** In the sandbox a page with test accounts replaces Google's client. */
 const client = (): Promise<GoogleSignIn> =>
   __SANDBOX__ ? import('./google_sandbox') : import('./google_client');
 

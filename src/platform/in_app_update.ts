@@ -28,7 +28,10 @@ const onPhone: InAppUpdate = {
   },
 };
 
-/** In the sandbox "?update=refused" in the address stands for an update that ends like that. */
+/**
+ * In the sandbox "?update" in the address stands for an available update, and "?update=refused" for
+ * one that the shopper refuses.
+ */
 const pretended = () => sandboxParameter('update');
 
 const inBrowser: InAppUpdate = {

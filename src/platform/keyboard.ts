@@ -3,11 +3,13 @@ import { Keyboard } from '@capacitor/keyboard';
 
 export function hideKeyBoard(): void {
   if (document.activeElement instanceof HTMLElement) document.activeElement.blur();
-  // The phone refuses where none is open.
+  // The phone reports an error if no keyboard is open.
   if (Capacitor.isNativePlatform()) Keyboard.hide().catch(() => undefined);
 }
 
-/** The keyboard takes its room from the page: what is typed into stays in sight above it. */
+/**
+ * An opening keyboard makes the page smaller. This scrolls the field with the focus back into view.
+ */
 export function keepFieldInSight(): () => void {
   const resized = () => {
     const field = document.activeElement;

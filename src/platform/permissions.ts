@@ -4,11 +4,17 @@ import { recordCall } from './services/recorder';
 export type Permission = 'notification' | 'appTracking';
 export type PermissionStatus = 'granted' | 'denied' | 'notSupported';
 
-/** It comes once home stands still: a question that covers the logo says nothing to a shopper. */
+/**
+ * Firebase loads only once home has settled. So the system's question never covers the splash,
+ * where a shopper couldn't know what it is about.
+ */
 const phone = () =>
   new Promise<typeof import('./services/firebase_client')>((resolve) => firebase.tell(resolve));
 
-/** What the shopper allows the app. Where no message can arrive, nobody is asked. */
+/**
+ * What the shopper allows the app to do. Without Firebase no push message can arrive, so she isn't
+ * asked.
+ */
 export const permissions = {
   async status(permission: Permission): Promise<PermissionStatus> {
     if (permission === 'appTracking') return 'notSupported';

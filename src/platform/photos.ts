@@ -3,7 +3,10 @@ import { Capacitor } from '@capacitor/core';
 
 export type PhotoSource = 'camera' | 'photos';
 
-/** Asks the shopper if need be. What she chooses from the gallery needs no permission. */
+/**
+ * Asks the shopper for permission if she hasn't given it yet. Choosing a photo from the gallery
+ * needs none.
+ */
 export async function mayUse(source: PhotoSource): Promise<boolean> {
   const before = await Camera.checkPermissions().catch(() => undefined);
   // A browser asks by itself, once the camera is opened.
@@ -32,18 +35,19 @@ export async function choosePhoto(source: PhotoSource): Promise<File | undefined
   const file = await (await fetch(address)).blob();
   URL.revokeObjectURL(address);
   const chosen = new File([file], `photo.${photo.format}`, { type: file.type });
-  // A camera that was held sideways only notes it. The phone has turned the picture by now.
+  // A camera that is held sideways only notes that in the file. The phone's plugin has already
+  // turned the picture; in a browser it is drawn anew, upright.
   const isTurned = source === 'photos' || Capacitor.isNativePlatform();
   return isTurned ? chosen : compressImage(chosen, { share: 1, quality: 90 });
 }
 
-/** The file that was chosen shows nothing. */
+/** The chosen file is not a picture, or not one that can be read. */
 export class NoPictureError extends Error {}
 
 interface Compression {
-  /** How much of each side is left. */
+  /** The new length of each side as a share of the old one: 0.5 halves both. */
   share: number;
-  /** Up to 100. */
+  /** Of the JPEG, up to 100. */
   quality: number;
 }
 
@@ -57,7 +61,7 @@ export async function compressImage(file: File, { share, quality }: Compression)
     Math.max(1, Math.round(picture.height * share)),
   );
   const brush = canvas.getContext('2d')!;
-  // What can be seen through would turn black.
+  // A JPEG has no transparency: without this ground, transparent parts would turn black.
   brush.fillStyle = '#fff';
   brush.fillRect(0, 0, canvas.width, canvas.height);
   brush.imageSmoothingQuality = 'high';

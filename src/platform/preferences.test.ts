@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest';
 import { Preferences } from './preferences';
 
-test('what is stored outlives the run, and what is cleared does not', async () => {
+test('preferences are still there after a restart, and cleared ones are not', async () => {
   const first = await Preferences.open();
   first.set('trail', 'one');
   first.set('guest', true);

@@ -20,7 +20,7 @@ export class Preferences {
       const store = createStore('vemra-preferences', 'values');
       return new Preferences(store, new Map(await entries<string, Preference>(store)));
     } catch {
-      // A private window without a database still shops, it just forgets.
+      // A private window may have no database. The app works there, too, but remembers nothing.
       return new Preferences(undefined, new Map());
     }
   }
@@ -55,7 +55,7 @@ export class Preferences {
 
   set(key: string, value: Preference): void {
     if (this.values.get(key) === value) return;
-    // The caller may go on changing its list.
+    // A copy, because the caller may change its list later.
     this.values.set(key, Array.isArray(value) ? [...value] : value);
     this.writeBehind(key);
   }

@@ -53,7 +53,7 @@ export const settings = {
     __SANDBOX__ ? '/sandbox/remote-config' : '',
   ),
 
-  /** As registered: who packs the goods. */
+  /** The registered name of the company that packs the goods. */
   companyName: text(import.meta.env.VITE_COMPANY_NAME),
   supportEmail: text(import.meta.env.VITE_SUPPORT_EMAIL),
   supportWhatsapp: text(import.meta.env.VITE_SUPPORT_WHATSAPP),
@@ -64,7 +64,9 @@ export const settings = {
   attributionLinkHost: text(import.meta.env.VITE_ATTRIBUTION_LINK_HOST),
   privateRelayDomain: text(import.meta.env.VITE_PRIVATE_RELAY_DOMAIN),
 
-  /** Each key turns its service on. In the sandbox all that report do so to its collector. */
+  /**
+   * A service without a key is off. In the sandbox, all that report events do so to its collector.
+   */
   googleClientId: text(import.meta.env.VITE_GOOGLE_CLIENT_ID),
   segmentOrigin: collector ?? text(import.meta.env.VITE_SEGMENT_ORIGIN, 'https://api.segment.io'),
   segmentWriteKey: text(import.meta.env.VITE_SEGMENT_WRITE_KEY),

@@ -12,7 +12,7 @@ vi.mock('@capacitor/core', () => ({
   registerPlugin: () => phone,
 }));
 
-test('a phone draws the page where the app has left room, and tells what happens there', async () => {
+test('on a phone a web page fills the room that the app leaves for it, and reports what happens on it', async () => {
   vi.stubGlobal('devicePixelRatio', 2.5);
   const place = document.createElement('div');
   vi.spyOn(place, 'getBoundingClientRect').mockReturnValue(new DOMRect(0, 56.3, 360, 600));

@@ -3,9 +3,9 @@ import { launchUrl } from './browser';
 
 export interface WebPageRequest {
   url: string;
-  /** For those who have the screen read to them. */
+  /** Read out by screen readers. */
   title: string;
-  /** Only the first load carries them. */
+  /** Sent with the first page only, not with those that it leads to. */
   headers?: Record<string, string>;
   /** The page's scripts find an object of this name; what they post to it reaches the app. */
   channel?: string;
@@ -21,7 +21,10 @@ export interface WebPageListener {
 }
 
 export interface WebPage {
-  /** A phone draws the page above all of the app, so it has to give way to what covers its place. */
+  /**
+   * A phone draws the page above the whole app, so hide it while a sheet or dialog covers its
+   * place.
+   */
   show(visible: boolean): void;
   close(): void;
 }
@@ -91,8 +94,8 @@ function openOnPhone(
 }
 
 /**
- * A browser's frame sends no headers, which the sandbox takes from a cookie instead, and tells the
- * addresses of the app's own origin alone. Only there it is told of failures, too.
+ * A frame in a browser can't send headers; the sandbox reads them from a cookie instead. Addresses
+ * and failures are reported only for pages of the app's own origin.
  */
 function openInFrame(
   place: HTMLElement,
@@ -121,13 +124,13 @@ function openInFrame(
     close() {
       window.removeEventListener('message', posted);
       frame.remove();
-      // The browser remembers the frame's steps, and would go back through them unseen.
+      // The frame's pages stay in the browser's history, and back would go through them unseen.
       history.pushState(history.state, '');
     },
   };
 }
 
-/** None of a page that has failed. */
+/** The address of the page in the frame; undefined if the page has failed. */
 function addressOf({ contentWindow }: HTMLIFrameElement): string | undefined {
   try {
     const [load] = contentWindow!.performance.getEntriesByType('navigation');

@@ -7,7 +7,7 @@ import styles from './bottom_otp.module.css';
 
 export const OTP_LENGTH = 6;
 
-/** Six boxes for a code. `id` is that of the first, for a label. */
+/** Six boxes for a code. `id` belongs to the first box, for a label. */
 export function OptPinWidget({ id, pinOtp }: { id: string; pinOtp: ValueNotifier<string> }) {
   const code = useValue(pinOtp);
   const [touched, setTouched] = useState(false);

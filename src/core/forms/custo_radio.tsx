@@ -20,7 +20,7 @@ interface CustoRadiosProps {
   onSelect: (label: string) => void;
 }
 
-/** A few words of which one is chosen. */
+/** A row of words, one of which is chosen. */
 export const CustoRadios = ({ title, labels, selected, onSelect }: CustoRadiosProps) => (
   <fieldset className={styles.chips}>
     <legend>{title}</legend>

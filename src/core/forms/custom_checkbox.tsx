@@ -4,13 +4,13 @@ import styles from './custom_checkbox.module.css';
 interface CustomCheckboxProps {
   checked: boolean;
   onTap: () => void;
-  /** What the box is about; a tap on it counts as well. */
+  /** The words beside the box. A tap on them ticks the box, too. */
   children: ReactNode;
   /** Where the box stands. */
   side?: 'left' | 'right';
 }
 
-/** The small square check box of checkout with its words, one target for the finger. */
+/** The small square check box of checkout. The box and its words are one button. */
 export function CustomCheckbox({ checked, onTap, children, side = 'left' }: CustomCheckboxProps) {
   return (
     <button

@@ -1,6 +1,6 @@
 import { afterFrame } from '@/core/utils/after_frame';
 
-/** What is wrong with a form may stand above the screen by the time it is sent. */
+/** Scrolls to the first refused field, which may be out of sight when the form is sent. */
 export async function showFirstProblem(form: Element | null): Promise<void> {
   await afterFrame();
   form?.querySelector('[aria-invalid=true]')?.scrollIntoView({ block: 'center' });

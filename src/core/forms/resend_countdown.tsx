@@ -6,8 +6,8 @@ import styles from './resend_countdown.module.css';
 const SECONDS = 60;
 
 /**
- * The minute before something may be sent again. The clock counts, not the ticks: they rest while
- * the shopper looks for the code in her mail.
+ * The minute before something may be sent again. It is measured by the clock, because a phone stops
+ * timers while the shopper looks for the code in her mail.
  */
 export function ResendCountdown({ onEnd }: { onEnd: () => void }) {
   const [end] = useState(() => Date.now() + SECONDS * 1000);

@@ -21,19 +21,25 @@ test.each<[KeyboardType, string, number | undefined, string | undefined]>([
   ['email', 'a@b', undefined, 'Enter Valid Email'],
   ['password', 'Abcdef1^', 16, 'Enter Valid Password'],
   ['password', 'Abcdefg1!', 16, undefined],
-])('%s "%s" (at most %s)', (type, text, maxLength, problem) => {
-  expect(problemOf(type, text, maxLength)).toBe(problem);
-});
+])(
+  'the %s field with the text "%s" (at most %s characters) says: %s',
+  (type, text, maxLength, problem) => {
+    expect(problemOf(type, text, maxLength)).toBe(problem);
+  },
+);
 
 test.each<[KeyboardType, string, string, boolean, string]>([
   ['phone', '98-76x', '[0-9]', false, '9876'],
   ['name', 'Rita [a-z]!', '[a-z]', false, 'Rita !'],
   ['text', 'a-b-c', '-', true, '--'],
-])('a %s field makes of "%s" with "%s" (only: %s)', (type, text, formatter, allowOnly, left) => {
-  expect(filtered(type, text, { formatter, allowOnly })).toBe(left);
-});
+])(
+  'a %s field given "%s" with the filter "%s" (keep only that: %s) holds "%s"',
+  (type, text, formatter, allowOnly, left) => {
+    expect(filtered(type, text, { formatter, allowOnly })).toBe(left);
+  },
+);
 
-test('a pasted number is filtered before it is cut', () => {
+test('a pasted number loses its blanks before it is cut to its length', () => {
   const mobile = new ValueNotifier('');
   const filter = { formatter: '[0-9]', allowOnly: false, maxLength: 10 };
   render(
@@ -45,7 +51,7 @@ test('a pasted number is filtered before it is cut', () => {
   expect(mobile.value).toBe('9876543210');
 });
 
-test('the checklist follows the password', () => {
+test('the checklist ticks the rules that the password meets', () => {
   expect(passwordRules('abc^', 16).map(([, isMet]) => isMet)).toEqual([
     false,
     false,
@@ -56,7 +62,7 @@ test('the checklist follows the password', () => {
   expect(passwordRules('').at(-1)).toEqual(['Min of 8 characters', false]);
 });
 
-test('a form tells what is wrong, and a field tells it while it is typed', () => {
+test('a form shows what is wrong when it is sent, and a field while the shopper types', () => {
   const form = new FormKey();
   const mobile = new ValueNotifier('');
   const note = new ValueNotifier('');

@@ -18,12 +18,12 @@ import {
 } from './text_rules';
 import { useFormField } from './vemra_form';
 
-/** Text styles are class names. */
+/** The props whose names end in "Style" are class names. */
 interface TextFieldProps extends TextFilter {
   /** Holds the text; it belongs to the caller. */
   controller: ValueNotifier<string>;
   keyboardType: KeyboardType;
-  /** Says so in the title, and takes any text. */
+  /** Shows "optional" in the title. Any text is valid, and so is none. */
   optional?: boolean;
   title?: string;
   /** False hides the title's row. */
@@ -44,12 +44,12 @@ interface TextFieldProps extends TextFilter {
   obscure?: boolean;
   readOnly?: boolean;
   suffixIcon?: ReactNode;
-  /** Judges the text instead of the rule for the field's kind. */
+  /** Checks the text in place of the rule for `keyboardType`. */
   validator?: (text: string) => string | undefined;
-  /** What somebody else finds wrong with the text. */
+  /** A message from outside the field, such as the shop's reason for refusing the text. */
   problem?: string;
   autoComplete?: string;
-  /** What the phone's keyboard writes in capitals, where the field's kind doesn't tell. */
+  /** For fields in capital letters whose `keyboardType` doesn't ask for them. */
   autoCapitalize?: 'characters';
   onChanged?: (text: string) => void;
 }
@@ -70,7 +70,8 @@ export function VemraTextFormField(props: TextFieldProps) {
     validate() {
       setChecked(true);
       const isValid = problemWith(controller.value) === undefined;
-      // Only the checklist says what a password lacks, and it shows with the focus.
+      // Only the checklist says what a password lacks, and it is shown while the field has the
+      // focus.
       if (isPassword && !isValid) document.getElementById(id)?.focus();
       return isValid;
     },
@@ -115,7 +116,7 @@ export function VemraTextFormField(props: TextFieldProps) {
   );
 }
 
-/** A text that comes back changed would send it to the end. */
+/** Without this, the caret would jump to the end whenever a filter changes the text. */
 const keepCaret = (input: HTMLInputElement | HTMLTextAreaElement, at: number) =>
   queueMicrotask(() => input.setSelectionRange(at, at));
 
@@ -185,7 +186,7 @@ function Input({ id, value, invalid, onChange, ...props }: InputProps) {
     inputMode: keyboards[keyboardType],
     autoComplete: props.autoComplete ?? completions[keyboardType],
     autoCapitalize: isSecret ? 'none' : (props.autoCapitalize ?? capitals[keyboardType] ?? 'none'),
-    // Some browsers have texts checked elsewhere.
+    // Some browsers send texts to a server to check their spelling.
     spellCheck: isSecret ? false : undefined,
     // A filtered text is cut after filtering: a pasted "98765 43210" has ten digits.
     maxLength: isPassword || props.formatter || props.masking ? undefined : props.maxLength,
@@ -219,7 +220,7 @@ function Input({ id, value, invalid, onChange, ...props }: InputProps) {
   );
 }
 
-/** Shown while the input has the focus, which the style sheet knows. */
+/** The style sheet shows these rules only while the input has the focus. */
 function PasswordRules({ text, maxLength }: { text: string; maxLength?: number }) {
   return (
     <ul className={styles.rules}>

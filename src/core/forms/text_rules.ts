@@ -13,7 +13,7 @@ const notEmpty: Rule = (text) => (text === '' ? EMPTY : undefined);
 
 const phone: Rule = (text, maxLength) => {
   if (text === '') return EMPTY;
-  // Without a limit there is no country beside the field, and a number may be whole.
+  // Without a limit the field has no country beside it, so the number may have its country code.
   const problem = maxLength && codeProblem(text);
   if (problem) return problem;
   if (maxLength === 10) {
@@ -33,7 +33,7 @@ const rules: Partial<Record<KeyboardType, Rule>> = {
   password: (text, maxLength) => TextValidation.validatePass(text, maxLength),
 };
 
-/** What to say about a text, or nothing when it is fine. */
+/** What is wrong with a text, in words for the shopper; undefined if it is fine. */
 export const problemOf = (type: KeyboardType, text: string, maxLength?: number) =>
   rules[type]?.(text, maxLength);
 
@@ -42,11 +42,11 @@ export interface TextFilter {
   formatter?: string;
   /** Keep only occurrences of the formatter, rather than take them out. */
   allowOnly: boolean;
-  /** Filters where there is no formatter. */
+  /** Changes the text in its own way. Used only without a formatter. */
   masking?: (text: string) => string;
 }
 
-/** What may stay of a text that is typed or pasted. */
+/** The part of a typed or pasted text that the field keeps. */
 export function filtered(type: KeyboardType, text: string, filter: TextFilter): string {
   const { formatter, allowOnly, masking } = filter;
   if (!formatter) return type !== 'password' && masking ? masking(text) : text;
@@ -55,7 +55,7 @@ export function filtered(type: KeyboardType, text: string, filter: TextFilter): 
   return text.replaceAll(formatter, '');
 }
 
-/** What the checklist under a password asks for. The validator alone decides. */
+/** The checklist under a password. It only informs: the field's validator decides. */
 export function passwordRules(text: string, maxLength?: number): [rule: string, isMet: boolean][] {
   const fits = text.length >= 8 && text.length <= (maxLength ?? Infinity);
   return [

@@ -8,10 +8,10 @@ test.each([
   ['9198450122', '9198450122'],
   ['+1 202 555 0143', '+12025550143'],
   ['+', '+'],
-])('the number "%s" in India is %s', (typed, number) => {
+])('a shopper in India who types "%s" gets the number %s', (typed, number) => {
   expect(nationalNumber(typed, '+91')).toBe(number);
 });
 
-test('names are written in plain letters', () => {
+test('names lose their accents and everything that is no letter', () => {
   expect(latinLetters('Renée O’Hara 2')).toBe('Renee OHara ');
 });

@@ -1,10 +1,11 @@
-/** Couriers print plain letters only; "é" is an "e" with something on it. */
+/** Couriers print plain letters only, so "é" becomes "e". */
 export const latinLetters = (text: string): string =>
   text.normalize('NFD').replace(/[^a-z\s]/gi, '');
 
 /**
- * Numbers are often pasted whole, with the country's code that stands beside the field already. The
- * code of another country stays and is refused, or the number would be kept under the wrong one.
+ * A phone number without its country code. Numbers are often pasted with the code that is beside
+ * the field already. Another country's code stays, so that the number is refused and not kept under
+ * the wrong country.
  */
 export function nationalNumber(text: string, countryCode = ''): string {
   const digits = text.replace(/\D/g, '');
@@ -14,6 +15,6 @@ export function nationalNumber(text: string, countryCode = ''): string {
   return code && number.startsWith(code) ? number.slice(code.length) : `+${number}`;
 }
 
-/** What is wrong with a number that `nationalNumber` could not free of its code. */
+/** What is wrong with a number that still has a country code after `nationalNumber`. */
 export const codeProblem = (number: string): string | undefined =>
   number.startsWith('+') ? 'Enter the number without its country code' : undefined;

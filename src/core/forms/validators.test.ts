@@ -63,7 +63,7 @@ test.each<[(text: string) => string | undefined, Record<string, string | undefin
       x: 'Incorrect',
     },
   ],
-])('%o', (rule, cases) => {
+])('the rule %o gives the right message for each text', (rule, cases) => {
   const verdicts = Object.keys(cases).map((text) => [text, rule(text)]);
   expect(Object.fromEntries(verdicts)).toEqual(cases);
 });

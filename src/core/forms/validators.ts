@@ -4,10 +4,10 @@ const LOCAL_PART = /[^<>()[\]\\.,;:\s@"]+(?:\.[^<>()[\]\\.,;:\s@"]+)*|".+"/.sour
 const DOMAIN = /\[\d{1,3}(?:\.\d{1,3}){3}\]|(?:[a-zA-Z\d-]+\.)+[a-zA-Z]{2,}/.source;
 const emailAddress = new RegExp(`^(?:${LOCAL_PART})@(?:${DOMAIN})$`);
 
-/** An emoji is one character. */
+/** Counts an emoji as one character. */
 const lengthOf = (text: string) => Array.from(text).length;
 
-/** Each rule gives what to say under the field, or nothing when its text is fine. */
+/** Each rule gives the message under the field, or undefined if the text is fine. */
 export const TextValidation = {
   validateBasicText(text: string, { fromSearch = false } = {}): string | undefined {
     if (text === '') return EMPTY;

@@ -1,13 +1,13 @@
 import { createContext, use, useEffect, useRef, type ReactNode } from 'react';
 
 interface FormField {
-  /** Shows what is wrong with the field; true when nothing is. */
+  /** Shows what is wrong with the field. Gives true if nothing is. */
   validate(): boolean;
-  /** Takes back what was shown. */
+  /** Hides the message again. */
   reset(): void;
 }
 
-/** Reaches all fields of one form. */
+/** Validates or resets all fields of one form. */
 export class FormKey {
   private readonly fields = new Set<FormField>();
 
@@ -30,7 +30,7 @@ const AutoValidate = createContext(true);
 
 interface VemraFormProps {
   formKey: FormKey;
-  /** Off: nothing is called wrong before the form has been validated once. */
+  /** Off: the fields show no problem until the form has been validated once. */
   autoValidate?: boolean;
   children: ReactNode;
 }

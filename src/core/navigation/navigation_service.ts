@@ -1,14 +1,14 @@
 import type { AppNavigator } from './navigator';
 import type { PageValue } from './page_value';
 
-/** Through its key, code that stands on no page reaches the navigator on screen. */
+/** Gives the navigator on screen to code that belongs to no page. */
 export class NavigatorKey {
   currentState: AppNavigator | undefined;
 }
 
 export class NavigationService {
   navigatorKey = new NavigatorKey();
-  /** The app's root says how it is built anew. */
+  /** Set by the app's root, which knows how to build itself anew. */
   rebuildApp: () => void = () => undefined;
 
   /** Replaces the current page; resolves when the new one closes. */
@@ -18,7 +18,7 @@ export class NavigationService {
     return navigator.replace(page);
   }
 
-  /** The app begins again at the splash, with models and a navigator that share nothing with the old. */
+  /** Starts the app again at the splash, with new models and a new navigator. */
   restartApp(): void {
     this.refreshNavigatorKey();
     this.rebuildApp();

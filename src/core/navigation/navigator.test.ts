@@ -19,7 +19,7 @@ beforeEach(() => {
 });
 
 describe('AppNavigator', () => {
-  it('hands the result of a page to whoever opened it', async () => {
+  it("gives a page's result to the code that opened the page", async () => {
     const result = navigator.push(Product());
     expect(open()).toEqual(['/Home', '/Product']);
     navigator.current.close('bought');
@@ -27,7 +27,7 @@ describe('AppNavigator', () => {
     expect(open()).toEqual(['/Home']);
   });
 
-  it('closes a page by its own handle, whatever lies on top', () => {
+  it('closes the page that was meant, even if another lies on top', () => {
     void navigator.push(List());
     const list = navigator.current;
     void navigator.push(Product());
@@ -36,12 +36,12 @@ describe('AppNavigator', () => {
     expect(open()).toEqual(['/Home', '/Product']);
   });
 
-  it('keeps the first page below one that is opened until there', () => {
+  it('closes all pages but the first when a page is opened above the first', () => {
     void navigator.push(List());
     void navigator.push(Product());
     void navigator.pushUntilFirst(List());
     expect(open()).toEqual(['/Home', '/List']);
-    // What is covered stays to be seen until the new page has slid in.
+    // Covered pages stay visible until the new page has slid in.
     expect(navigator.routes).toHaveLength(4);
     settle();
     expect(navigator.routes).toHaveLength(2);
@@ -64,7 +64,7 @@ describe('AppNavigator', () => {
     await sheet.closed;
   });
 
-  it('returns to the home that is there, and makes one only where there is none', async () => {
+  it('returns to the open home, and opens a new one only if none is open', async () => {
     const home = navigator.current;
     const sheet = navigator.showPopup(() => null, 'sheet');
     const list = navigator.push(List());
@@ -83,7 +83,7 @@ describe('AppNavigator', () => {
   });
 
   it.each(['standard', 'none'] as const)(
-    'leaves nothing of a page that is replaced on its way in (%s)',
+    'removes a page that is replaced while it slides in (%s)',
     (transition) => {
       void navigator.push(List());
       void navigator.replace(Product());
@@ -93,7 +93,7 @@ describe('AppNavigator', () => {
     },
   );
 
-  it('shows the page below at once when the one that was to cover another is closed', () => {
+  it('shows the page below at once when back closes a page that was sliding in over another', () => {
     void navigator.push(List());
     settle();
     void navigator.replace(Product());
@@ -102,7 +102,7 @@ describe('AppNavigator', () => {
     expect(navigator.routes.map(({ phase }) => phase)).toEqual(['shown', 'leaving']);
   });
 
-  it('opens a page once, however often it is asked for before it is there', async () => {
+  it('opens a page once, even if it is opened again while it slides in', async () => {
     const sale = () => Product({ url: '/sale' });
     void navigator.push(sale());
     await expect(navigator.push(sale())).resolves.toBeUndefined();
@@ -130,7 +130,7 @@ describe('AppNavigator', () => {
     expect(open()).toEqual(['/Home', '/Product', '/Product']);
   });
 
-  it('asks the page on top what back means', () => {
+  it('lets the page on top decide what back does', () => {
     void navigator.push(List());
     const decide = vi.fn();
     const forget = navigator.current.onBack(decide);
@@ -149,7 +149,7 @@ describe('AppNavigator', () => {
     expect(decide).toHaveBeenCalledOnce();
   });
 
-  it('stays where it is while a blocking call runs', () => {
+  it('ignores back while the busy overlay is shown', () => {
     void navigator.push(List());
     loadingView();
     navigator.back();
@@ -159,7 +159,7 @@ describe('AppNavigator', () => {
     expect(open()).toEqual(['/Home']);
   });
 
-  it('ends every open page when the app is rebuilt', async () => {
+  it('closes every open page when the app is rebuilt', async () => {
     const result = navigator.push(List());
     const list = navigator.current;
     navigator.dispose();

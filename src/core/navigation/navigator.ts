@@ -8,7 +8,7 @@ export interface PushOptions {
   transition?: Transition;
   /** Opens the page even while the very same one is still on its way in. */
   again?: boolean;
-  /** What the system's back does here, whatever the page itself makes of it. */
+  /** Decides what the system's back does on this page, before the page's own handlers. */
   onBack?: (route: PageContext) => void;
 }
 
@@ -39,7 +39,7 @@ export class AppNavigator extends ChangeNotifier {
     return this.stack.filter((route) => route.mounted);
   }
 
-  /** The top-most page, sheet or dialog. */
+  /** The page, sheet or dialog on top. */
   get current(): PageContext {
     return this.open.at(-1)!;
   }
@@ -49,8 +49,8 @@ export class AppNavigator extends ChangeNotifier {
   }
 
   /**
-   * Resolves with what the page is closed with. A page that is still on its way in can't have been
-   * asked for itself: the second tap of two that waited for something opens nothing.
+   * Opens a page, and resolves with its result when it closes. If the same page is still sliding
+   * in, nothing opens: the shopper has tapped twice.
    */
   push(page: PageValue, options: PushOptions = {}): Promise<unknown> {
     const { current } = this;
@@ -59,14 +59,14 @@ export class AppNavigator extends ChangeNotifier {
     return this.add(page, options).closed;
   }
 
-  /** Puts the page where `route` stands, or where the top-most page stands. */
+  /** Opens the page in place of `route`, or of the page on top. */
   replace(page: PageValue, route?: PageContext, options?: PushOptions): Promise<unknown> {
     const place = route?.mounted && route.isPage ? route : this.currentPage;
-    // Code of a root that has been rebuilt: nobody sees what it still opens.
+    // The app has been rebuilt since, and this navigator is no longer on screen.
     if (!place) return this.push(page, options);
     const next = this.insert(page, this.endOf(place), options);
     this.cover([place, ...this.popupsOf(place)]);
-    // Nothing leads back from home: the pages below would pile up with every visit.
+    // Back on home leaves the app, so pages below home would only pile up with every visit.
     if (this.isHome(page)) this.cover(this.open.slice(0, this.open.indexOf(next)));
     this.changed('replace', next);
     return next.closed;
@@ -81,12 +81,18 @@ export class AppNavigator extends ChangeNotifier {
     return next.closed;
   }
 
-  /** Closes down to the home that is open, as it was left. Only without one `another` opens. */
+  /**
+   * Closes everything above the open home, which stays as it was left. If none is open, opens
+   * `another`.
+   */
   returnHome(another = this.home()): void {
     this.returnTo(another);
   }
 
-  /** Closes down to the last open page of that kind, as it was left; without one `another` opens. */
+  /**
+   * Closes everything above the last open page of the same kind as `another`. If there is none,
+   * opens `another`.
+   */
   returnTo(another: PageValue): void {
     const { open, currentPage } = this;
     const place = open.findLastIndex(({ view }) => isPageOf(view, another.kind));
@@ -156,7 +162,10 @@ export class AppNavigator extends ChangeNotifier {
     return route;
   }
 
-  /** Where the next open page begins: up to there the sheets and dialogs belong to this one. */
+  /**
+   * The place in the stack of the next open page. The sheets and dialogs before it belong to
+   * `page`.
+   */
   private endOf(page: PageContext): number {
     const from = this.stack.indexOf(page) + 1;
     const next = this.stack.findIndex((route, at) => at >= from && route.isPage && route.mounted);
@@ -169,12 +178,12 @@ export class AppNavigator extends ChangeNotifier {
     return above.filter((other) => other.mounted);
   }
 
-  /** These are over at once, but stay to be seen until the page above them has slid in. */
+  /** Closes these routes at once, but keeps them visible until the page above them has slid in. */
   private cover(routes: PageContext[]): void {
     for (const route of routes) route.leave('covered');
   }
 
-  /** What is closed goes as soon as a page lies on it, or no page comes any more to cover it. */
+  /** Removes closed routes once a page covers them, or once no page is coming to cover them. */
   private dropUnseen(): void {
     const lid = this.stack.findLastIndex((route) => route.isPage && route.phase === 'shown');
     const cover = this.stack.findLastIndex((route) => route.isPage && route.phase === 'entering');

@@ -6,7 +6,10 @@ import { NavigatorView } from './navigator_view';
 import { usePageContext } from './page_context';
 import { page } from './page_value';
 
-/** Each page has a button at the same place that opens the next one, and one that turns round. */
+/**
+ * Each page has a button in the same place that opens the next page, and one that switches between
+ * APPLY and REMOVE.
+ */
 function Step({ number }: { number: number }) {
   const context = usePageContext();
   const [applied, setApplied] = useState(false);
@@ -38,14 +41,14 @@ afterEach(cleanup);
 const tap = (name: string, x = 100) =>
   act(async () => void fireEvent.click(screen.getByText(name), { detail: 1, clientX: x }));
 
-it('opens one page however often the same place is tapped in a row', async () => {
+it('opens one page, however often the shopper taps the same place in a row', async () => {
   for (const place of ['Open 2', 'Open 3', 'Open 3', 'Open 3']) await tap(place);
   expect(navigator.routes).toHaveLength(2);
   await tap('Open 3', 300);
   expect(navigator.routes).toHaveLength(3);
 });
 
-it('lets a button that has just turned round rest, but not its neighbours', async () => {
+it('ignores a second tap on a button that has just changed from APPLY to REMOVE, but not on its neighbours', async () => {
   await tap('APPLY');
   await tap('REMOVE');
   expect(screen.getByText('REMOVE')).toBeDefined();
@@ -53,7 +56,7 @@ it('lets a button that has just turned round rest, but not its neighbours', asyn
   expect(navigator.routes).toHaveLength(2);
 });
 
-it('takes a tap on what lies there again once a sheet has closed', async () => {
+it('takes a tap on the page as soon as a sheet above it has closed', async () => {
   await act(async () => {
     navigator.showPopup((sheet) => (
       <button type="button" onClick={() => sheet.close()}>
@@ -66,7 +69,7 @@ it('takes a tap on what lies there again once a sheet has closed', async () => {
   expect(navigator.currentPage).not.toBe(navigator.routes[0]);
 });
 
-it('goes back as often as back is tapped', async () => {
+it('goes back once for every tap on back', async () => {
   await tap('Open 2');
   await tap('Open 3', 300);
   await tap('Leave 3', 20);
@@ -74,7 +77,7 @@ it('goes back as often as back is tapped', async () => {
   await vi.waitFor(() => expect(navigator.currentPage).toBe(navigator.routes[0]));
 });
 
-it('goes on where the keyboard left a page', async () => {
+it("puts the keyboard's focus back where it was when the shopper returns to a page", async () => {
   const button = screen.getByText('Open 2');
   button.focus();
   await act(async () => button.click());

@@ -6,7 +6,10 @@ import { PageContent } from './page_content';
 import { PageContextProvider, type PageContext } from './page_context';
 import { useFocusOnTop, useSingleTaps } from './page_input';
 
-/** A movement that never ran, as in a tab in the background, must not keep a page half open. */
+/**
+ * A page counts as arrived after this time, even if its transition never ran, as in a background
+ * tab.
+ */
 const LONGEST_MOVEMENT = 1500;
 
 export function NavigatorView({ navigator }: { navigator: AppNavigator }) {
@@ -33,7 +36,10 @@ interface RouteProps {
   phase: PageContext['phase'];
   hidden: boolean;
   onTop: boolean;
-  /** Only below a sheet or dialog: it costs a new style for everything on the page. */
+  /**
+   * Set only below a sheet or dialog: the browser must compute new styles for everything on the
+   * page.
+   */
   inert: boolean;
 }
 

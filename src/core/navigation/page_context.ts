@@ -8,7 +8,7 @@ export type Transition = 'standard' | 'slide' | 'none';
 /** What a route shows: a page that covers the screen, or a sheet or dialog above one. */
 export type RouteView = PageValue | ((context: PageContext) => ReactNode);
 
-/** A covered route is closed, but stays to be seen until the page above it has slid in. */
+/** `covered`: closed, but still visible until the page above has slid in. */
 type Phase = 'entering' | 'shown' | 'covered' | 'leaving';
 
 let routes = 0;
@@ -20,7 +20,7 @@ let routes = 0;
 export class PageContext {
   readonly id = (routes += 1);
   phase: Phase = 'entering';
-  /** Whether it has come to rest since it was opened. */
+  /** Whether it has finished sliding in. */
   arrived = false;
   readonly closed: Promise<unknown>;
   private settle!: (result: unknown) => void;
@@ -31,7 +31,7 @@ export class PageContext {
     readonly view: RouteView,
     readonly name: string,
     readonly transition: Transition,
-    /** Outranks what the page itself makes of back. */
+    /** Decides what back does, before the page's own handlers. */
     private readonly ruleForBack?: (route: PageContext) => void,
   ) {
     this.closed = new Promise((resolve) => (this.settle = resolve));
@@ -41,17 +41,17 @@ export class PageContext {
     return typeof this.view !== 'function';
   }
 
-  /** Whether it is still open; code that has waited asks before it goes on. */
+  /** Whether the page, sheet or dialog is still open. Check this after waiting for something. */
   get mounted(): boolean {
     return this.phase === 'entering' || this.phase === 'shown';
   }
 
-  /** Whether this is that very page, opened with the same arguments. */
+  /** Whether this is the same page, opened with the same arguments. */
   shows(page: PageValue): boolean {
     return typeof this.view !== 'function' && this.view.equals(page);
   }
 
-  /** Resolves once nothing lies on it any more, or it is closed itself. */
+  /** Resolves once nothing lies above this page, or the page has closed. */
   async onTop(): Promise<void> {
     const { navigator } = this;
     while (this.mounted && navigator.current !== this) await navigator.current.closed;
@@ -62,7 +62,7 @@ export class PageContext {
     this.navigator.close(this, result);
   }
 
-  /** The page itself decides what back means until the returned routine is called. */
+  /** Runs `handler` in place of closing the page on back, until the returned function is called. */
   onBack(handler: () => void): () => void {
     this.backHandlers.push(handler);
     return () => {
@@ -77,7 +77,7 @@ export class PageContext {
     else this.close();
   }
 
-  /** This and `leave` are for the navigator alone; everybody else calls `close`. */
+  /** Only the navigator calls this and `leave`. All other code calls `close`. */
   arrive(): void {
     this.arrived = true;
     if (this.phase === 'entering') this.phase = 'shown';
@@ -98,8 +98,8 @@ export function usePageContext(): PageContext {
 }
 
 /**
- * The system's back gesture runs `handler` instead of closing the page, from the first frame on in
- * which the page is seen.
+ * The system's back gesture runs `handler` instead of closing the page, from the page's first frame
+ * on.
  */
 export function useBackHandler(handler: () => void): void {
   const context = usePageContext();

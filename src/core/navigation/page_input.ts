@@ -4,10 +4,10 @@ import { afterFrame } from '@/core/utils/after_frame';
 import type { AppNavigator } from './navigator';
 import type { PageContext } from './page_context';
 
-/** How far apart in time and place the taps of one row may be. */
+/** Taps closer than this in time and place count as one row of taps. */
 const ROW = { milliseconds: 500, pixels: 32 };
 
-/** Taps at one place, each soon after the one before, and what lay there when they began. */
+/** A row of taps: the last one, and the page and button that were there at the first one. */
 interface Taps {
   last: MouseEvent;
   on: PageContext;
@@ -16,10 +16,10 @@ interface Taps {
 }
 
 /**
- * Who taps again at once means what she tapped first: no tap of a row reaches a page that has opened
- * beneath the finger, nor a button that means something else by now. It is told by the time at which
- * the screen was touched, so that it makes no difference how long a slow phone takes. Only back, back
- * goes back twice.
+ * A shopper who taps the same place again at once means what she tapped first. So a row of taps
+ * reaches neither a page that has opened under the finger nor a button that has changed its
+ * meaning. The time of the touch counts, not that of the event, which comes late on a slow phone.
+ * Only repeated taps on "Back" each go back.
  */
 export function useSingleTaps(navigator: AppNavigator): void {
   useEffect(() => {
@@ -32,7 +32,8 @@ export function useSingleTaps(navigator: AppNavigator): void {
       const button = buttonAt(event);
       if (taps && goesOn(taps.last, event, answered)) {
         taps.last = event;
-        // What covers the button while the shop is asked takes taps that were meant for it.
+        // The busy overlay may cover the button by now. The tap was meant for the button, so the
+        // row goes on.
         if (!button && on === taps.on) return;
         const isAnother = on === taps.on ? hasChanged(taps, button) : hasOpened(on, taps, button);
         if (isAnother) {
@@ -52,7 +53,10 @@ export function useSingleTaps(navigator: AppNavigator): void {
   }, [navigator]);
 }
 
-/** Until the shop has answered, nobody can see that something has changed. */
+/**
+ * Time counts from the shop's answer, because until then the shopper can't see that anything has
+ * changed.
+ */
 function goesOn(last: MouseEvent, next: MouseEvent, answered: number): boolean {
   const distance = Math.hypot(next.clientX - last.clientX, next.clientY - last.clientY);
   const time = next.timeStamp - Math.max(last.timeStamp, answered);
@@ -61,13 +65,19 @@ function goesOn(last: MouseEvent, next: MouseEvent, answered: number): boolean {
 
 const BACK = 'Back';
 
-/** A page or sheet that only lies there again, after the one above it has closed, takes any tap. */
+/**
+ * Whether a newer page or sheet has opened under the finger. One that was there before, and is on
+ * top again, takes any tap.
+ */
 function hasOpened(on: PageContext, taps: Taps, button: Element | null): boolean {
   const isBackAgain = taps.name === BACK && nameOf(button) === BACK;
   return on.id > taps.on.id && !isBackAgain;
 }
 
-/** REMOVE where APPLY was. A neighbour of what was tapped is meant to be tapped, too. */
+/**
+ * Whether the button now says something else, such as REMOVE where APPLY was. A tap on its
+ * neighbour is a new one.
+ */
 function hasChanged({ button, name }: Taps, next: Element | null): boolean {
   const isInItsPlace = next === button || !button?.isConnected;
   return !!button && !!next && isInItsPlace && nameOf(next) !== name;
@@ -80,8 +90,8 @@ const nameOf = (button: Element | null): string | undefined =>
   button?.getAttribute('aria-label') ?? button?.textContent ?? undefined;
 
 /**
- * Keyboards and screen readers go on where the shopper is: at the start of a new page, and where
- * they left one that comes back.
+ * Puts the focus of keyboards and screen readers at the start of a new page, or where it was on a
+ * page that comes back.
  */
 export function useFocusOnTop(page: RefObject<HTMLElement | null>, onTop: boolean): void {
   const left = useRef<HTMLElement>(null);
@@ -89,7 +99,7 @@ export function useFocusOnTop(page: RefObject<HTMLElement | null>, onTop: boolea
     const element = page.current;
     if (!onTop || !element) return;
     let isCurrent = true;
-    // Moving the focus lays the whole page out, which must not hold up its first frame.
+    // Moving the focus makes the browser lay out the whole page, which would delay its first frame.
     void afterFrame().then(() => {
       if (!isCurrent || element.contains(document.activeElement)) return;
       (left.current ?? element).focus({ preventScroll: true });

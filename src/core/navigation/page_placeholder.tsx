@@ -1,7 +1,7 @@
 import { usePageContext } from './page_context';
 import styles from './page_placeholder.module.css';
 
-/** What slides in while a page gets ready: its shape, without its content, and a way back. */
+/** An empty page with a back button, which slides in while the real page loads. */
 export function PagePlaceholder() {
   const context = usePageContext();
   return (

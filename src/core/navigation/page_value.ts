@@ -1,6 +1,8 @@
 import type { ComponentType, ReactNode } from 'react';
 
-/** One entry of the table of pages; two pages are of the same kind when they share it. */
+/**
+ * One entry of the table of pages. Two pages are of the same kind if they come from the same entry.
+ */
 export class PageKind {
   component: ComponentType<object> | undefined;
   private loading: Promise<void> | undefined;
@@ -8,7 +10,10 @@ export class PageKind {
   constructor(
     readonly name: string,
     private readonly load: () => Promise<{ default: unknown }>,
-    /** Its first look is light enough for the frame of the tap; what is heavy it puts off itself. */
+    /**
+     * The page is drawn in the frame of the tap, without a placeholder. It must put off its heavy
+     * parts itself.
+     */
     readonly atOnce = false,
   ) {}
 
@@ -31,7 +36,7 @@ export class PageKind {
   }
 }
 
-/** A page to be opened: what kind it is and what it is given. */
+/** A page to open: its kind and its props. */
 export class PageValue {
   constructor(
     readonly kind: PageKind,
@@ -58,7 +63,7 @@ type Arguments<P> = object extends P ? [props?: P] : [props: P];
 export interface PageFactory<P> {
   (...args: Arguments<P>): PageValue;
   kind: PageKind;
-  /** For a page whose code is there from the start: it need not be loaded. */
+  /** For a page whose code is in the first chunk, so that it need not be loaded. */
   provide(component: (props: P) => ReactNode): void;
 }
 

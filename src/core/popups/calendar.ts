@@ -1,4 +1,6 @@
-/** Days are texts such as "2027-02-14": they compare as they stand, and no time zone moves them. */
+/**
+ * Days are texts such as "2027-02-14": they can be compared as texts, and no time zone shifts them.
+ */
 
 const dayOf = (date: Date): string => date.toISOString().slice(0, 10);
 
@@ -7,23 +9,23 @@ const localDay = (moment: Date, plusDays = 0): string => {
   return dayOf(new Date(Date.UTC(year, month, day + plusDays)));
 };
 
-/** The shopper's own today, or so many days from it. */
+/** Today where the shopper is, or the day `plusDays` later. */
 export const today = (plusDays = 0): string => localDay(new Date(), plusDays);
 
-/** The day that it was where the shopper is; a text without a time is a day already. */
+/** The day of a moment in the shopper's time zone. A text without a time is a day already. */
 export function localDayOf(text: string): string | undefined {
   if (/^\d{4}-\d{2}-\d{2}$/.test(text)) return text;
   const moment = new Date(text);
   return Number.isNaN(moment.getTime()) ? undefined : localDay(moment);
 }
 
-/** The first day of the month that is so many months away. */
+/** The first day of the month `plusMonths` after that of `day`. */
 export function monthAt(day: string, plusMonths = 0): string {
   const date = new Date(day);
   return dayOf(new Date(Date.UTC(date.getUTCFullYear(), date.getUTCMonth() + plusMonths)));
 }
 
-/** The days of a month in weeks that begin on Sunday; nothing where another month's would be. */
+/** The days of a month in weeks that begin on Sunday; undefined in place of other months' days. */
 export function weeksOf(month: string): (string | undefined)[][] {
   const first = new Date(month);
   const days = new Date(monthAt(month, 1)).getTime() - first.getTime();

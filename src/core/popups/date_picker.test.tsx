@@ -29,13 +29,13 @@ test.each([
   ['a day that is allowed', '2027-06-02', '2027-06-02'],
   ['the first day instead of one before it', '2026-12-24', '2027-01-30'],
   ['the last day instead of one after it', '2031-01-01', '2028-02-29'],
-])('opens on %s', async (_, initial, offered) => {
+])('the calendar opens on %s', async (_, initial, offered) => {
   const { picked } = await open(initial);
   await tap('Select');
   expect(await picked).toBe(offered);
 });
 
-test('goes from month to month within what is allowed', async () => {
+test('the shopper can turn to every month with allowed days, and to no other', async () => {
   const { picked } = await open('2027-01-31');
   expect([isOff('Previous month'), isOff('Friday, January 29, 2027')]).toEqual([true, true]);
   await tap('Next month');
@@ -45,7 +45,7 @@ test('goes from month to month within what is allowed', async () => {
   expect(await picked).toBe('2027-02-28');
 });
 
-test('today is the shopper’s own, whatever the time in Greenwich', () => {
+test('today is the day where the shopper is, not the day in Greenwich', () => {
   vi.useFakeTimers({ now: new Date(2027, 1, 28, 0, 30) });
   expect([today(), today(1)]).toEqual(['2027-02-28', '2027-03-01']);
   vi.setSystemTime(new Date(2027, 1, 28, 23, 30));

@@ -8,11 +8,11 @@ import { MonthCalendar, nearest } from './month_calendar';
 interface Days {
   first: string;
   last: string;
-  /** Where the calendar opens; a day that can't be chosen gives way to the nearest one that can. */
+  /** The day that the calendar opens on, or the nearest one that can be chosen. */
   initial: string;
 }
 
-/** Takes one day, as "2027-02-14"; nothing when the shopper leaves without one. */
+/** Lets the shopper choose a day, such as "2027-02-14"; undefined if she leaves without one. */
 export async function pickDate(context: PageContext, days: Days): Promise<string | undefined> {
   let picked: string | undefined;
   const calendar = <DayDialog {...days} onPicked={(day) => (picked = day)} />;
@@ -24,7 +24,7 @@ interface DateRange {
   earliestDate: string;
   latestDate: string;
   initialDate: string;
-  /** Is told each day as soon as it is tapped; leaving the calendar takes none of them back. */
+  /** Called with each day that is tapped. Leaving the calendar doesn't undo the last one. */
   onSelected: (day: string) => void;
 }
 
@@ -60,7 +60,7 @@ function RangeDialog({ earliestDate, latestDate, initialDate, onSelected }: Date
     onSelected(day);
   };
   const select = () => {
-    // The day that it opens on need not be tapped to be taken.
+    // The shopper may want the day that the calendar opened on, without having tapped it.
     onSelected(chosen);
     popup.close();
   };

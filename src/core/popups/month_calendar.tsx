@@ -23,7 +23,10 @@ const shortDayOfYear = written({ month: 'short', day: 'numeric', year: 'numeric'
 
 const yearOf = (day: string) => Number(day.slice(0, 4));
 
-/** One month at a time. Where there are many years to choose from, they have a list of their own. */
+/**
+ * Shows one month at a time. If the days span more than two calendar years, the year can be chosen
+ * from a list.
+ */
 export function MonthCalendar({ first, last, chosen, onChoose }: MonthCalendarProps) {
   const [month, setMonth] = useState(() => monthAt(chosen));
   const [showsYears, setShowsYears] = useState(false);
@@ -136,7 +139,7 @@ function Years({ first, last, shown, onTap }: YearsProps) {
   );
 }
 
-/** A day that can't be chosen gives way to the nearest one that can. */
+/** The day itself if it can be chosen, or else the nearest one that can. */
 export const nearest = (day: string, first: string, last: string): string => {
   if (day < first) return first;
   return day > last ? last : day;

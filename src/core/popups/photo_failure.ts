@@ -3,7 +3,7 @@ import { NoPictureError } from '@/platform/photos';
 import { crashlytics } from '@/platform/services/crashlytics';
 import { customSnackBar } from './toast';
 
-/** Tells the shopper that what she has chosen can't be used. */
+/** Tells the shopper that the photo which she chose can't be used. */
 export function photoFailed(error: unknown): void {
   if (error instanceof NoPictureError) {
     customSnackBar("This file isn't a picture. Please choose another one.");

@@ -5,7 +5,7 @@ import { useModel } from '@/core/state/use_model';
 export interface PopupFrameProps {
   /** What a screen reader announces. */
   label: string;
-  /** A tap beside it closes it. */
+  /** A tap beside the popup closes it. */
   closeOutside?: boolean;
   /** Instead of closing, the system's back gesture runs this. */
   onBack?: () => void;
@@ -26,7 +26,8 @@ interface ChangeDetails {
 export function usePopupFrame({ closeOutside = false, onBack }: Omit<PopupFrameProps, 'label'>) {
   const context = usePageContext();
   const { navigator } = context;
-  // State, not a ref: the library would take an empty ref for "anywhere", and draw over the app.
+  // State, not a ref: with a ref that is still empty, the library would draw the popup outside of
+  // the app.
   const [layer, setLayer] = useState<HTMLDivElement | null>(null);
   const pressedOutside = useRef(false);
   const [opener] = useState(() => document.activeElement);
@@ -64,9 +65,9 @@ export function usePopupFrame({ closeOutside = false, onBack }: Omit<PopupFrameP
 }
 
 /**
- * Where no button of the page was in use, the page itself gets the focus back. The library would
- * choose the page's first button and draw a frame around it. Who has begun to type in the page while
- * the sheet was on its way out keeps the keyboard.
+ * If no button had the focus when the popup opened, the page itself gets it back: the library would
+ * choose the page's first button and draw a frame around it. If the shopper has begun to type in
+ * the page while the popup was closing, the focus stays in her field.
  */
 function returnFocus(opener: Element | null, layer: Element | null): boolean {
   const { activeElement } = document;

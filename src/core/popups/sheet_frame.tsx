@@ -12,14 +12,14 @@ interface SheetFrameProps extends PopupFrameProps {
   closeByDrag?: boolean;
   /** A card with room around it instead of a sheet that grows out of the screen's edge. */
   floating?: boolean;
-  /** How much of the screen it may take; what is taller scrolls. */
+  /** The sheet's greatest height: 9/16 of the screen, or all of it. Longer content scrolls. */
   limit?: 'standard' | 'screen';
-  /** Takes all the height that it may. */
+  /** Always as high as `limit` allows. */
   fullScreen?: boolean;
 }
 
 const STANDARD_SHARE = 9 / 16;
-/** What stays free below a sheet's content where the system has no bar. */
+/** The space below a sheet's content on phones without a system bar. */
 const USUAL_SPACE = 15;
 
 /** The frame of every bottom sheet. An open keyboard lifts it. */
@@ -70,11 +70,14 @@ export function SheetFrame({
   );
 }
 
-/** A sheet that asks for one thing marks it, and the keyboard comes up along with the sheet. */
+/**
+ * A sheet that asks for one thing marks its field with `data-ask`, so that the keyboard opens along
+ * with the sheet.
+ */
 const whereTypingBegins = (sheet: HTMLElement | null): HTMLElement | null =>
   sheet?.querySelector<HTMLElement>('[data-ask] input') ?? sheet;
 
-/** Measured on the whole screen: the keyboard takes its room from the page, not from the sheet. */
+/** Measured on the whole screen, so that an open keyboard doesn't make the sheet lower. */
 function heightLimit(limit: 'standard' | 'screen'): string {
   if (limit === 'screen') return '100%';
   return `max(${STANDARD_SHARE * 100}cqh, ${STANDARD_SHARE * deviceMetrics.deviceHeight}px)`;

@@ -6,7 +6,7 @@ import { settings } from '@/platform/settings';
 import { DialogFrame } from './dialog_frame';
 import styles from './video_pop.module.css';
 
-/** Tells why there is no photo to be had, and leads to where that can be changed. */
+/** Explains that the app has no permission for photos, and leads to the phone's settings. */
 export function noPermissionGallery(context: PageContext): void {
   context.navigator.showPopup(() => <VideoPop />, 'dialog');
 }
@@ -28,7 +28,7 @@ function VideoPop() {
   );
 }
 
-/** Takes no room until it can be played. */
+/** The film takes no room on the page until it can be played. */
 function HelpVideo() {
   const [canPlay, setCanPlay] = useState(false);
   return (

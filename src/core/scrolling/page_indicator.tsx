@@ -7,7 +7,7 @@ interface PageIndicatorProps {
   totalPages: number;
   selectedColor: string;
   dotSize: number;
-  /** Of the other dots. */
+  /** The colour of the other dots. */
   color?: string;
   borderColor?: string;
   dotSpacing?: number;

@@ -2,7 +2,7 @@ import { useRef, useState, type ReactNode, type UIEvent } from 'react';
 import { ValueNotifier } from '@/core/state/change_notifier';
 import styles from './pager.module.css';
 
-/** Which of the pages side by side is in view, and the way to another one. */
+/** Knows which page of a pager is in view, and moves it to another one. */
 export function usePager() {
   const view = useRef<HTMLDivElement>(null);
   const [currentPage] = useState(() => new ValueNotifier(0));

@@ -5,14 +5,14 @@ interface PullToRefreshProps {
   onRefresh: () => Promise<unknown>;
   children: ReactNode;
   className?: string;
-  /** What scrolls. */
+  /** Gets the element that scrolls. */
   scroller?: Ref<HTMLElement>;
 }
 
-/** How far the finger goes for a refresh; the mark follows it at half the way. */
+/** How far the finger must pull to refresh, in pixels. The mark moves half as far. */
 const FAR_ENOUGH = 120;
 const FARTHEST = 170;
-/** Where the finger would be for the mark to rest where it waits. */
+/** The pull at which the mark is drawn while the page loads. */
 const WAITING = 96;
 
 /** A page that scrolls, and that loads again when it is pulled down from its top. */
@@ -38,7 +38,7 @@ export function PullToRefresh({
   };
   const move = ({ touches, currentTarget }: TouchEvent) => {
     const { clientY } = touches[0]!;
-    // A page that is scrolled up to its top is pulled from there on.
+    // If the finger first scrolls the page up to its top, the pull begins there.
     if (currentTarget.scrollTop > 0 || touches.length > 1) pull.current.from = clientY;
     const distance = Math.max(0, clientY - pull.current.from);
     if (!isBusy && distance !== pull.current.distance) draw(distance);

@@ -15,11 +15,11 @@ import { useGlide } from './use_glide';
 export interface Row {
   key: string;
   height: number;
-  /** Takes half of the width; a right one stands beside the left one before it. */
+  /** Half as wide as the list. A right row stands beside the left one before it. */
   side?: 'left' | 'right';
 }
 
-/** The rows that are drawn; `to` is the first after them. */
+/** The rows from `from` up to, but not including, `to`. */
 interface Span {
   from: number;
   to: number;
@@ -28,13 +28,13 @@ interface Span {
 interface RowWindowProps<R extends Row> {
   rows: readonly R[];
   scroller: RefObject<HTMLElement | null>;
-  /** Must stay the same routine: another one draws every row anew. */
+  /** Pass the same function each time: a new one draws every row again. */
   draw: (row: R) => ReactNode;
-  /** Rows that find another place glide there. */
+  /** When rows leave, the others glide to their new places. */
   glides?: boolean;
 }
 
-/** Rows this near are ready, with their pictures, so that a hard fling meets no gap. */
+/** Rows are drawn this many pixels ahead, so that fast scrolling shows no gaps. */
 const AHEAD = 2000;
 
 /**
@@ -56,7 +56,7 @@ export function RowWindow<R extends Row>({
     const element = scroller.current!;
     let frame = 0;
     const look = () => {
-      // The list may leave the page a moment before it stops listening.
+      // The list may already be gone when a last scroll event arrives.
       if (!list.current) return;
       const top = element.scrollTop - list.current.offsetTop;
       const bottom = top + element.clientHeight;
@@ -66,7 +66,8 @@ export function RowWindow<R extends Row>({
       if (next === drawn.current) return;
       const isGap = seen.from < drawn.current.from || seen.to > drawn.current.to;
       drawn.current = next;
-      // A gap on the screen would be painted before an update that waits for its turn.
+      // Rows are missing on the screen, so they are drawn at once. A normal update could come a
+      // frame late.
       if (isGap) flushSync(() => setSpan(next));
       else setSpan(next);
       cancelAnimationFrame(frame);
@@ -92,7 +93,7 @@ export function RowWindow<R extends Row>({
   );
 }
 
-/** What stands at the top of the screen stays there, whatever the rows above it become. */
+/** Keeps the row at the top of the screen in place when rows above it change. */
 function useSamePlace<R extends Row>(
   rows: readonly R[],
   tops: number[],
@@ -147,7 +148,7 @@ function topsOf(rows: readonly Row[]): number[] {
   return [...tops, end];
 }
 
-/** What is on the screen must be drawn; of what lies around it, one row each way a frame. */
+/** The rows to draw next: all on the screen, and one more in each direction per frame. */
 function nextSpan(drawn: Span, seen: Span, near: Span, tops: number[]): Span {
   if (drawn.from <= near.from && drawn.to >= near.to) return drawn;
   if (seen.from >= drawn.to || seen.to <= drawn.from) return seen;
@@ -170,7 +171,7 @@ function rowAt(tops: number[], height: number): number {
   return Math.max(0, low);
 }
 
-/** The left one, where two stand side by side. */
+/** The left row, if two stand side by side. */
 const firstBeside = (tops: number[], row: number): number =>
   tops[row - 1] === tops[row] ? row - 1 : row;
 

@@ -14,7 +14,8 @@ export function useGlide(
   list: RefObject<HTMLElement | null>,
 ): void {
   const before = useRef({ rows, tops });
-  // A list that gets shorter may be scrolled back at once; this still knows where it stood.
+  // The browser may scroll back at once when the list gets shorter, so the last position is kept
+  // here.
   const scrolled = useRef(0);
   useEffect(() => {
     if (!isOn) return;

@@ -1,6 +1,6 @@
 import { useEffect, useState, type RefObject } from 'react';
 
-/** Whether that much of the element can be seen, so that what moves may rest while it can't. */
+/** Whether `share` of the element is on the screen, so that animations can pause while it isn't. */
 export function useOnScreen(element: RefObject<Element | null>, share = 0): boolean {
   const [seen, setSeen] = useState(true);
   useEffect(() => {
@@ -15,7 +15,9 @@ export function useOnScreen(element: RefObject<Element | null>, share = 0): bool
   return seen;
 }
 
-/** Whether the element has come within a screen's height, so that what it needs is asked for in time. */
+/**
+ * Whether the element has come within a screen's height, which is the time to load what it needs.
+ */
 export function useNear(element: RefObject<Element | null>): boolean {
   const [near, setNear] = useState(false);
   useEffect(() => {

@@ -1,6 +1,6 @@
 export type Listener = () => void;
 
-/** A plain model that says when its change is meant to be seen. */
+/** A model that tells its listeners about a change only when `notifyListeners` is called. */
 export class ChangeNotifier {
   private listeners = new Set<Listener>();
   private revision = 0;
@@ -25,7 +25,7 @@ export class ChangeNotifier {
   }
 }
 
-/** One observable value; setting it to what it holds already announces nothing. */
+/** One observable value. Setting the same value again notifies nobody. */
 export class ValueNotifier<T> extends ChangeNotifier {
   constructor(private current: T) {
     super();

@@ -16,7 +16,7 @@ const statuses: Record<ConnectionType, ConnectivityStatus> = {
   none: ConnectivityStatus.Offline,
 };
 
-/** Follows the connection's changes; until the first one it counts as mobile data. */
+/** The kind of connection. Until the first change is reported, mobile data is assumed. */
 export class ConnectivityService {
   readonly status = new ValueNotifier(ConnectivityStatus.Cellular);
   readonly dispose = connection.onChange((type) => {

@@ -13,7 +13,7 @@ export function popOutloadingView(): void {
   busyOverlay.value = false;
 }
 
-/** Covers the screen while the work goes on, however it ends. */
+/** Covers the screen until the work has ended, even if it fails. */
 export async function whileBusy<T>(work: () => Promise<T>): Promise<T> {
   loadingView();
   try {

@@ -24,7 +24,7 @@ function open() {
   return { list, asked, answer };
 }
 
-test('pages follow each other on demand, up to the last', async () => {
+test('a list loads its next page when asked, up to the last one', async () => {
   const { list, asked, answer } = open();
   void list.load();
   void list.more();
@@ -38,7 +38,7 @@ test('pages follow each other on demand, up to the last', async () => {
   expect(list).toMatchObject({ items: ['a', 'b', 'c', 'd'], hasMore: false });
 });
 
-test('a later page that fails leaves the others, and the next movement asks again', async () => {
+test('when a further page fails, the loaded ones stay, and the next scroll asks for it again', async () => {
   const { list, asked, answer } = open();
   void list.load();
   await answer({ words: ['a'] });
@@ -54,7 +54,7 @@ test('a later page that fails leaves the others, and the next movement asks agai
   expect(list.items).toEqual(['a', 'b']);
 });
 
-test('another list takes over from a page that is still on its way', async () => {
+test('after a refresh, a page of the old list that comes late is ignored', async () => {
   const { list, answer } = open();
   void list.load();
   await answer({ words: ['a'] });

@@ -5,20 +5,20 @@ import { recordingFailures, ScreenLoad } from './screen_load';
 interface PagedSource<T, I> {
   /** Pages are counted from 0. */
   fetch(page: number): Promise<T>;
-  /** Is given each page that counts, once. */
+  /** Called once for each page that is added to the list. */
   read(answer: T, page: number): { items: readonly I[]; maxPages: number };
 }
 
-/** A demand that follows a failure closer than this belongs to the same movement of the finger. */
+/** Scrolling calls `more` many times. After a failure, calls within this time are ignored. */
 const PAUSE = 1000;
 
 /**
- * A list that comes page by page. The first page loads like any screen, the others on demand. One
- * that fails leaves what stands, and the next demand asks for it again.
+ * A list that loads page by page. The first page loads like any screen, the others when `more` is
+ * called. If one fails, the loaded pages stay, and the next call asks for it again.
  */
 export class PagedLoad<T extends Answer, I> extends ScreenLoad<T> {
   items: readonly I[] = [];
-  /** How many there are by now. */
+  /** How many pages have been loaded. */
   page = 0;
   maxPages = 0;
   private failedAt: number | undefined;
@@ -31,12 +31,12 @@ export class PagedLoad<T extends Answer, I> extends ScreenLoad<T> {
     return this.page < this.maxPages;
   }
 
-  /** The next page didn't come. */
+  /** Whether the next page has failed to load. */
   get isStuck(): boolean {
     return this.failedAt !== undefined;
   }
 
-  /** Forgets what stands and loads another list. */
+  /** Drops the loaded pages and loads the list from its start. */
   refresh(): Promise<void> {
     this.answer = undefined;
     return this.load();
@@ -45,7 +45,7 @@ export class PagedLoad<T extends Answer, I> extends ScreenLoad<T> {
   readonly more = async ({ atOnce = false } = {}): Promise<void> => {
     const isTooSoon = !atOnce && Date.now() - (this.failedAt ?? 0) < PAUSE;
     if (this.isWaiting || !this.answer || !this.hasMore || isTooSoon) return;
-    // The list looks the same while its next page is on the way, so nobody is told.
+    // No notification: the list looks the same while its next page loads.
     this.state = DataState.moreFetching;
     if (this.isStuck) this.goOn();
     const turn = this.newest;

@@ -1,5 +1,5 @@
 import { locator } from './registry';
 import { Preferences } from '@/platform/preferences';
 
-/** The run's preferences, for code that reads them without waiting. */
+/** The stored preferences. They are in memory, so reading needs no waiting. */
 export const prefs = (): Preferences => locator.find(Preferences);

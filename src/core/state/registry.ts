@@ -1,4 +1,4 @@
-/** A class as a key: an abstract one serves as well. */
+/** A class that serves as a key; it may be abstract. */
 export type Kind<T> = abstract new (...args: never[]) => T;
 
 /** Finds an instance by its class. */
@@ -11,7 +11,7 @@ export class Registry {
     return instance;
   }
 
-  /** The first look-up makes the instance. */
+  /** Registers a function that creates the instance when it is first looked up. */
   registerLazy<T>(kind: Kind<T>, create: () => T): void {
     this.factories.set(kind, create);
   }
@@ -34,8 +34,8 @@ export class Registry {
   }
 }
 
-/** What lives for the whole run. */
+/** Instances that live as long as the app runs. */
 export const locator = new Registry();
 
-/** Page controllers, found by type while their page is open, and the clients of the run. */
+/** Controllers of open pages, and clients that live as long as the app runs. */
 export const controllers = new Registry();

@@ -7,7 +7,7 @@ interface Answer {
   error?: string;
 }
 
-test('the newest call wins, and a failure leaves what there is to show', async () => {
+test('a page shows the answer to its newest call, and keeps it when a later call fails', async () => {
   const waiting: ((answer: Answer) => void)[] = [];
   const page = new ScreenLoad<Answer>(() => new Promise((resolve) => waiting.push(resolve)));
   const loads = [page.load(), page.load()];

@@ -3,17 +3,20 @@ import { crashlytics } from '@/platform/services/crashlytics';
 import { ChangeNotifier } from './change_notifier';
 import { DataState } from './data_state';
 
-/** Gets whether it was asked before: what a cache gave then may be what was wrong with it. */
+/**
+ * `again` is true for a second try, which should skip caches: a bad entry may have caused the
+ * failure.
+ */
 type Fetch<T> = (again: boolean) => Promise<T>;
 
-/** What a page shows, and how far its load has come. The newest call wins. */
+/** Loads what a page shows. If several calls are under way, only the newest counts. */
 export class ScreenLoad<T extends Answer> extends ChangeNotifier {
   state = DataState.uninitialized;
-  /** What there is to show; a load that fails leaves it as it is. */
+  /** The last good answer. It stays if a later load fails. */
   answer: T | undefined;
-  /** What the shopper reads where there is nothing to show. */
+  /** The message for the shopper if there is nothing to show. */
   error: string | undefined;
-  /** The answer that says so, if there was one. */
+  /** The answer with that error, if the call gave one. */
   failure: T | undefined;
   protected newest = 0;
 
@@ -21,7 +24,7 @@ export class ScreenLoad<T extends Answer> extends ChangeNotifier {
     super();
   }
 
-  /** Which state that is, for the page to draw. */
+  /** The kind of failure, which decides what the page shows. */
   get errorState(): ErrorState {
     return this.failure?.errorState ?? 'failed';
   }
@@ -42,7 +45,7 @@ export class ScreenLoad<T extends Answer> extends ChangeNotifier {
     this.enter(DataState.fetched);
   };
 
-  /** Forgets what stands, and what is still on its way. */
+  /** Drops the answer, and ignores those of calls that are still under way. */
   clear(): void {
     this.newest += 1;
     this.answer = undefined;

@@ -3,8 +3,8 @@ import type { ChangeNotifier, ValueNotifier } from './change_notifier';
 import { usePageLife } from './use_page_life';
 
 /**
- * Reads a model and redraws when it announces a change; with `select`, only when the selected
- * value has changed by then. Changes that the model keeps quiet are not seen.
+ * Reads a model, and draws the component again when the model notifies; with `select`, only if the
+ * selected value has changed. A change without a notification is not seen.
  */
 export function useModel<M extends ChangeNotifier>(model: M): M;
 export function useModel<M extends ChangeNotifier, S>(model: M, select: (model: M) => S): S;

@@ -1,8 +1,8 @@
 import { useEffect, useRef } from 'react';
 
 /**
- * Runs `opened` once when a page stands and `closed` once when it has gone. Neither a redraw nor
- * strict mode's rehearsal of the effects counts.
+ * Runs `opened` once when a page has opened and `closed` once when it is gone, however often it is
+ * drawn. React's strict mode, which runs effects twice, makes no difference.
  */
 export function usePageLife(opened: () => void, closed?: () => void): void {
   const life = useRef({ opened, closed, started: false });

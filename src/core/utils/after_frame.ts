@@ -2,7 +2,10 @@ interface Scheduler {
   postTask(task: () => void, options: { priority: 'background' }): Promise<void>;
 }
 
-/** Resolves once the answer to the shopper's tap has been drawn; what comes after it may take time. */
+/**
+ * Resolves once the next frame has been drawn, so that slow work doesn't delay the response to a
+ * tap.
+ */
 export function afterFrame(): Promise<void> {
   const { scheduler } = globalThis as { scheduler?: Scheduler };
   if (scheduler) return scheduler.postTask(() => undefined, { priority: 'background' });

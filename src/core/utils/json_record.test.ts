@@ -25,7 +25,7 @@ const Country = record({
 });
 
 describe('record', () => {
-  it('reads and writes its table', () => {
+  it('reads and writes the fields of its table', () => {
     const json = {
       id: 99,
       name: 'India',

@@ -19,7 +19,7 @@ export class JsonTypeError extends Error {
 
 export interface Field<T> {
   key: string;
-  /** Gets what stands under the key, undefined when it is absent or null. */
+  /** `value` is undefined if the key is absent or null. */
   read(value: Json | undefined, source: JsonObject): T;
   write(value: T): Json | undefined;
 }
@@ -42,10 +42,10 @@ export const text = strict<string>('a text', (value) => typeof value === 'string
 export const int = strict<number>('a whole number', (value) => Number.isInteger(value));
 export const num = strict<number>('a number', (value) => typeof value === 'number');
 export const bool = strict<boolean>('true or false', (value) => typeof value === 'boolean');
-/** Any JSON value, carried as it came. */
+/** Any JSON value, unchanged. */
 export const any = strict<Json & {}>('any value', () => true);
 
-/** The shop writes 1 for yes; whatever else stands there means no. */
+/** The shop sends 1 for yes; everything else means no. */
 export const one = (key: string): Field<boolean> => ({
   key,
   read: (value) => value === 1,
@@ -56,7 +56,7 @@ export function isJsonObject(value: unknown): value is JsonObject {
   return typeof value === 'object' && value !== null && !Array.isArray(value);
 }
 
-/** In whatever order the keys stand. */
+/** Compares two JSON values. The order of keys doesn't matter. */
 export function isSameJson(one: unknown, other: unknown): boolean {
   if (typeof one !== 'object' || typeof other !== 'object' || !one || !other) return one === other;
   const [own, others] = [Object.entries(one), new Map(Object.entries(other))];
@@ -78,7 +78,7 @@ export function asList(value: unknown, key = 'list'): Json[] {
 /** The data in an answer of the backend. */
 export const dataOf = (envelope: unknown): JsonObject => asObject(asObject(envelope).data, 'data');
 
-/** The text form of whatever the answer holds. */
+/** A value of an answer as text, whatever its type. */
 export function textForm(value: Json | undefined): string {
   return typeof value === 'object' && value !== null
     ? JSON.stringify(value)
@@ -108,7 +108,7 @@ export function list<T>(key: string, shape: Shape<T>): Field<Optional<T[]>> {
   };
 }
 
-/** An element that can't be read is left out. */
+/** A list that leaves out elements which can't be read, where `list` would fail. */
 export function readableList<T>(key: string, shape: Shape<T>): Field<Optional<T[]>> {
   return {
     ...list(key, shape),
@@ -127,7 +127,7 @@ function plain<T extends Json>(wanted: string, test: (value: unknown) => boolean
   };
 }
 
-/** Elements of a list that are no records. */
+/** Lists of plain values. */
 export const texts = plain<string>('a text', (value) => typeof value === 'string');
 export const ints = plain<number>('a whole number', (value) => Number.isInteger(value));
 export const nums = plain<number>('a number', (value) => typeof value === 'number');
@@ -145,7 +145,7 @@ export function required<T>(field: Field<Optional<T>>): Field<T> {
   };
 }
 
-/** An absent key takes this value. */
+/** Uses `fallback` if the key is absent. */
 export function orElse<T>(field: Field<Optional<T>>, fallback: T): Field<T> {
   return {
     key: field.key,
@@ -154,7 +154,7 @@ export function orElse<T>(field: Field<Optional<T>>, fallback: T): Field<T> {
   };
 }
 
-/** The answer must hold the right type, but nothing uses the value. */
+/** Fails the record if the value has the wrong type, but doesn't keep the value. */
 export const checked = (field: Field<unknown>): Field<undefined> => ({
   key: field.key,
   read: (value, source) => void field.read(value, source),
@@ -197,7 +197,7 @@ export function record<F extends { [name: string]: Field<any> }>( // oxlint-disa
         const value: unknown = field.read(source[field.key], source);
         if (value !== undefined) entries.push([name, value]);
       }
-      // A large object that grows key by key takes seven times the memory.
+      // Built in one step: a large object that grows key by key takes seven times the memory.
       return Object.fromEntries(entries) as Flat<Values<F>>;
     },
     toJson(value) {

@@ -5,8 +5,8 @@ export function localTimeText(time = new Date()): string {
 }
 
 /**
- * Whole minutes since a stored time, truncated. A time in the future, from before the clock was set
- * back, is infinitely long ago; a text that is no time gives no number.
+ * Whole minutes since a stored time. Infinity if the time is in the future, because the clock was
+ * set back since; NaN if the text is no time.
  */
 export function minutesSince(text: string): number {
   const time = new Date(text.slice(0, 23).replace(' ', 'T'));

@@ -1,4 +1,7 @@
-/** In these a link of the attribution service carries the shop's own; the first one counts. */
+/**
+ * Parameters in which a link of the attribution service carries a link of the shop. The first one
+ * counts.
+ */
 export const wrappingParameters = ['_android_ddl', '_android_dl', '_ddl', '_dl'];
 
 const campaign = ['utm_source', 'utm_medium', 'utm_campaign', 'utm_content', 'utm_term'];
@@ -9,9 +12,9 @@ const harmless = [...wrappingParameters, ...campaign, ...listing].join('|');
 const values = new RegExp(`(?<![?&](?:${harmless}))(=|%(?:25)*3D)[^&#"]*`, 'gi');
 
 /**
- * The link as events and log lines may carry it: whoever holds the key of a password-reset link can
- * take the account over, and a gift card's number is money. So only values that are known to be
- * harmless stay. In a wrapped link, which is percent-encoded once or more, everything from its first
- * value on is masked.
+ * The link as events and log lines may carry it. The key of a password-reset link gives access to
+ * the account, and a gift card's number is money, so only values that are known to be harmless
+ * stay. A wrapped link is percent-encoded, once or more: in it, everything from the first value on
+ * is masked.
  */
 export const maskedLink = (link: string): string => link.replace(values, '$1***');

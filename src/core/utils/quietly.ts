@@ -1,6 +1,6 @@
 import { crashlytics } from '@/platform/services/crashlytics';
 
-/** Runs what nobody waits for: a failure is reported and never reaches the caller. */
+/** Runs a step whose result isn't needed. A failure is reported, but never reaches the caller. */
 export async function quietly(step: () => unknown): Promise<void> {
   try {
     await step();

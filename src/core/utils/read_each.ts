@@ -1,6 +1,6 @@
 import { crashlytics } from '@/platform/services/crashlytics';
 
-/** What is read of each; one that can't be read is left out, and doesn't take the others with it. */
+/** Reads each record, and leaves out those that can't be read. */
 export function readEach<T, R>(records: readonly T[], read: (record: T) => R): R[] {
   const problems: unknown[] = [];
   const found = records.flatMap((record) => {
@@ -11,7 +11,7 @@ export function readEach<T, R>(records: readonly T[], read: (record: T) => R): R
       return [];
     }
   });
-  // What is wrong with one is mostly wrong with many.
+  // One report is enough: usually all have the same problem.
   if (problems.length > 0) crashlytics.recordError(problems[0]);
   return found;
 }

@@ -33,14 +33,17 @@ const styles = [
   'text-decoration',
 ];
 
-/** Numbers without a unit are multiples of the letters' size. */
+/**
+ * The largest sizes that a text may ask for. Numbers without a unit are multiples of the letters'
+ * size.
+ */
 const mostOf: Partial<Record<string, string>> = {
   'font-size': '32px',
   'line-height': '48px',
   'letter-spacing': '8px',
 };
 
-/** A slip of the pen must not push the rest of the page away. */
+/** Limits a size, so that a typing error in a text can't push the rest of the page away. */
 function capped(name: string, value: string): string {
   const most = mostOf[name];
   if (!most || !/^[-.\d]/.test(value)) return value;

@@ -7,6 +7,6 @@ test.each([
   [toTitleCase, 'red   silk SAREE', 'Red Silk Saree'],
   [onlyCapitalize, 'LOYALTY  POINTS_2', 'Loyalty  Points_2'],
   [encodedQuery, ' silk & gold ', 'silk%20%26%20gold'],
-])('%o of "%s"', (convert, text, wanted) => {
+])('%o turns "%s" into "%s"', (convert, text, wanted) => {
   expect(convert(text)).toBe(wanted);
 });

@@ -15,6 +15,6 @@ export const onlyCapitalize = (text: string): string =>
 
 export const toTitleCase = (text: string): string => onlyCapitalize(text.replace(/ +/g, ' '));
 
-/** The shop writes "null" where it knows nothing; absent, empty and "null" are alike. */
+/** The text, or undefined if it is empty or "null", which the shop sends for an unknown value. */
 export const known = (text: string | null | undefined): string | undefined =>
   text && text !== 'null' ? text : undefined;

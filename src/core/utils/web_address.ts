@@ -1,6 +1,6 @@
 import { settings } from '@/platform/settings';
 
-/** The whole address of a page; one without a host belongs to the shop's site. */
+/** The full address of a page. One without a host is on the shop's site. */
 export function webAddress(url: string, base: string = settings.siteOrigin): string {
   const { protocol, href } = new URL(url, base);
   if (!/^https?:$/.test(protocol)) throw new TypeError(`"${protocol}" leads to no web page`);

@@ -1,7 +1,7 @@
 type Reader = (line: string) => void;
 let reader: Reader | undefined;
 
-/** The monitoring agent reads the diagnostic lines of a release. */
+/** In a release the monitoring agent receives the diagnostic lines. */
 export function readDiagnostics(next: Reader): void {
   reader = next;
 }

@@ -6,7 +6,7 @@ interface VemraBadgeProps {
   right: number;
 }
 
-/** The count on the bag and wishlist icons; the icon's button is what it is placed in. */
+/** The count on the bag and wishlist icons. Place it inside the icon's button. */
 export function VemraBadge({ count, radius, right }: VemraBadgeProps) {
   if (count === 0) return null;
   return (

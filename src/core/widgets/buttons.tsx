@@ -8,7 +8,7 @@ interface ButtonProps {
   onTap?: () => void;
   kind?: 'filled' | 'outlined' | 'dark' | 'quiet' | 'accent';
   size?: 'tall' | 'medium' | 'low';
-  /** Only looks so: its tap says why. */
+  /** Only the look: the button still takes taps, so that it can say why it is off. */
   diabled?: boolean;
 }
 
@@ -34,7 +34,7 @@ export function VemraButtons({
   );
 }
 
-/** The same for the account pages, sheets and popups, where the phone answers the finger. */
+/** The main button of the account pages, sheets and popups, which also makes the phone vibrate. */
 export function ProfileButton({ onTap, ...look }: ButtonProps) {
   const tap = () => {
     heavyImpact();
@@ -84,7 +84,7 @@ export function PassWordVisibility({ onTap, hidden }: { onTap: () => void; hidde
       type="button"
       className={styles.eye}
       aria-label={label}
-      // The field keeps the focus, and so the phone its keyboard.
+      // Keeps the focus in the field, so that the phone's keyboard stays open.
       onMouseDown={(event) => event.preventDefault()}
       onClick={onTap}
     >

@@ -2,7 +2,7 @@ import { useId, useRef, useState, type ReactNode } from 'react';
 import { Chevron } from './chevron';
 import styles from './foldable.module.css';
 
-/** It takes this long to open; only then is it known how far it reaches. */
+/** How long the section takes to open. Only then is its full height known. */
 const OPENING = 200;
 
 interface FoldableProps {
@@ -11,12 +11,12 @@ interface FoldableProps {
   onToggle?: (expanded: boolean) => void;
 }
 
-/** A heading that a tap opens and closes. */
+/** A section that opens and closes with a tap on its heading. */
 export function Foldable({ heading, children, onToggle }: FoldableProps) {
   const [expanded, setExpanded] = useState(false);
   const section = useRef<HTMLElement>(null);
   const id = useId();
-  /** As far as the end shows, but the heading never leaves the screen. */
+  /** Scrolls the section's end into view, but never its heading out of view. */
   const scrollToBottom = () =>
     section.current?.scrollIntoView({ block: 'nearest', behavior: 'smooth' });
   const toggle = () => {

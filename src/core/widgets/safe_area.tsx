@@ -2,17 +2,23 @@ import type { ReactNode } from 'react';
 import { deviceMetrics } from '@/core/state/device_metrics';
 import styles from './safe_area.module.css';
 
-/** A line for gestures takes no more than this, the system's buttons do. */
+/** A system bar of up to this height is the line for gestures; a higher one holds buttons. */
 const HIGHEST_LINE = 30;
 const AIR = 8;
 
-/** What pages leave free at the foot of the screen: a line may lie over them, buttons may not. */
+/**
+ * The space that pages leave free at the bottom: the gesture line may lie over them, buttons may
+ * not.
+ */
 export function safeArea(): number {
   const { deviceBottomPad } = deviceMetrics;
   return deviceBottomPad > HIGHEST_LINE ? deviceBottomPad + AIR : deviceBottomPad / 1.5;
 }
 
-/** The white frame of a page; with `safeAreaReq` its own buttons clear the system's bar. */
+/**
+ * The white frame of a page. With `safeAreaReq`, the page's own buttons stay above the system's
+ * bar.
+ */
 export function SafeAreaContBottomBar({
   children,
   safeAreaReq = false,

@@ -9,7 +9,7 @@ interface SearchFieldProps {
   onChange: (text: string) => void;
 }
 
-/** Finds by name in what is on the page already, with each letter that is typed. */
+/** Searches the names that the page already shows, with each letter that is typed. */
 export function SearchField({ hint, text, onChange }: SearchFieldProps) {
   const field = useRef<HTMLInputElement>(null);
   const clear = () => {

@@ -8,7 +8,7 @@ interface ShimmerProps {
   marginLeft?: number;
   marginRight?: number;
   radius?: number;
-  /** Without any, nothing takes the place of the box. */
+  /** Shown instead of the box once `on` is false. */
   children?: ReactNode;
 }
 

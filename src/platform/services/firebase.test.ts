@@ -29,7 +29,7 @@ vi.mock('@capacitor/core', () => ({
 const told = (method: string) =>
   phone.told.filter(([name]) => name === method).map(([, asked]) => asked);
 
-test('what happens before home stands still waits for the phone, and the last token answers', async () => {
+test("calls to Firebase wait until home has settled, and until then the last run's push token is used", async () => {
   phone.answers.getToken = () => ({ token: 'today' });
   expect(await firebaseMessaging.getToken()).toBeUndefined();
   const login = { method: 'email', event_label: null, items: [{ item_id: '7', discount: null }] };
@@ -60,7 +60,7 @@ test('what happens before home stands still waits for the phone, and the last to
   ]);
 });
 
-test('requests are measured by what they have in common, one of a kind at a time', async () => {
+test('requests are measured under an address without ids and search words, one at a time for each address', async () => {
   const first = new HttpMetric('https://shop.in/korvex/v1/users/12/wallet/summary?page=2', 'GET');
   const second = new HttpMetric('https://shop.in/korvex/v1/users/13/wallet/summary', 'GET');
   const search = new HttpMetric('https://shop.in/user/orders/search/red%20saree', 'GET');
@@ -83,7 +83,7 @@ test('requests are measured by what they have in common, one of a kind at a time
   ]);
 });
 
-test('what is set in the console counts, and stays when it cannot be asked', async () => {
+test("values from Firebase's console replace the defaults, and stay when Firebase can't be reached", async () => {
   const console = { hitsperpage: '24', listing_cache: 'true' } as Record<string, string>;
   phone.answers.getString = ({ key = '' }) =>
     key in console ? { value: console[key], source: 2 } : { value: '', source: 0 };

@@ -11,7 +11,7 @@ export const firebaseAnalytics = {
 
   async logEvent(name: string, parameters: Record<string, unknown>): Promise<void> {
     recordCall(client, 'logEvent', { name, parameters });
-    // The caller may go on changing its map.
+    // A copy, because the caller may change its map before this is sent.
     const now = { ...parameters };
     firebase.tell((phone) => phone.logEvent(name, now));
   },

@@ -6,12 +6,14 @@ import { stackFrames } from './stack_frames';
 
 export { traceRequest } from './request_trace';
 
-/** The packages' own code would ask for Firebase's clients for browsers. */
+/**
+ * Registered by name, because the packages' own code would need Firebase's clients for browsers.
+ */
 export const analytics = registerPlugin<FirebaseAnalyticsPlugin>('FirebaseAnalytics');
 export const crashlytics = registerPlugin<FirebaseCrashlyticsPlugin>('FirebaseCrashlytics');
 export const messaging = registerPlugin<FirebaseMessagingPlugin>('FirebaseMessaging');
 
-/** At its first null the plugin would drop the rest of an event. */
+/** Leaves out null values: at the first one the plugin would drop the rest of the event. */
 export function logEvent(name: string, parameters: Record<string, unknown>): Promise<void> {
   const text = JSON.stringify(parameters, (_, value: unknown) => value ?? undefined);
   return analytics.logEvent({ name, params: JSON.parse(text) as Record<string, unknown> });

@@ -7,8 +7,9 @@ const TOKEN = 'token';
 
 export const firebaseMessaging = {
   /**
-   * The address under which push messages reach this device; none where there is no such service.
-   * The app's first screen waits for it, so it is the one of the last run. The next run gets today's.
+   * The address under which push messages reach this device; undefined without Firebase. The app's
+   * first screen waits for this answer, so it is the address that the last run stored. Today's is
+   * fetched later, for the next run.
    */
   async getToken(): Promise<string | undefined> {
     recordCall('Firebase Messaging', 'getToken');

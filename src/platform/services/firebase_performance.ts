@@ -2,7 +2,7 @@ import { firebase } from './firebase';
 import type { RequestOutcome, traceRequest } from './request_trace';
 import { recordCall } from './recorder';
 
-/** Requests from before it is there are not measured: the app's start has a trace of its own. */
+/** Requests from before Firebase has loaded are not measured: the app's start has its own trace. */
 let trace: typeof traceRequest | undefined;
 firebase.tell((phone) => (trace = phone.traceRequest));
 

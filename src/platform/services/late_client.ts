@@ -1,14 +1,14 @@
-/** Whoever comes by a link and never sees home waits no longer than this. */
+/** A shopper who comes by a link may never see home. Then the services load after this time. */
 const AT_THE_LATEST = 30_000;
 
 let begin: () => void;
 const begun = new Promise<void>((resolve) => (begin = resolve));
 let isWaiting = false;
 
-/** Home stands still: what the outside services need may load now. */
+/** Called once home has settled: from now on the outside services' clients may load. */
 export const startServices = (): void => begin();
 
-/** The app may be closed next. */
+/** A hidden app may be closed next, and what it still has to report would be lost. */
 function beginWhenHidden(): void {
   if (document.visibilityState === 'hidden') begin();
 }
@@ -23,13 +23,14 @@ function wait(): Promise<void> {
 }
 
 /**
- * The client of an outside service, which loads when the app has time for it. What it is told before
- * waits, and reaches it in the same order. A client that doesn't come, or fails, is missed by nobody.
+ * The client of an outside service, which loads when the app has time for it. Earlier calls wait,
+ * and reach the client in their order. If it doesn't load, or a call fails, the app goes on without
+ * it.
  */
 export class LateClient<C> {
   private line: Promise<C | undefined> | undefined;
 
-  /** Without a way to load it the service is off. */
+  /** Without `load` the service is off. */
   constructor(private readonly load: (() => Promise<C>) | undefined) {}
 
   tell(call: (client: C) => unknown): void {
@@ -48,6 +49,6 @@ async function attempt(call: () => unknown): Promise<void> {
   try {
     await call();
   } catch {
-    // An outside service must not be able to disturb the app, and to tell it of its own failure helps nobody.
+    // An outside service must not disturb the app, so its failures are ignored.
   }
 }

@@ -26,7 +26,7 @@ export const newRelic = {
     service.tell((agent) => agent.recordCustomEvent(type, attributes));
   },
 
-  /** Tells which page has opened, taken another's place or closed. */
+  /** Reports that a page has opened, replaced another one or closed. */
   recordNavigation(change: 'push' | 'replace' | 'pop', page: string): void {
     recordCall(client, 'recordNavigation', { change, page });
     service.tell((agent) => agent.recordCustomEvent('Navigation', { change, page }));

@@ -2,8 +2,8 @@ import { MicroAgent } from '@newrelic/browser-agent/loaders/micro-agent';
 import { settings } from '../settings';
 
 /**
- * The vendor's agent in the form that tells only what it is told: the app reports its errors, pages
- * and diagnostic lines itself.
+ * The form of the vendor's agent that collects nothing by itself: the app reports its errors, pages
+ * and diagnostic lines.
  */
 export function startAgent(): MicroAgent {
   const { protocol, host, pathname } = new URL(settings.newRelicOrigin);

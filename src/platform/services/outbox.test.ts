@@ -23,7 +23,7 @@ beforeEach(() => {
 });
 afterEach(() => vi.useRealTimers());
 
-test('what was told without a connection leaves after a restart, in its order and once', async () => {
+test('texts from a run without a connection are sent after a restart, in their order and once', async () => {
   const first = await open();
   for (const text of ['one', 'two', 'three']) first.put(text);
   await vi.advanceTimersByTimeAsync(5000);
@@ -42,7 +42,7 @@ test('what was told without a connection leaves after a restart, in its order an
   expect(sent).toEqual([]);
 });
 
-test('a service that is down is asked again, each time after a longer pause', async () => {
+test('a service that is down gets its texts later, after longer and longer pauses', async () => {
   const outbox = await open();
   outbox.put('late');
   await vi.advanceTimersByTimeAsync(5000);

@@ -10,15 +10,17 @@ const LONGEST_PAUSE = 10 * 60_000;
 interface Way {
   /** Where the texts are kept. */
   name: string;
-  /** How many characters travel together. */
+  /** How many characters one request may carry. */
   mostAtOnce: number;
-  /** Tells whether they need not be sent again: they were taken, or never will be. */
+  /**
+   * Sends the texts. Gives true if they were taken or never will be, and false to try again later.
+   */
   send: (texts: string[]) => Promise<boolean>;
 }
 
 /**
- * Texts on their way to an outside service. They stay on the device until it has them, over a lost
- * connection and a restart, and leave in their order.
+ * Texts on their way to an outside service. They are kept on the device until the service has them,
+ * even without a connection and after a restart, and are sent in their order.
  */
 export class Outbox {
   private planned: ReturnType<typeof setTimeout> | undefined;
@@ -28,7 +30,7 @@ export class Outbox {
   private constructor(
     private readonly way: Way,
     private readonly store: UseStore,
-    /** By the time when they came. */
+    /** The texts still to be sent, by the time when each was put in. */
     private readonly kept: Map<number, string>,
   ) {
     connection.onChange((type) => void (type === 'none' || this.send()));
@@ -67,7 +69,7 @@ export class Outbox {
     if (!isHeard) this.planned ??= setTimeout(() => void this.send(), this.pause);
   }
 
-  /** At least one. */
+  /** As many texts as one request may carry, but at least one. */
   private nextBatch(): [number, string][] {
     const all = [...this.kept];
     let length = 0;

@@ -36,7 +36,7 @@ export function recordFailure(client: string, error: unknown, fatal: boolean): v
 export const asError = (error: unknown): Error =>
   error instanceof Error ? error : new Error(String(error));
 
-/** Callers go on using the maps that they hand in. */
+/** A copy, because callers may change their maps later. */
 function plainCopy(value: unknown): unknown {
   if (value === undefined) return undefined;
   try {

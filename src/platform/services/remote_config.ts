@@ -19,7 +19,7 @@ export class RemoteConfig<Key extends string> {
   private minimumFetchInterval = 0;
   private fetchedAt = 0;
 
-  /** Firebase has to be asked for each key by its name. */
+  /** `loadKeys` gives the names of all values, because Firebase must be asked for each by name. */
   constructor(private readonly loadKeys: () => Promise<readonly Key[]>) {}
 
   async setConfigSettings(timings: {
@@ -51,7 +51,7 @@ export class RemoteConfig<Key extends string> {
     });
   }
 
-  /** Without Firebase one JSON object holds them all. */
+  /** Without Firebase, all values come in one JSON object. */
   private async fetchObject(): Promise<Values | undefined> {
     if (!settings.remoteConfigUrl) return undefined;
     if (Date.now() - this.fetchedAt < this.minimumFetchInterval) return undefined;

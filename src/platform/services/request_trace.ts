@@ -13,8 +13,8 @@ export interface RequestOutcome {
 }
 
 /**
- * Measures a request until the function that it gives is called. The phone knows a running trace by
- * its name alone, so of two requests to one address at a time only the first is measured.
+ * Measures a request until the returned function is called. The phone knows a running trace by its
+ * name alone, so of two requests to one address at a time only the first is measured.
  */
 export function traceRequest(
   method: string,
@@ -35,10 +35,12 @@ export function traceRequest(
   };
 }
 
-/** The phone carries calls out in their order. One that fails is missed by nobody. */
+/**
+ * Doesn't wait: the phone carries out calls in their order, and a lost measurement does no harm.
+ */
 const tell = (call: Promise<void>) => void call.catch(() => undefined);
 
-/** What requests of one kind have in common: without ids and words that were searched for. */
+/** The address without ids and search words, so that requests of one kind are measured together. */
 export function addressPattern(url: string): string {
   return new URL(url, location.href).pathname
     .replace(/(\/search\/).+/, '$1*')

@@ -18,7 +18,7 @@ interface Options {
 }
 
 let options: Options | undefined;
-/** As the run has found it. The client learns of later ones in their turn. */
+/** The id at the start of this run. When it changes, `reset` tells the client. */
 let firstId: Promise<string> | undefined;
 let anonymousId: Promise<string> | undefined;
 
@@ -31,7 +31,7 @@ const service = new LateClient(
     : undefined,
 );
 
-/** It has a store of its own: who deletes an account clears the app's preferences. */
+/** A store of its own, because deleting an account clears the app's preferences. */
 const openStore = () => createStore('vemra-segment', 'values');
 
 async function readAnonymousId(): Promise<string> {
@@ -40,7 +40,7 @@ async function readAnonymousId(): Promise<string> {
 }
 
 async function keepId(id: string): Promise<string> {
-  // Without a database it lasts for the run.
+  // Without a database the id lasts until the app is closed.
   await set(ANONYMOUS_ID, id, openStore()).catch(() => undefined);
   return id;
 }
@@ -64,13 +64,13 @@ export const segment = {
     options = next;
   },
 
-  /** Names whoever uses this installation. */
+  /** Stands for the person who uses this installation, signed in or not. */
   getAnonymousId(): Promise<string> {
     anonymousId ??= getFirstId();
     return anonymousId;
   },
 
-  /** Whoever uses it from now on has another name. */
+  /** Gives the next person who uses this installation an id of her own. */
   reset(): void {
     recordCall(client, 'reset');
     const next = crypto.randomUUID();
@@ -81,7 +81,7 @@ export const segment = {
 
   async track(event: string, properties: Record<string, unknown>): Promise<void> {
     recordCall(client, 'track', { event, properties, options });
-    // Who has signed out is never identified as a guest: what the event says of her counts.
+    // Signing out doesn't tell this service, so the event itself says whose it is.
     const customer = String(properties.customer_id ?? NOBODY);
     send({ type: 'track', event, properties, userId: customer === NOBODY ? undefined : customer });
   },
@@ -94,7 +94,7 @@ export const segment = {
 
 function send(call: Record<string, unknown>): void {
   const timestamp = new Date().toISOString();
-  // The caller may go on changing its map.
+  // A copy, because the caller may change its map before this is sent.
   const now = structuredClone({ ...call, timestamp, context: options?.context });
   service.tell((segmentClient) => segmentClient.send(now));
 }

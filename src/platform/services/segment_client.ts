@@ -4,9 +4,9 @@ import { lifecycle } from '../lifecycle';
 import { settings } from '../settings';
 import { Outbox } from './outbox';
 
-/** In bytes: the service refuses an event that is longer, and all that comes with it. */
+/** In bytes. If one event is longer, the service refuses all that were sent with it. */
 const LONGEST_EVENT = 32_000;
-/** In letters, of which each takes up to three of the 500,000 bytes that a batch may have. */
+/** In characters, each of up to three bytes. The service takes up to 500,000 bytes at once. */
 const LONGEST_BATCH = 150_000;
 const LIMIT = 30_000;
 
@@ -14,12 +14,15 @@ const PACKAGE = 'package';
 
 type Call = Record<string, unknown> & { context?: Record<string, unknown> };
 
-/** The service's HTTP interface. It knows a call by its id, should one come twice. */
+/**
+ * Sends events over the service's HTTP interface. Each has an id, so one that arrives twice counts
+ * once.
+ */
 export class SegmentClient {
   private constructor(
     public anonymousId: string,
     private readonly app: PackageInfo,
-    /** What was installed at the last start. */
+    /** The app's version at its last start. */
     private readonly earlier: PackageInfo | undefined,
     private readonly context: Record<string, unknown>,
     private readonly outbox: Outbox,

@@ -4,7 +4,7 @@ import { recordCall } from './recorder';
 
 export type VisualSearchEvent = 'result_load' | 'product_view' | 'product_click' | 'add_to_cart';
 
-/** Tells the visual-search service what became of its answers at one placement. */
+/** Tells the visual-search service what shoppers do with its results in one place of the app. */
 export class VisualSearchTracker {
   private readonly service: LateClient<{
     sendEvent(action: string, parameters: Record<string, unknown>): void;

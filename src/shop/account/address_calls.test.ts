@@ -25,7 +25,7 @@ test.each([
 test.each([
   [200, says('failure', 'Not today'), 'Not today'],
   [503, says('failure', 'Address Not Found'), GENERIC],
-])('addresses that do not come are told (%i %o)', async (status, body, error) => {
+])('when addresses fail to load, the shopper reads why (%i %o)', async (status, body, error) => {
   backend.answer(status, body);
   expect(await ProfileProvider.getCheckoutAddressList()).toMatchObject({ error });
   expect(await backend.toast()).toBe(error);
@@ -35,14 +35,17 @@ test.each([
   [200, { message: 'no', data: { invalid_fields: [{ message: 'Which state?' }] } }, 'Which state?'],
   [202, says('Blocker', 'Not there'), 'Not there'],
   [400, says('no', 'Not like that'), 'Not like that'],
-])('an address is refused with a reason (%i %o)', async (status, body, error) => {
-  currentShopper.signedIn({ customer_id: '7' });
-  backend.answer(status, body);
-  expect(await ProfileProvider.addUpadteAddress({}, false)).toMatchObject({ error });
-  expect(await backend.toast()).toBe(error);
-});
+])(
+  'when the shop refuses an address, the shopper reads the reason (%i %o)',
+  async (status, body, error) => {
+    currentShopper.signedIn({ customer_id: '7' });
+    backend.answer(status, body);
+    expect(await ProfileProvider.addUpadteAddress({}, false)).toMatchObject({ error });
+    expect(await backend.toast()).toBe(error);
+  },
+);
 
-test('an address is kept for who has signed in, and her e-mail for the next one', async () => {
+test('only a signed-in shopper can save an address, and its e-mail is remembered for the next one', async () => {
   backend.answer(200, { message: 'success', data: {} });
   const save = () => ProfileProvider.addUpadteAddress({ id: 5, email: 'a@b.example' }, true);
   expect(await save()).toEqual({ error: LOGGED_OUT });
@@ -54,11 +57,11 @@ test('an address is kept for who has signed in, and her e-mail for the next one'
 });
 
 test.each([
-  ['as it was sent, in the shop’s own writing', {}, true],
+  ['as the shop has it, but for its own way of writing', {}, true],
   ['with another label', { type: 'office' }, false],
-  ['no longer the default one', { isDefault: 0 }, false],
-  ['to bill to', { selectionType: 'billing' }, false],
-])('whether an address is kept: %s', (_, changed, isSo) => {
+  ['as no longer the default one', { isDefault: 0 }, false],
+  ['as an address for bills', { selectionType: 'billing' }, false],
+])('whether the shop has saved an address that the app sent %s (%o): %s', (_, changed, isSo) => {
   const entry = { type: 'home', isDefault: 1, email: '', postalCode: '560025' };
   const kept = { ...entry, id: 501, type: 'Home', postalCode: '560 025', selected: true };
   const book = { shippingAddresses: [{ ...kept, email: 'a@b.example' }] };

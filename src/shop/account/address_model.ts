@@ -9,7 +9,7 @@ import {
   type Of,
 } from '@/core/utils/json_record';
 
-/** What an address is chosen for; identical: it is billed to the address that it is sent to. */
+/** What an address is chosen for. `identical`: parcels and bills go to the same address. */
 export type SelectionType = 'shipping' | 'billing' | 'identical';
 
 const mobile: Field<string | undefined> = {

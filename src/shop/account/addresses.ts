@@ -2,10 +2,13 @@ import { Owner } from '@/shop/backend/owner';
 import type { AddressModel } from './address_model';
 import type { ProfileAddressData } from './profile_address';
 
-/** An address as it is sent to be kept. */
+/** An address as the app sends it to the shop to be saved. */
 export type AddressEntry = Omit<AddressModel, 'selected'>;
 
-/** Where parcels and bills may go. The model that shows them asks for them. */
+/**
+ * The shopper's addresses for parcels and bills. The model that shows them sets how they are
+ * loaded.
+ */
 export const addresses = new Owner<ProfileAddressData>();
 
 const entered = [
@@ -21,7 +24,10 @@ const entered = [
   'countryId',
 ] as const;
 
-/** A new address has no id yet. The shop may fill what was left empty, and write the rest its way. */
+/**
+ * Whether the shop has saved an address. A new one has no id yet. The shop may fill in empty fields
+ * and write the others in its own way.
+ */
 export function isKept(entry: AddressEntry, book: ProfileAddressData): boolean {
   const isFor = entry.selectionType === 'billing' ? 'billingAddresses' : 'shippingAddresses';
   const isSame = (kept: AddressModel) =>

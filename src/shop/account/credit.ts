@@ -6,7 +6,7 @@ import { currentShopper } from '@/shop/shopper/current_shopper';
 import { known } from '@/core/utils/texts';
 import { PointsList } from './points_list';
 
-/** What gift cards and the shop's thanks have brought her. */
+/** The shopper's credit, which comes from gift cards and presents of the shop. */
 export const credit = new Owner(() =>
   backendCall<number | undefined>({
     label: 'Getting the credit : ',

@@ -7,10 +7,13 @@ import { currentShopper } from '@/shop/shopper/current_shopper';
 import { orderAttempt } from '@/shop/shopper/order_attempt';
 import { rememberedSignIn } from './remembered_sign_in';
 
-/** Tells the models that keep in memory what a shopper has left on their pages. */
+/** Tells models to drop what a shopper has typed or seen on their pages. */
 export const shopperForgotten = new ChangeNotifier();
 
-/** Makes it another phone: nothing that she has typed or seen is there for whoever comes next. */
+/**
+ * Removes what the shopper has typed or seen, so that the next person who uses the phone can't find
+ * it.
+ */
 export function forgetShopper(): void {
   for (const key of ['recently-viewed', 'email_address', 'search_history']) prefs().remove(key);
   savedCustomizations.forgetEverything();
@@ -20,7 +23,10 @@ export function forgetShopper(): void {
   shopperForgotten.notifyListeners();
 }
 
-/** Another customer may come by whatever road, without the last one having signed out. */
+/**
+ * Call this with the shopper who is signing in. If the last customer was another one, her data
+ * goes, even if she never signed out.
+ */
 export function makeRoomFor(user: UserLogin): void {
   if (!currentShopper.isAnother(user)) return;
   forgetShopper();

@@ -15,7 +15,7 @@ const menu = {
   policies: {},
 };
 
-test('what the session does without may be odd, its country and currency stay', () => {
+test("a session keeps its country and currency even if less important values can't be read", () => {
   const currency = { code: 'USD', title: '$', rate: 83.4 };
   const odd = {
     support_mobile: 91,

@@ -14,7 +14,7 @@ import {
 import { IntroModel } from '@/shop/shopper/intro_model';
 import { SideNavigationModel } from '@/shop/shopper/side_navigation_model';
 
-/** Where the request came from. */
+/** The country that the request came from. */
 export const GeoLocationData = record({
   countryId: int('country_id'),
   countryName: text('country_name'),
@@ -23,7 +23,7 @@ export const GeoLocationData = record({
 });
 export type GeoLocationData = Of<typeof GeoLocationData>;
 
-/** The session opens without it as well: what can't be read counts as absent. */
+/** For values that a session can do without: if one can't be read, it counts as absent. */
 const ifReadable = <T>(field: Field<T | undefined>): Field<T | undefined> => ({
   ...field,
   read(value, source) {
@@ -48,9 +48,9 @@ const boot = record({
   sideNavigation: ifReadable(object('side_navigation', SideNavigationModel)),
 });
 
-/** The bootstrap's answer; empty after a call that failed. */
+/** The answer that opens a session; empty if the call has failed. */
 export type IntroModelList = Partial<Of<typeof boot>> & {
-  /** The shop no longer takes the session that asked. */
+  /** The shop has ended the session that the request was sent in. */
   refused?: boolean;
 };
 

@@ -47,7 +47,9 @@ const SIGNED_OUT: ResponseMessage = { message: '', success: 'Logged Out Successf
 
 type Call<T> = Pick<BackendCall<T>, 'label' | 'url' | 'body' | 'answerText' | 'changes'>;
 
-/** A form's entry that is refused comes with another status than 200. */
+/**
+ * If the shop refuses an entry of a form, the status isn't 200 and the reason is beside the entry.
+ */
 const refusedEntry = (envelope: JsonObject, status: number) =>
   status === 200 ? dataMessage(envelope) : invalidField(envelope);
 
@@ -74,7 +76,7 @@ export const LoginProvider = {
     });
   },
 
-  /** Brings the badges, hearts and bag checks of the whole app up to date. */
+  /** Updates the counts, hearts and bag checks of the whole app. */
   getBagCount(): Promise<AccountInsightsModel> {
     return backendCall<AccountInsightsModel>({
       label: 'Bag Count : ',
@@ -97,7 +99,9 @@ export const LoginProvider = {
     });
   },
 
-  /** Without a password: the shopper has proved with a code that the e-mail address is hers. */
+  /**
+   * Without a password, the shopper has already proved with a code that the e-mail address is hers.
+   */
   async loginWithCredentials(
     email: string,
     password: string | undefined,
@@ -136,7 +140,7 @@ export const LoginProvider = {
       body: Registration.toJson(registration),
       changes: {
         whether: 'your account was made',
-        // If it was, she can sign in to it.
+        // If the account was made, the shopper can sign in to it.
         find: async () => {
           const user = await LoginProvider.loginWithCredentials(
             email,
@@ -156,7 +160,10 @@ export const LoginProvider = {
     return user;
   },
 
-  /** Signs in with an account that Google has confirmed; the shop registers one that is new to it. */
+  /**
+   * Signs in with an account that Google has confirmed. If the shop doesn't know the account, it
+   * registers it.
+   */
   async socialLoginApi(
     fromCart: boolean,
     isSignIn: boolean,
@@ -211,7 +218,7 @@ export const LoginProvider = {
     }
   },
 
-  /** `intent` names what the code will be good for. */
+  /** `intent` names what the code is for. */
   sendOTP(email: string, intent: string): Promise<ResponseMessage> {
     return LoginProvider.ask({
       label: 'Sending a code : ',
@@ -242,7 +249,7 @@ export const LoginProvider = {
     });
   },
 
-  /** Tells the shop alone; what the device knows of the shopper is up to the caller. */
+  /** Signs out at the shop only. The caller removes the shopper's data from the device. */
   logout(): Promise<ResponseMessage> {
     return backendCall<ResponseMessage>({
       label: 'Logout : ',
@@ -256,14 +263,17 @@ export const LoginProvider = {
     });
   },
 
-  /** The shop tells who is signed in with every new session; one that it no longer takes is over. */
+  /**
+   * Asks whether the shopper has been signed out: every new session says so, and a refused session
+   * has ended. Undefined if the shop can't be reached.
+   */
   async findSignedOut(): Promise<{ result?: ResponseMessage } | undefined> {
     const { isLoggedIn, refused } = await LoginProvider.getIntroScreenList();
     if (isLoggedIn === undefined && !refused) return undefined;
     return isLoggedIn ? {} : { result: SIGNED_OUT };
   },
 
-  /** From here on the shopper is known everywhere; a failure changes nothing. */
+  /** A success signs the shopper in everywhere in the app. A failure changes nothing. */
   signIn({
     refused,
     ...call
@@ -288,7 +298,7 @@ export const LoginProvider = {
     });
   },
 
-  /** For calls whose answer is a text; whoever asks shows it. */
+  /** For calls that answer with a text. The caller shows it. */
   ask(call: Call<ResponseMessage>): Promise<ResponseMessage> {
     return backendCall<ResponseMessage>({
       ...call,

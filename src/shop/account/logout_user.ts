@@ -8,9 +8,9 @@ import { globalEmailSubscribed } from '@/shop/shopper/email_subscription';
 import { SessionDetails } from '@/shop/shopper/session_details';
 import { forgetShopper } from './forget_shopper';
 
-/** Makes the device a guest's again; gives the number of guest sessions so far. */
+/** Signs the shopper out on this device. Gives the number of guest sessions so far. */
 export async function logoutUser(sessionExpired = false): Promise<number | undefined> {
-  // Who has lost her session goes on with what she has typed, once she is back.
+  // If only her session has ended, the shopper finds what she has typed when she signs in again.
   const isLeaving = !sessionExpired && !currentShopper.isGuest;
   prefs().remove('recently-viewed');
   prefs().remove('show_signup_bottom_sheet');

@@ -9,7 +9,7 @@ import {
   type Of,
 } from '@/core/utils/json_record';
 
-/** A value that the answer keeps one level deeper; it is written flat. */
+/** A value that is nested inside `record` in the answer, but is stored at the top level. */
 function inside<T>(record: string, field: Field<T>, writtenAs: string): Field<T> {
   return {
     key: writtenAs,

@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest';
 import { PointsList } from './points_list';
 
-test('a balance is of the kind whose amount it has, whatever its texts speak of', () => {
+test('the amount in a balance decides whether it is a wallet, credit or points, not its texts', () => {
   const buckets = [
     { name: 'Credit', credit: 250, info: 'Comes from your wallet' },
     { name: 'Points', loyalty_points: '820', loyalty_currency_equivalent: 820 },

@@ -21,7 +21,7 @@ export const TeirChangeHistory = record({
 });
 export type TeirChangeHistory = Of<typeof TeirChangeHistory>;
 
-/** One balance; the amounts of the other kinds are empty. */
+/** One balance: wallet, credit or points. The amounts of the other kinds are empty texts. */
 export interface Points {
   name?: string;
   wallet: string;
@@ -55,7 +55,7 @@ const pointsList = record({
   currentTier: text('current_tier'),
   bannerImage: checked(text('banner_image')),
   tierChangeHistory: orElse(list('tier_change_history', TeirChangeHistory), []),
-  /** Nothing where the card is spent. */
+  /** Undefined once the card is spent. */
   giftCardBalance: {
     ...giftCardBalance,
     read: (value, source) => giftCardBalance.read(value, source) || undefined,

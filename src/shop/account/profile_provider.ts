@@ -104,7 +104,10 @@ export const ProfileProvider = {
     });
   },
 
-  /** The places that a postal code belongs to; none where the shop knows none, or can't be asked. */
+  /**
+   * The places that a postal code belongs to; none if the shop doesn't know the code or can't be
+   * reached.
+   */
   autoCompletePincode(postalCode: string): Promise<PinCodeListModel> {
     return backendCall<PinCodeListModel>({
       label: 'Getting List of pincodes ',
@@ -194,7 +197,7 @@ export const ProfileProvider = {
     return user;
   },
 
-  /** `filledFields` counts what the shopper has told of herself. */
+  /** `filledFields` is the number of details that the shopper has filled in. */
   async updateAccountDetails(
     context: PageContext,
     user: UserLogin,
@@ -226,7 +229,7 @@ export const ProfileProvider = {
         codeOf(envelope) === WRONG_PASSWORD ? dataMessage(envelope) : invalidField(envelope),
       changes: {
         whether: 'your password has changed',
-        // The sign-in page would go on offering what may be the old one.
+        // The sign-in page would otherwise still fill in the password, which may be the old one.
         find: async () => void (await rememberedSignIn.forget()),
       },
       read: () => ({ success: 'Password Changed Successfully' }),
@@ -253,7 +256,9 @@ export const ProfileProvider = {
     });
   },
 
-  /** Sets a new password by the two values of a reset link; tells whose it is. */
+  /**
+   * Sets a new password with the two values of a reset link. Gives the account that it belongs to.
+   */
   resetPassword(id: string, key: string, password: string): Promise<PasswordReset> {
     return backendCall<PasswordReset>({
       label: 'Resetting the password : ',
@@ -271,7 +276,7 @@ export const ProfileProvider = {
     });
   },
 
-  /** Her wallet and her credit. */
+  /** The shopper's wallet and credit. */
   getPointsList(context: PageContext): Promise<Partial<PointsList>> {
     return balanceCall(context, getPointsApi, PointsList);
   },
@@ -301,7 +306,7 @@ export const ProfileProvider = {
     });
   },
 
-  /** Gives all that is on the wishlist from now on, or nothing when the shop refuses. */
+  /** Gives the ids of all products on the changed wishlist, or undefined if the shop refuses. */
   async addRemoveProToWishlist(
     context: PageContext,
     isWished: boolean,
@@ -337,14 +342,14 @@ type PasswordReset = ResponseMessage & { email?: string };
 const saysNoAddress = ({ status, text }: Failure) =>
   status === 200 && noAddressTexts.includes(text);
 
-/** Whoever has been signed out meanwhile ends on the sign-in page. */
+/** Whether the shopper has been signed out since. If so, leads her to the sign-in page. */
 export async function isSignedOut(context: PageContext): Promise<boolean> {
   if (!currentShopper.isGuest) return false;
   await ToastMsg.getSessionOutMessd(context);
   return true;
 }
 
-/** Asks for what a shopper has in place of money, or how it has come and gone. */
+/** Loads a balance, such as the loyalty points, or its history. */
 async function balanceCall<T extends { error?: string }>(
   context: PageContext,
   urlOf: (customerId: string) => string,
@@ -361,7 +366,7 @@ async function balanceCall<T extends { error?: string }>(
   });
 }
 
-/** A call about the shopper herself. */
+/** A call about the signed-in shopper's own account. */
 async function ofShopper(
   context: PageContext,
   callOf: (customerId: string) => Omit<BackendCall<UserLogin>, 'fail'>,
@@ -375,7 +380,7 @@ async function ofShopper(
   });
 }
 
-/** Her name, her number and her birthday. */
+/** The shopper's name, phone number and birthday. */
 const details = new Owner(async () => {
   const user = await backendCall<UserLogin>({
     label: 'Getting profile : ',
@@ -387,7 +392,7 @@ const details = new Owner(async () => {
   return user.success ? user : undefined;
 });
 
-/** What the shop says of her now is what the device knows. */
+/** Reads the shopper's details and stores them on the device. */
 function keptDetails(envelope: JsonObject): UserLogin {
   const user = UserLogin.fromJson(dataOf(envelope));
   currentShopper.keepDetails(user);

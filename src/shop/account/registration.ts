@@ -1,7 +1,7 @@
 import { base64OfText } from '@/core/utils/base64';
 import type { JsonObject } from '@/core/utils/json_record';
 
-/** A new shopper, who has proved before that the e-mail address is hers. */
+/** A new account. The shopper has already proved that the e-mail address is hers. */
 export interface Registration {
   email: string;
   password: string;

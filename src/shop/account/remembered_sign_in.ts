@@ -3,20 +3,23 @@ import { quietly } from '@/core/utils/quietly';
 import { SessionDetails } from '@/shop/shopper/session_details';
 
 /**
- * What the next sign-in starts with. The password serves for signing in with its own address, and
- * is shown to nobody.
+ * The e-mail address and password that the next sign-in is filled in with. The password is used
+ * only with its own address, and is never shown.
  */
 class RememberedSignIn extends ChangeNotifier {
   email = '';
   private password = '';
-  /** One step after the other: what is remembered now must survive a forgetting that began before. */
+  /**
+   * The steps run one after the other, so that an earlier `forget` can't delete what is remembered
+   * later.
+   */
   private steps = Promise.resolve();
 
   passwordOf(email: string): string {
     return email === this.email ? this.password : '';
   }
 
-  /** Reads what earlier runs have left. */
+  /** Reads what was stored before the app was last closed. */
   load(): Promise<void> {
     return this.next(async () => {
       const { email, password } = await SessionDetails.getLoginDetails();
@@ -32,7 +35,7 @@ class RememberedSignIn extends ChangeNotifier {
     });
   }
 
-  /** The address stays, for whoever comes back. */
+  /** Keeps the e-mail address, so that the shopper needn't type it when she comes back. */
   forgetPassword(): Promise<void> {
     return this.next(() => {
       this.become(this.email, '');

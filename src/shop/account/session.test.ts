@@ -36,7 +36,7 @@ beforeEach(() => {
 });
 
 describe('a session', () => {
-  it('brings the country with its whole currency, and the badges', async () => {
+  it('sets the country with its currency, and the counts on the bag and the wishlist', async () => {
     await openSession();
     expect(currentPlace).toMatchObject({ globalCountryCode: 'US', globalCurrencySign: '$' });
     expect(priceOnRateConvert('8000')).toBe(100);
@@ -54,17 +54,17 @@ describe('a session', () => {
   });
 
   it.each<[string, object | number, object]>([
-    ['a session that is hers', { is_logged_in: true }, { isGuest: false, customerId: '42' }],
-    ['a session of nobody', { is_logged_in: false }, { isGuest: true, customerId: '0' }],
-    ['an answer that says nothing of it', {}, { isGuest: true, customerId: '42' }],
-    ['no answer', 500, { isGuest: false, customerId: '42' }],
-  ])('after %s the device knows whom it serves', async (_, told, shopper) => {
+    ['a signed-in session', { is_logged_in: true }, { isGuest: false, customerId: '42' }],
+    ["a guest's session", { is_logged_in: false }, { isGuest: true, customerId: '0' }],
+    ["an answer that doesn't say who is signed in", {}, { isGuest: true, customerId: '42' }],
+    ['a call that failed', 500, { isGuest: false, customerId: '42' }],
+  ])('after %s the app knows who is signed in', async (_, told, shopper) => {
     boot = typeof told === 'number' ? told : { ...india, ...told };
     await openSession();
     expect(currentShopper).toMatchObject(shopper);
   });
 
-  it('comes with the next thing that is loaded when the first bootstrap has failed', async () => {
+  it('is opened by the next request if it could not be opened at the start', async () => {
     globalSessionOpen.value = false;
     boot = 500;
     await openSession();
@@ -75,10 +75,10 @@ describe('a session', () => {
     expect(asked('/app-bootstrap')).toHaveLength(2);
   });
 
-  it('outlives a late refusal of the one before it', async () => {
+  it('stays open when the shop refuses the session before it late', async () => {
     prefs().set('XTrailId', 'old');
     sent.mockImplementationOnce(async () => {
-      // She signs in before the answer comes.
+      // The shopper signs in before the answer arrives.
       prefs().set('XTrailId', 'new');
       return new Response('{}', { status: 403 });
     });
@@ -89,7 +89,7 @@ describe('a session', () => {
 });
 
 describe('the headers of a request', () => {
-  it('stay with the shop, whoever calls', async () => {
+  it('are sent to the shop only', async () => {
     const client = controllers.find(BaseClientAPI);
     await client.get('https://images.example/a.jpg', { isNode: true });
     expect(sent.mock.lastCall?.[1]?.headers).toEqual({});
@@ -98,7 +98,7 @@ describe('the headers of a request', () => {
     expect(sent.mock.lastCall?.[1]?.headers).not.toHaveProperty('Content-type');
   });
 
-  it('wait for one token, however many leave at once', async () => {
+  it('share one token when several requests are sent at once', async () => {
     prefs().remove('r4token');
     await Promise.all([1, 2, 3].map(() => LoginProvider.getBagCount()));
     expect(asked('/r4/')).toHaveLength(1);

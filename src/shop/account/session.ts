@@ -6,10 +6,13 @@ import { logoutUser } from './logout_user';
 import { SessionDetails } from '@/shop/shopper/session_details';
 import type { SessionKeeper } from '@/shop/backend/base_client_api';
 
-/** Whether a bootstrap of this run has worked. */
+/** Whether the shop has opened a session since the app was started. */
 export const globalSessionOpen = new ValueNotifier(false);
 
-/** How long a session that took the place of a refused one may be renewed without a word. */
+/**
+ * If the shop refuses a renewed session within this time, it is renewed again without telling a
+ * guest.
+ */
 const QUIET_TIME = 60_000;
 
 let opening: Promise<boolean> | undefined;
@@ -17,9 +20,9 @@ let renewing = false;
 let renewedAt = -Infinity;
 
 /**
- * Asks the shop for a session, and takes over what comes with it: the country with its currency, who
- * is signed in, and what is in her bag. A call that fails changes nothing. Tells whether it found
- * that somebody is no longer signed in.
+ * Asks the shop for a session, and adopts what comes with it: the country and its currency, who is
+ * signed in, and what is in the bag. A failed call changes nothing. Gives true if the shopper turns
+ * out to be signed out.
  */
 export function openSession(): Promise<boolean> {
   opening ??= open().finally(() => (opening = undefined));
@@ -39,7 +42,10 @@ async function open(): Promise<boolean> {
   return hasLeft;
 }
 
-/** On a shared phone nobody goes on under the name of who was signed in before. */
+/**
+ * If the shop says that nobody is signed in, signs out here as well: the next person on a shared
+ * phone must not act under the last shopper's name.
+ */
 function takeLoginState(isLoggedIn: boolean | undefined): boolean {
   const hasLeft = isLoggedIn === false && currentShopper.isKnown;
   if (hasLeft) void logoutUser(true);
@@ -49,25 +55,26 @@ function takeLoginState(isLoggedIn: boolean | undefined): boolean {
 
 /** `tellExpired`: what the shopper sees when the shop has ended her session. */
 export const shopSession = (tellExpired: () => Promise<void>): SessionKeeper => ({
-  /** A run whose first bootstrap has failed gets its session with the next thing that is loaded. */
+  /** If opening a session failed at the start of the app, the next request opens it. */
   async ready(url) {
     if (!globalSessionOpen.value && url !== bootstrapAPI()) await openSession();
   },
 
   /**
-   * The app fetches a new session and starts over as a guest. Answers that were under way for the old
-   * session, and those to the calls made here, change nothing any more.
+   * Opens a new session and starts again as a guest. Late answers to the old session, and to the
+   * calls made here, are ignored.
    */
   async refused(url, trailId) {
     const justRenewed = Date.now() - renewedAt < QUIET_TIME;
-    // What a renewal asks for by itself must not start the next.
+    // The renewal makes requests of its own, which must not start another renewal.
     if (renewing || url === bootstrapAPI()) return;
     if (justRenewed && url === accountsInsightsApi()) return;
     const current = await SessionDetails.getTrailID();
     if (trailId !== current) return;
     renewing = true;
     try {
-      // Nobody has signed in since: a shop that refuses everything must not open home for ever.
+      // Still a guest right after a renewal: a shop that refuses every session must not open home
+      // again and again.
       const isNew = justRenewed && currentShopper.isGuest;
       await SessionDetails.clearTrailID();
       const hasLeft = await openSession();

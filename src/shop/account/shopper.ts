@@ -5,7 +5,7 @@ import { settings } from '@/platform/settings';
 
 const EMAIL = 'email_address';
 
-/** Whom the hosted search index takes the shopper for. */
+/** The id by which the hosted search index knows the shopper. */
 export async function getAlgoliaUserToken(): Promise<string> {
   const { isKnown, customerId } = currentShopper;
   return isKnown ? customerId : UserTrackingDetails.getAnonyID();

@@ -48,7 +48,7 @@ beforeEach(() => {
   prefs().set('XTrailId', 'guest-trail');
 });
 
-test('who signs in by password is known from then on', async () => {
+test('after signing in with a password the shopper is known in the whole app', async () => {
   sent.mockImplementation(
     async () =>
       new Response(JSON.stringify(success(asha)), { headers: { 'x-trail-id': 'asha-trail' } }),
@@ -60,7 +60,7 @@ test('who signs in by password is known from then on', async () => {
   ]);
   expect([currentShopper.isGuest, currentShopper.customerId]).toEqual([false, '41']);
   expect(prefs().getString('XTrailId')).toBe('asha-trail');
-  // The badges are asked for in the new session.
+  // The counts on the bag and the wishlist are loaded in the new session.
   const [url, init] = sent.mock.calls.at(-1)!;
   expect(String(url)).toMatch(/\/accounts\/insights$/);
   expect(init?.headers).toMatchObject({ 'X-Trail-ID': 'asha-trail', 'X-Customer-ID': '41' });
@@ -69,7 +69,7 @@ test('who signs in by password is known from then on', async () => {
   ]);
 });
 
-test('without a password the sign-in goes by a code', async () => {
+test('a sign-in without a password is sent as one with a code', async () => {
   answer(200, success(asha));
   await LoginProvider.loginWithCredentials('asha@shop.in', '', false);
   expect(bodies('/users/login')).toEqual([{ email: 'asha@shop.in', type: 'otp' }]);
@@ -78,8 +78,8 @@ test('without a password the sign-in goes by a code', async () => {
 
 test.each([
   ['a refused entry', 401, invalid('Not valid', 'Wrong password'), 'Wrong password', 'Not valid'],
-  ['no entry', 401, invalid('Not valid'), FAILURE_TEXT, 'Not valid'],
-  ['another word', 200, { message: 'failure', data: {} }, FAILURE_TEXT, FAILURE_TEXT],
+  ['a refusal that names no entry', 401, invalid('Not valid'), FAILURE_TEXT, 'Not valid'],
+  ['no success word', 200, { message: 'failure', data: {} }, FAILURE_TEXT, FAILURE_TEXT],
   ['a success without a shopper', 200, success({ name: 'Asha' }), FAILURE_TEXT, undefined],
   ['no JSON', 200, '<html>', FAILURE_TEXT, undefined],
 ])('a sign-in answered with %s changes nothing', async (_, status, body, text, reported) => {
@@ -93,7 +93,7 @@ test.each([
   );
 });
 
-test('a registration sends a whole form, and tells what the shop says of it', async () => {
+test("a registration sends all fields, and gives the shop's reason if it is refused", async () => {
   const form = { email: 'noor@shop.in', password: 'Silk#2024' };
   answer(400, invalid('Invalid', 'Known already'));
   expect(await LoginProvider.registrationApi(form, false)).toEqual({ error: 'Known already' });
@@ -115,7 +115,7 @@ test('a registration sends a whole form, and tells what the shop says of it', as
   ]);
 });
 
-test('an account that was made, though nobody heard of it, is signed in to', async () => {
+test('a shopper is signed in to her new account even if the answer to its registration was lost', async () => {
   const form = { email: 'noor@shop.in', password: 'Silk#2024' };
   sent.mockImplementation(async (url) =>
     String(url).endsWith('/registration') ? new Response('<html>') : Response.json(success(asha)),
@@ -128,7 +128,7 @@ test('an account that was made, though nobody heard of it, is signed in to', asy
   expect(error).toBe("We don't know yet whether your account was made.");
 });
 
-test('Google vouches for an account, which may be new to the shop', async () => {
+test("a shopper can sign in with Google, also if the shop doesn't know the account yet", async () => {
   const google = vi.spyOn(googleSignIn, 'signIn');
   google.mockResolvedValueOnce(undefined);
   expect(await LoginProvider.loginGoogle(false, true)).toEqual({ error: 'Google Login Failed' });
@@ -152,7 +152,7 @@ test('Google vouches for an account, which may be new to the shop', async () => 
   expect([await events('Login Success'), await events('Signup Success')]).toMatchObject([[], [{}]]);
 });
 
-test('a code travels as a number, to the service that sent it', async () => {
+test('a code is sent as a number, to the service that issued it', async () => {
   answer(200, success({ message: 'Verified' }));
   const done = { message: '', success: 'Verified' };
   expect(await LoginProvider.verifyOTP('a@b.co', 'login', Number('012345'))).toEqual(done);
@@ -171,12 +171,12 @@ test.each([
   [202, { message: 'Blocker', data: { message: 'x' } }, FAILURE_TEXT],
   [400, { message: 'x', data: { message: 'x' } }, FAILURE_TEXT],
   [500, { message: 'x' }, "We don't know yet whether your password has changed."],
-])('a reset answered with %i %j says "%s"', async (status, body, message) => {
+])('a password reset answered with %i %j tells the shopper "%s"', async (status, body, message) => {
   answer(status, body);
   expect(await ProfileProvider.resetPassword('41', 'key', 'Silk#2024')).toEqual({ message });
 });
 
-test('a wrong current password is told in the words of the shop', async () => {
+test("a shopper who mistypes her current password reads the shop's reason", async () => {
   signInAsAsha();
   const refusal = invalid('That is not your password', 'Too short');
   answer(400, { ...refusal, data: { ...refusal.data, code: 708 } });
@@ -189,7 +189,7 @@ test('a wrong current password is told in the words of the shop', async () => {
   expect(bodies('/users/41/change-password')).toHaveLength(2);
 });
 
-test('a guest has nothing to change, and is asked to sign in', async () => {
+test('a guest who tries to change a password is asked to sign in', async () => {
   const result = ProfileProvider.changePassword(context, 'a', 'b');
   expect(await toast()).toBe("Seems to be you're logged out");
   expect((await result).error).toBe("Seems to be you're logged out");
@@ -197,7 +197,7 @@ test('a guest has nothing to change, and is asked to sign in', async () => {
   expect(sent).not.toHaveBeenCalled();
 });
 
-test('a changed ProfileProvider is kept and reported', async () => {
+test('changed profile details are stored and reported', async () => {
   signInAsAsha();
   answer(200, success({ ...asha, mobile: '98', dob: '1990-02-01' }));
   await ProfileProvider.updateAccountDetails(context, { name: 'Asha', mobile: '98' }, 3);
@@ -215,25 +215,28 @@ const isLeft = () => left.map((key) => prefs().keys.includes(key));
 const none = [false, false, false, false];
 
 test.each([
-  ['Dev after a session that has ended', 42, true, none, ''],
-  ['Dev while she is still signed in', 42, undefined, none, ''],
-  ['herself after a session that has ended', 41, true, [true, true, false, true], 'Silk#2024'],
-])('what she has left is there for %s: %#', async (_, customer_id, expired, kept, password) => {
-  signInAsAsha();
-  await rememberedSignIn.remember('asha@shop.in', 'Silk#2024');
-  leaveThings();
-  if (expired) void logoutUser(expired);
-  const anonymousId = await segment.getAnonymousId();
-  answer(200, success({ ...asha, customer_id }));
-  // Google remembers nobody.
-  await LoginProvider.socialLoginApi(false, true, {});
-  expect(isLeft()).toEqual(kept);
-  expect((await segment.getAnonymousId()) === anonymousId).toBe(customer_id === 41);
-  await rememberedSignIn.load();
-  expect(rememberedSignIn.passwordOf('asha@shop.in')).toBe(password);
-  expect(rememberedSignIn.email).toBe(password && 'asha@shop.in');
-  expect(await events('Login Success')).toHaveLength(1);
-});
+  ['Dev, after her session has ended', 42, true, none, ''],
+  ['Dev, while she is still signed in', 42, undefined, none, ''],
+  ['Asha, after her session has ended', 41, true, [true, true, false, true], 'Silk#2024'],
+])(
+  'what Asha has typed is kept for her alone; next signs in %s',
+  async (_, customer_id, expired, kept, password) => {
+    signInAsAsha();
+    await rememberedSignIn.remember('asha@shop.in', 'Silk#2024');
+    leaveThings();
+    if (expired) void logoutUser(expired);
+    const anonymousId = await segment.getAnonymousId();
+    answer(200, success({ ...asha, customer_id }));
+    // Signing in with Google remembers no e-mail address and no password.
+    await LoginProvider.socialLoginApi(false, true, {});
+    expect(isLeft()).toEqual(kept);
+    expect((await segment.getAnonymousId()) === anonymousId).toBe(customer_id === 41);
+    await rememberedSignIn.load();
+    expect(rememberedSignIn.passwordOf('asha@shop.in')).toBe(password);
+    expect(rememberedSignIn.email).toBe(password && 'asha@shop.in');
+    expect(await events('Login Success')).toHaveLength(1);
+  },
+);
 
 test('what a guest types after a sign-out is there once she has signed in', async () => {
   signInAsAsha();
@@ -262,22 +265,28 @@ test.each([
   ['changed details', handOver, 200, changeName],
   ['failure', handOver, 500, changeName],
   ['bag', handOver, 200, () => LoginProvider.getBagCount()],
-])('her %s are nobody else’s when they come late', async (_, change, status, call) => {
-  signInAsAsha();
-  sent.mockImplementation(async () => {
-    change();
-    const answered = { ...success({ ...asha, cart_count: 3 }), message: 'Success' };
-    return Response.json(answered, { status });
-  });
-  const { error } = await call();
-  expect(error).toBe('');
-  expect(currentShopper.details?.email).toBe(change === leave ? undefined : 'dev@shop.in');
-  expect(BagCount.bagCount.value).toBe(0);
-  expect(await toast()).toBeUndefined();
-  expect([await events('Profile Updated'), recordedCalls('Segment', 'identify')]).toEqual([[], []]);
-});
+])(
+  "a late answer with a shopper's %s is dropped if someone else uses the phone by then",
+  async (_, change, status, call) => {
+    signInAsAsha();
+    sent.mockImplementation(async () => {
+      change();
+      const answered = { ...success({ ...asha, cart_count: 3 }), message: 'Success' };
+      return Response.json(answered, { status });
+    });
+    const { error } = await call();
+    expect(error).toBe('');
+    expect(currentShopper.details?.email).toBe(change === leave ? undefined : 'dev@shop.in');
+    expect(BagCount.bagCount.value).toBe(0);
+    expect(await toast()).toBeUndefined();
+    expect([await events('Profile Updated'), recordedCalls('Segment', 'identify')]).toEqual([
+      [],
+      [],
+    ]);
+  },
+);
 
-test('what is the same for everybody comes, whoever holds the phone by then', async () => {
+test('a late answer that is the same for everybody is kept after another shopper has signed in', async () => {
   sent.mockImplementation(async () => {
     signInAsAsha();
     return Response.json({ message: 'Success', data: { list: [{ id: 99, name: 'India' }] } });
@@ -293,10 +302,13 @@ test.each([
     'An order is on its way',
   ],
   [400, { message: 'Not now', data: { message: 'x' } }, 'Not now'],
-])('a deletion answered with %i %j says "%s"', async (status, body, message) => {
-  signInAsAsha();
-  answer(status, body);
-  const result = await ProfileProvider.deleteAccountReq(context);
-  expect([result.message, result.success !== undefined]).toEqual([message, message === '']);
-  expect(await toast()).toBe(message || result.success);
-});
+])(
+  'deleting an account, answered with %i %j, tells the shopper "%s"',
+  async (status, body, message) => {
+    signInAsAsha();
+    answer(status, body);
+    const result = await ProfileProvider.deleteAccountReq(context);
+    expect([result.message, result.success !== undefined]).toEqual([message, message === '']);
+    expect(await toast()).toBe(message || result.success);
+  },
+);

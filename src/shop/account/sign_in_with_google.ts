@@ -8,15 +8,20 @@ import { ToastMsg } from './toast_msg';
 import { customSnackBar } from '@/core/popups/toast';
 
 interface WithGoogle {
-  /** Off on the way to sign up, which closes one page more. */
+  /**
+   * False on the sign-up page, which lies above the sign-in page, so that one page more must close.
+   */
   isSignIn: boolean;
   fromCart?: boolean;
   redirectRoute?: string;
-  /** The sheet that it started from. */
+  /** The sheet that the sign-in was started from. */
   fromPopup?: 'Login Nudge' | 'Signup Nudge' | 'Lets get personal modal';
 }
 
-/** Signs in with a Google account and goes on to where that was asked for. A failure is told. */
+/**
+ * Signs in with a Google account and opens the page that the shopper wanted. Shows a failure in a
+ * toast.
+ */
 export async function signInWithGoogle(
   context: PageContext,
   { isSignIn, fromCart = false, redirectRoute, fromPopup }: WithGoogle,

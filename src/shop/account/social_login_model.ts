@@ -1,6 +1,6 @@
 import { own, record, text, type Of } from '@/core/utils/json_record';
 
-/** An account that an outside service has confirmed; `error` alone is set when it has not. */
+/** An account that an outside service has confirmed. If it hasn't, only `error` is set. */
 export const SocialLoginModel = record({
   email: text('email'),
   token: text('token'),

@@ -4,12 +4,12 @@ import type { IntroModelList } from './intro_model_list';
 const INDIA = { id: 99, code: 'IN', name: 'India' };
 const RUPEES = { code: 'INR', title: '₹', rate: 1 };
 
-/** Codes travel in the headers of every request, which take no other letters. */
+/** Codes are sent in the headers of every request, which allow no other letters. */
 const isCode = (text: string | undefined): text is string => /^[A-Z]{2,3}$/.test(text ?? '');
 
 /**
- * Where the shopper is and where she shops. The country and the currency with its sign and its rate
- * change together, so that no price is ever shown in half of a currency.
+ * Sets where the shopper is and where she shops. The country and the currency change together with
+ * its sign and rate, so that no price is shown in a mix of two currencies.
  */
 export function takeLocation({ geoLocation, countryCode, countryName, currency }: IntroModelList) {
   const place = geoLocation ?? {};

@@ -6,7 +6,7 @@ export const TransactionData = record({
   orderId: text('order_id'),
   action: text('action'),
   amount: int('amount'),
-  /** What there was from then on. */
+  /** The balance after this transaction. */
   balance: int('balance'),
 });
 export type TransactionData = Of<typeof TransactionData>;
@@ -18,7 +18,7 @@ const transactionHistory = record({
   error: own<string>(),
 });
 
-/** How a shopper's wallet and credit, or her loyalty points, have come and gone. */
+/** The payments into and out of a shopper's wallet and credit, or her loyalty points. */
 export type TransactionHistory = Of<typeof transactionHistory>;
 export const TransactionHistory = {
   fromJson: (answer: unknown): TransactionHistory => transactionHistory.fromJson(dataOf(answer)),

@@ -11,7 +11,7 @@ import {
 } from '@/core/utils/json_record';
 import { ModelList } from '@/shop/product/model_list';
 
-/** Counts as a failure: there is nothing to show. */
+/** An empty wishlist counts as a failed call, because there is nothing to show. */
 export const EMPTY_WISHLIST = { error: 'Your wishlist is empty', errorState: 'missing' } as const;
 
 /** One page of the wishlist. */

@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest';
 import { searchOrderApi } from './api_urls';
 
-test('a search stays inside its part of the path', () => {
+test("the words of a search can't change where a request goes", () => {
   const { pathname, search } = new URL(searchOrderApi(0, '../a?b/ .'), 'https://shop.in');
   expect(pathname).toMatch(/\/user\/orders\/search\/..%2Fa%3Fb%2F%20.$/);
   expect(search).toBe('?offset=0');

@@ -12,11 +12,11 @@ function path(strings: TemplateStringsArray, ...values: Id[]): string {
 /** "." and ".." would lead to another service, however they are encoded. */
 function segment(value: Id): string {
   if (value === '.' || value === '..') throw new TypeError(`"${value}" can't be part of a path`);
-  // Half a character, as broken texts have it, can't be encoded.
+  // Broken texts may hold half a character, which can't be encoded.
   return encodeURIComponent(String(value).replaceAll(/\p{Surrogate}/gu, '\uFFFD'));
 }
 
-/** What designers make. */
+/** Narrows a list of designers to those who make what the filter stands for. */
 const narrowedBy = (filterId = '') => filterId && path`?id=${filterId}`;
 
 // Account
@@ -29,7 +29,7 @@ export const resetPasswordApi = () => AppConfig.accountBaseUrl + '/users/reset-p
 export const logoutApi = () => AppConfig.accountBaseUrl + '/users/logout';
 export const changePasswordApi = (customerId: Id) =>
   AppConfig.accountBaseUrl + path`/users/${customerId}/change-password`;
-/** One-time passwords for these are a matter of the static-pages service. */
+/** The static-pages service sends the one-time passwords for these. */
 const staticIntents = ['wallet', 'credit', 'loyalt', 'gift_card'];
 
 export const optSendApi = (intent: string) =>
@@ -75,7 +75,7 @@ export const customerViewedApi = (productId: Id) =>
 export const curatesViewedApi = (categoryId: Id, rootCategoryId: Id, subCategoryId: Id) =>
   AppConfig.browseBaseUrl +
   path`/products/curate-exposure-products/${rootCategoryId}/${categoryId}/${subCategoryId}`;
-/** The listing path is a path already, with its own slashes. */
+/** `listingPath` is a path already, so its slashes stay. */
 export const plpBannerApi = (listingPath: string) =>
   `${AppConfig.browseBaseUrl}/banner${listingPath}`;
 
@@ -169,13 +169,13 @@ export const accountsInsightsApi = () => AppConfig.staticBaseUrl + '/accounts/in
 export const urlTagApi = () => AppConfig.staticBaseUrl + '/url-tag';
 export const aboutUsApi = () => AppConfig.staticBaseUrl + '/static-pages/about-us';
 export const contactUsApi = () => AppConfig.staticBaseUrl + '/static-pages/contact-us';
-/** Has no host of its own: the client puts the static-pages service in front. */
+/** Only a path: the client puts the address of the static-pages service in front. */
 export const quickProductPricingApi = (productId: Id) => path`/products/${productId}/quick-price`;
 
 // Outside services
 export const indexPath = '/1/indexes/*/queries';
 
-/** Without a host of its own, a call goes to the one that serves the application. */
+/** `ownHost` replaces the application's usual host. */
 export function algoliaCallApi(applicationId: string, ownHost = ''): string {
   const origin = settings.searchOrigin || `https://${applicationId}-dsn.algolia.net`;
   return `${ownHost ? `https://${ownHost}` : origin}${indexPath}`;

@@ -25,9 +25,9 @@ const failed = (text: string, kind: Failure['kind'], code?: number) => ({
 
 describe('backendCall', () => {
   it.each<[string, number, unknown, Partial<BackendCall<Result>>, unknown]>([
-    ['success in any case', 200, { message: 'SUCCESS', data: 1 }, {}, { data: 1 }],
+    ['success in any letter case', 200, { message: 'SUCCESS', data: 1 }, {}, { data: 1 }],
     [
-      'success in the wrong case where it counts',
+      'success in the wrong letter case from a strict service',
       200,
       { message: 'success', data: {} },
       { url: 'http://localhost:5173/velquor/v1/countries' },
@@ -68,10 +68,10 @@ describe('backendCall', () => {
       { successInData: true },
       failed(FAILURE_TEXT, 'answered'),
     ],
-    ['another word', 200, { message: 'OK', data: {} }, {}, failed(FAILURE_TEXT, 'answered')],
-    ['no word at all', 200, { data: {} }, {}, failed(FAILURE_TEXT, 'error')],
+    ['an unknown word', 200, { message: 'OK', data: {} }, {}, failed(FAILURE_TEXT, 'answered')],
+    ['an answer without a success word', 200, { data: {} }, {}, failed(FAILURE_TEXT, 'error')],
     ['an HTML page', 502, '<html>Bad gateway</html>', {}, failed(FAILURE_TEXT, 'error')],
-  ])('tells %s', async (_, status, body, options, expected) => {
+  ])('recognises %s', async (_, status, body, options, expected) => {
     answer(status, body);
     const result = await call(options);
     expect(result).toEqual(expected);
@@ -84,14 +84,14 @@ describe('backendCall', () => {
     expect(sent).not.toHaveBeenCalled();
   });
 
-  it('has a text of its own for a time-out', async () => {
+  it('tells the shopper that a request has timed out', async () => {
     sent.mockRejectedValue(new DOMException('signal timed out', 'TimeoutError'));
     expect(await call({ recordTimeout: false })).toEqual(failed(TIMEOUT_TEXT, 'timeout'));
     expect(await toast()).toBe(TIMEOUT_TEXT);
     expect(recordedCalls('Crashlytics', 'recordError')).toEqual([]);
   });
 
-  it('keeps gift cards out of what it reports', async () => {
+  it('keeps the numbers and PINs of gift cards out of its reports', async () => {
     answer(404, { message: 'no', data: {} });
     await call({ url: 'http://localhost:5173/korvex/checkout/v1/gift-card/6041234567891234/9876' });
     expect(sent.mock.calls[0]![0]).toContain('6041234567891234/9876');
@@ -99,7 +99,7 @@ describe('backendCall', () => {
     expect(JSON.stringify(recordedCalls())).not.toMatch(/6041234567891234|9876/);
   });
 
-  describe('for a change that the shop has not plainly answered', () => {
+  describe('for a change to which the answer was lost', () => {
     const lost = () => answer(200, '<html>');
     beforeEach(() => ask.mockReset());
     const ask = vi.fn<() => Promise<string[] | undefined>>();
@@ -123,7 +123,7 @@ describe('backendCall', () => {
         failed("We don't know yet whether gown is there.", 'doubtful'),
         "We don't know yet whether gown is there.",
       ],
-    ])('tells that %s', async (_, pieces, expected, text) => {
+    ])('tells the shopper when %s', async (_, pieces, expected, text) => {
       lost();
       ask.mockResolvedValue(pieces);
       expect(await add('gown')).toEqual(expected);
@@ -131,7 +131,7 @@ describe('backendCall', () => {
       expect(sent).toHaveBeenCalledOnce();
     });
 
-    it('finds out before the next change, and sends nothing twice', async () => {
+    it('asks the shop what has happened before it sends the next change', async () => {
       lost();
       ask.mockResolvedValue(undefined);
       await add('gown');
@@ -144,7 +144,7 @@ describe('backendCall', () => {
       expect(sent).toHaveBeenCalledTimes(2);
     });
 
-    it('asks as soon as the connection is back, and still sends nothing twice', async () => {
+    it("asks the shop when the connection is back, and doesn't send the change twice", async () => {
       lost();
       ask.mockResolvedValue(undefined);
       await add('gown');
@@ -155,7 +155,7 @@ describe('backendCall', () => {
       expect(sent).toHaveBeenCalledOnce();
     });
 
-    it('asks where a refusal says that the app is wrong, but not after any other answer', async () => {
+    it('asks the shop after a refusal that contradicts the app, but after no other answer', async () => {
       ask.mockResolvedValue(['gown']);
       answer(202, { message: 'Blocker', data: { code: 1701 } });
       await add('gown');
@@ -165,13 +165,13 @@ describe('backendCall', () => {
       expect(await toast()).toBe('It is there');
     });
 
-    it('is in no doubt about what was declined, in whatever form', async () => {
+    it('counts a declined change as not made, even if the answer is a web page', async () => {
       answer(413, '<h1>Too large</h1>');
       expect(await add('gown')).toEqual(failed(FAILURE_TEXT, 'answered'));
       expect(ask).not.toHaveBeenCalled();
     });
 
-    it('looks for what can only be counted before it asks for it again', async () => {
+    it('checks whether a gift was bought before it buys it again', async () => {
       const buy = () =>
         call({
           changes: bag.growth<Result>('a gift is there', 1, (all) => all.length, { data: 'there' }),
@@ -187,7 +187,7 @@ describe('backendCall', () => {
       expect(await buy()).toEqual({ data: 'another' });
     });
 
-    it('is in no doubt about what never left the phone', async () => {
+    it("doesn't ask the shop about a change that was never sent", async () => {
       vi.mocked(connection.current).mockResolvedValue('none');
       expect(await add('gown')).toEqual(failed(OFFLINE_TEXT, 'offline'));
       expect(ask).not.toHaveBeenCalled();

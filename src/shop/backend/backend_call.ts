@@ -17,26 +17,29 @@ import type { Change } from './owner';
 import { isTimeout, type HttpMethod } from './metered_request';
 import { saysRefusal, saysSuccess } from './service_manners';
 
-/** Why a call brought nothing: what the shopper was told, and the shop's own number for it. */
+/** Why a call has failed: the text for the shopper, and the shop's own number for the reason. */
 export interface Failure {
-  /** `doubtful`: what was asked for may have happened all the same. */
+  /** `doubtful`: the shop may have made the change all the same. */
   kind: 'offline' | 'refused' | 'answered' | 'timeout' | 'error' | 'doubtful' | 'late';
   text: string;
   errorState?: ErrorState;
   code?: number;
   status?: number;
-  /** What the shop has answered, if it has. */
+  /** The shop's answer, if there was one. */
   envelope?: JsonObject;
 }
 
-/** Nobody knows whether the shop has done what it was asked for: its answer was lost, or not its own. */
+/**
+ * Whether the shop may have done what it was asked for: its answer was lost, or came from another
+ * server on the way.
+ */
 export const isUnheard = ({ kind, status = 0 }: Failure): boolean =>
   kind === 'timeout' || kind === 'error' || status >= 500;
 
-/** What most calls answer then. */
+/** The answer that most calls give after a failure. */
 export const errorOf = ({ text, errorState, code }: Failure) => ({ error: text, errorState, code });
 
-/** Somebody else holds the phone by now, and reads nothing of it. */
+/** The answer is for a shopper who no longer uses the phone, so nobody is told about it. */
 const LATE: Failure = { kind: 'late', text: '' };
 
 type TextOf = (envelope: JsonObject, status: number) => string | undefined;
@@ -48,11 +51,11 @@ export const dataMessage = ({ data }: JsonObject): string | undefined => {
   return message == null ? undefined : String(message);
 };
 
-/** For calls that take an answer without data for a failure of its own. */
+/** For calls that fail if the answer has no data. */
 export const requiredDataMessage: TextOf = (envelope) =>
   dataMessage({ data: asObject(envelope.data, 'data') });
 
-/** What the shop says of the first entry of a form that it doesn't take. */
+/** The shop's reason for refusing the first wrong entry of a form. */
 export function invalidField({ data }: JsonObject): string | undefined {
   const fields = isJsonObject(data) ? data.invalid_fields : undefined;
   const first = Array.isArray(fields) ? fields[0] : undefined;
@@ -60,18 +63,21 @@ export function invalidField({ data }: JsonObject): string | undefined {
 }
 
 export interface BackendCall<T> {
-  /** What the debug log says before the URL. */
+  /** Written before the URL in the debug log. */
   label: string;
   method?: HttpMethod;
   url: string;
-  /** Sent as JSON, a form as a form. */
+  /** Sent as JSON, unless it is a `FormData`. */
   body?: object;
-  /** Off for the short paths that the client completes with the static-pages service. */
+  /**
+   * False if `url` is only a path, which the client completes with the address of the static-pages
+   * service.
+   */
   isNode?: boolean;
 
-  /** Tells a success where the service's own word doesn't. */
+  /** Decides what counts as a success, instead of the service's own success word. */
   succeeds?(envelope: JsonObject): boolean;
-  /** The data has a word of its own that tells a success. */
+  /** The success word is in the answer's data. */
   successInData?: boolean;
   /** A success must carry this number in its data. */
   successCode?: number;
@@ -81,17 +87,17 @@ export interface BackendCall<T> {
   /** Left out by calls that change nothing. */
   changes?: Change<T>;
 
-  /** The number of a refusal that names none. */
+  /** Used as the number of a refusal that has none. */
   refusalCode?: number;
-  /** What a refusal without words of its own means, by its number. */
+  /** The text for a refusal without a text, by its number. */
   refusalText?(code: number | undefined): string;
-  /** What the shopper reads after any other answer; the generic text where it finds none. */
+  /** The text after any other answer. If it gives none, the shopper reads the generic text. */
   answerText?: TextOf;
   failureText?: string;
   timeoutText?: string;
-  /** Time-outs are recorded unless a call keeps them apart. */
+  /** Set to false to keep time-outs out of the error reports. */
   recordTimeout?: boolean;
-  /** No toast: never, or for some failures. */
+  /** No toast after a failure, or after those for which the function gives true. */
   quiet?: boolean | ((failure: Failure) => boolean);
   fail(failure: Failure): T;
 }
@@ -99,8 +105,8 @@ export interface BackendCall<T> {
 type Outcome<T> = { result: T } | { failure: Failure };
 
 /**
- * The one road of a call to the shop's services. It never throws at its caller. Where the answer to a
- * change is lost, the shop is asked how things stand before the caller hears of it.
+ * Makes a call to the shop's services; all of them go through here. It never throws. If the answer
+ * to a change is lost, the shop is asked whether it was made before the caller gets a result.
  */
 export async function backendCall<T>(call: BackendCall<T>): Promise<T> {
   const outcome = await cleared(call, await attempt(call));
@@ -138,12 +144,13 @@ async function attempt<T>(call: BackendCall<T>): Promise<Outcome<T>> {
     const timeout = isTimeout(error);
     if (!timeout || call.recordTimeout !== false) crashlytics.recordError(error);
     if (timeout) return failed({ kind: 'timeout', text: call.timeoutText ?? TIMEOUT_TEXT });
-    // Photos that are too large, say, get the page of somebody who has done nothing with them.
+    // Another server may decline a request with a web page, for example if photos are too large.
+    // Then the shop has changed nothing.
     return failed({ kind: isDeclined ? 'answered' : 'error', text: FAILURE_TEXT });
   }
 }
 
-/** Finds out what has become of a change that the shop has not plainly answered. */
+/** Finds out whether a change was made to which the shop gave no clear answer. */
 async function cleared<T>(call: BackendCall<T>, outcome: Outcome<T>): Promise<Outcome<T>> {
   const { changes } = call;
   if ('result' in outcome || !changes) return outcome;
@@ -159,15 +166,15 @@ function contradicts<T>({ kind, code }: Failure, { contradictions = [] }: Change
 }
 
 /**
- * What the shop has done already, or may have done; nothing where it is still to be asked for.
- * `whether`: what was in doubt, which may have been another change.
+ * Asks whether a change was made. Gives the outcome if it was, or if nobody knows; undefined if the
+ * change is still to be sent. `whether` names the change in doubt, which may be an earlier one.
  */
 async function found<T>(
   call: BackendCall<T>,
   whether: string,
   refusal?: Failure,
 ): Promise<Outcome<T> | undefined> {
-  // What she was told before may hold no longer, and not every success has words to take its place.
+  // The last toast may no longer be true, and not every success shows a new one in its place.
   customSnackBar(undefined);
   const answer = await call.changes?.find?.(refusal !== undefined);
   if (!answer) {
@@ -180,7 +187,7 @@ async function found<T>(
   return { result: answer.result };
 }
 
-/** Some refusals are nothing but their text. */
+/** Some refusals are only a text, not an object. */
 const envelopeOf = (answer: unknown): JsonObject =>
   typeof answer === 'string' ? { message: answer } : asObject(answer, 'answer');
 
@@ -241,6 +248,6 @@ function failureOf<T>(call: BackendCall<T>, status: number, envelope: JsonObject
   };
 }
 
-/** What the shop says itself, or our own words where it says nothing. */
+/** The shop's own text, or else the app's. */
 const wordsOf = (told: string | undefined, ours: string): Pick<Failure, 'text' | 'errorState'> =>
   told === undefined ? { text: ours } : { text: told, errorState: 'refused' };

@@ -1,6 +1,6 @@
 import { meteredRequest } from './metered_request';
 
-/** The client of the hosted search index and of visual search: it sends what it is given. */
+/** The client of the hosted search index and of visual search. It adds no headers of its own. */
 export const BaseClientAlgolia = {
   post(
     url: string,

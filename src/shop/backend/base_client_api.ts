@@ -4,18 +4,18 @@ import { settings } from '@/platform/settings';
 import { meteredRequest, type HttpRequest } from './metered_request';
 
 interface Options {
-  /** The shop's own host gets the common headers unless these take their place. */
+  /** Replaces the common headers, which only the shop's own host gets. */
   headers?: Headers;
-  /** The URL already names its service. */
+  /** True if the URL is complete; false for a path of the static-pages service. */
   isNode?: boolean;
 }
 
 type Body = string | FormData;
 
-/** Photos take their time on a slow line. */
+/** Uploads have more time than other requests, because photos are slow on a bad connection. */
 const UPLOAD_LIMIT = 180_000;
 
-/** What a request to the shop needs to know of the session. */
+/** Opens the session for requests to the shop, and renews it. */
 export interface SessionKeeper {
   /** Resolves once there is a session to send the request in. */
   ready(url: string): Promise<void>;
@@ -27,7 +27,7 @@ export interface SessionKeeper {
 export class BaseClientAPI {
   constructor(private readonly session: SessionKeeper) {}
 
-  /** Resolves once it is known in whose session the address is asked. */
+  /** Resolves once there is a session for the request. */
   async ready(url: string): Promise<void> {
     if (isOwnHost(url)) await this.session.ready(url);
   }
@@ -69,7 +69,8 @@ export class BaseClientAPI {
     if (!isOwnHost(url)) return {};
     await this.session.ready(url);
     const headers = await HeaderFile.getHeaderDetails();
-    // The browser names the type of a form, and the mark between its parts.
+    // The browser sets the type of a form itself, because it includes the boundary between the
+    // form's parts.
     if (body instanceof FormData) delete headers['Content-type'];
     return headers;
   }
@@ -82,5 +83,5 @@ function withStaticBase(url: string): string {
 
 const originOf = (url: string) => new URL(url, settings.siteOrigin).origin;
 
-/** The session and its signature are nobody else's business. */
+/** Only the shop's own host may see the session and the signature. */
 const isOwnHost = (url: string): boolean => originOf(url) === originOf(settings.siteOrigin);

@@ -30,7 +30,7 @@ export const CachePages = {
     return listing.fromJson(JSON.parse(stored)).data;
   },
 
-  /** Makes room at the start of a run; an entry that can't be read goes as well. */
+  /** Removes stale and unreadable listings when the app starts. */
   removeStaleListings(): void {
     for (const key of prefs().keys.filter((name) => name.includes(LISTING))) {
       const time = listingTime(prefs().getString(key) ?? '');
@@ -45,7 +45,10 @@ function isFresh(time: string | undefined, limitKey: RemoteConfigKey): boolean {
   return time !== undefined && minutesSince(time) <= remoteConfigGlobal.getInt(limitKey);
 }
 
-/** The time stands at the end; parsing dozens of whole listings would hold up the start. */
+/**
+ * Reads only the end of the text, where the time is: parsing dozens of whole listings would delay
+ * the start.
+ */
 function listingTime(stored: string): string | undefined {
   return /"logTime":"([^"]*)"\}$/.exec(stored.slice(-64))?.[1];
 }

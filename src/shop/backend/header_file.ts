@@ -15,7 +15,7 @@ export type Headers = Record<string, string>;
 
 const TOKEN_MINUTES = 9;
 
-/** Calls that leave at the same time wait for one token. */
+/** Shared by requests that are sent at the same time. */
 let fetchingToken: Promise<string> | undefined;
 
 /** The headers that every request of the shop carries, and those of the search index. */
@@ -56,7 +56,7 @@ export const HeaderFile = {
   },
 };
 
-/** Signs the moment of the request, so that the shop knows it for one of its own app. */
+/** Signs the time of the request, by which the shop recognises its own app. */
 function getXhmValue(timeStamp: string, deviceId: string): string {
   const { signatureKey, signatureSalt } = AppConfig;
   const innerKey = signatureKey + settings.signatureSeparator + signatureSalt;
@@ -65,7 +65,7 @@ function getXhmValue(timeStamp: string, deviceId: string): string {
   return bytesToHex(hmac(sha384, utf8ToBytes(signatureKey), utf8ToBytes(middle)));
 }
 
-/** The short-lived token that the site hands out; an empty text when it gives none. */
+/** The short-lived token that the site issues; an empty text if it issues none. */
 async function r4call(): Promise<string> {
   const stored = prefs().getString('r4token');
   const storedAt = prefs().getString('r4tokenTime');

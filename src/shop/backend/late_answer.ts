@@ -1,15 +1,18 @@
 import { currentShopper } from '@/shop/shopper/current_shopper';
 
-/** What these services say is about the shopper who asks; the others tell everybody the same. */
+/** Services whose answers are about the shopper who asks. All others answer everybody alike. */
 const shoppersOwn = [
   /\/korvex\/(?!browse\/)/,
   /\/velquor\/v1\/(accounts|checkout|customers|newsletter|otp)\//,
 ];
 
-/** Gives a question for later: whether somebody else holds the phone than when the call left. */
+/**
+ * Call this when a request is sent. The returned function tells whether someone else uses the phone
+ * when the answer arrives, so that the answer must be dropped.
+ */
 export function lateFor(url: string): (status?: number) => boolean {
   const { holder } = currentShopper;
   const isOwn = shoppersOwn.some((path) => path.test(url));
-  // The answer that has just ended her session is hers all the same.
+  // A 403 ends the shopper's session, and so must never be dropped.
   return (status) => isOwn && status !== 403 && currentShopper.holder !== holder;
 }

@@ -5,7 +5,7 @@ import { maskedUrl } from './masked_url';
 
 export type HttpMethod = 'GET' | 'POST' | 'PUT' | 'DELETE';
 
-/** No request waits longer than this for its answer, unless it has a limit of its own. */
+/** In milliseconds. A request may set another limit. */
 export const REQUEST_LIMIT = 50_000;
 
 export interface HttpRequest {
@@ -40,7 +40,10 @@ export async function meteredRequest(
   }
 }
 
-/** The phone's own HTTP client, which takes over here, does not heed the signal. */
+/**
+ * On a phone a native HTTP client replaces `fetch` and ignores the signal, so the time limit is
+ * applied here.
+ */
 function expiry(signal: AbortSignal): Promise<never> {
   return new Promise((_, reject) => {
     signal.addEventListener('abort', () => reject(signal.reason as Error));

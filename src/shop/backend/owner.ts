@@ -1,32 +1,35 @@
-/** What a call changes at the shop, and how the app finds out whether it has. */
+/** What a call changes at the shop, and how the app finds out whether the change was made. */
 export interface Change<Result> {
   /** Completes "We don't know yet whether …". */
   whether: string;
-  /** Refusals that say that the shop has it otherwise than the app believes, by their numbers. */
+  /** The numbers of refusals that contradict what the app shows, such as "already in your bag". */
   contradictions?: Contradictions;
-  /** What may have happened earlier, if the shop could not be asked since. */
+  /** Names an earlier change about which the shop could not be asked since. */
   doubt?(): string | undefined;
   /**
-   * Asks the shop, where it can tell. Gives what the call comes to if what it asks for is so, and
-   * nothing at all while the shop can't be heard.
+   * Asks the shop whether the change was made. Gives an object with the call's result if it was, an
+   * empty one if it wasn't, and undefined if the shop can't be reached.
    */
   find?(wasRefused: boolean): Promise<{ result?: Result } | undefined>;
 }
 
 type Contradictions = readonly number[] | 'any';
 
-/** Whoever waits longer is told that it isn't known yet; the answer counts all the same. */
+/** After this time the shopper reads that the app doesn't know yet. A later answer still counts. */
 const PATIENCE = 10_000;
 
 interface Doubt {
   whether: string;
-  /** The owner knows by now, but she may still ask for what has happened already. */
+  /**
+   * The owner has heard from the shop since. The doubt is kept, because the shopper may repeat a
+   * change that was made.
+   */
   isOver: boolean;
-  /** How much there was before the change, where it can only be counted. */
+  /** The amount before the change, for things that can only be counted. */
   before?: number;
 }
 
-/** What each of them doesn't know, or didn't when a change was last asked for. */
+/** The changes with a lost answer, by the owner of the thing that they change. */
 const doubts = new Map<Owner<unknown>, Doubt>();
 
 /**
@@ -35,8 +38,8 @@ const doubts = new Map<Owner<unknown>, Doubt>();
  */
 export class Owner<Picture> {
   /**
-   * `ask` shows what it learns wherever it is shown; it gives nothing if the shop wasn't heard. A
-   * model that shows the thing may put its own load in its place.
+   * `ask` loads the thing, updates what the app shows of it, and gives undefined if the shop can't
+   * be reached. A model that shows the thing may replace `ask` by its own load.
    */
   constructor(public ask: () => Promise<Picture | undefined> = async () => undefined) {}
 
@@ -44,15 +47,16 @@ export class Owner<Picture> {
     return doubts.get(this)?.isOver === false;
   }
 
-  /** Somebody else has asked, and knows. */
+  /** Call this when the thing has been loaded in another way: nothing is in doubt any more. */
   learned(): void {
     const doubt = doubts.get(this);
     if (doubt) doubt.isOver = true;
   }
 
   /**
-   * For the declaration of a call. `done`: what it comes to, if the picture shows what it asks for;
-   * `wasRefused`: the shop has said so itself.
+   * Describes a change in the declaration of a call. `done` gives the call's result if the thing
+   * shows that the change was made. `wasRefused` is true if the shop refused the change because it
+   * contradicts what the app shows.
    */
   change<Result>(
     whether: string,
@@ -74,8 +78,9 @@ export class Owner<Picture> {
   }
 
   /**
-   * For what has no name at the shop: it has come if there is more than `before`. Who asks for it once
-   * more, since nobody knew, means the one that may have come meanwhile.
+   * Describes an addition that has no id, such as a gift card: it was made if there is more than
+   * `before`. If the shopper repeats an addition whose answer was lost, the amount before the first
+   * one counts, so that she doesn't get two.
    */
   growth<Result>(
     whether: string,
@@ -90,7 +95,7 @@ export class Owner<Picture> {
     return this.change(whether, done, contradictions, least);
   }
 
-  /** `doubt`: what isn't known until the shop is heard. */
+  /** Asks the shop. `doubt` is the change that stays in doubt until the shop answers. */
   async look(doubt?: Omit<Doubt, 'isOver'>): Promise<Picture | undefined> {
     if (doubt && !this.isInDoubt) doubts.set(this, { ...doubt, isOver: false });
     const answer = this.ask().then((picture) => {
@@ -102,11 +107,13 @@ export class Owner<Picture> {
   }
 }
 
-/** The connection is back: what could not be asked is asked now. */
+/**
+ * Call this when the connection is back. Asks the shop about every change that is still in doubt.
+ */
 export async function lookAgain(): Promise<void> {
   const open = [...doubts.keys()].filter((owner) => owner.isInDoubt);
   await Promise.all(open.map((owner) => owner.look()));
 }
 
-/** Whoever uses the phone from now on has changed nothing yet. */
+/** Call this when someone else uses the phone: she has made none of these changes. */
 export const forgetDoubts = (): void => doubts.clear();

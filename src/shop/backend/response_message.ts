@@ -1,6 +1,9 @@
 import { int, own, record, text, type Json, type Of } from '@/core/utils/json_record';
 
-/** How an action call ended: `message` is what to tell the shopper, empty after a success. */
+/**
+ * The result of a call that changes something. `message` is the error for the shopper, and empty
+ * after a success.
+ */
 export const ResponseMessage = record({
   message: text('error'),
   success: text('success'),

@@ -1,6 +1,9 @@
 import type { JsonObject } from '@/core/utils/json_record';
 
-/** These services and calls mean one letter case; the others take "success" in any. */
+/**
+ * The success word of services that use exactly this letter case. All others accept "success" in
+ * any case.
+ */
 const successWords: [path: string, word: string][] = [
   ['/velquor/v1', 'Success'],
   ['/korvex/order/v1', 'Success'],

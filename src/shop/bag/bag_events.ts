@@ -13,7 +13,7 @@ interface About {
   paymentMode?: string;
 }
 
-/** The bag as the events on the way to an order tell it. */
+/** The bag's properties for the events on the way to an order. */
 export function bagToSegment(
   { data }: ShopShipPageModel,
   category: string,
@@ -42,7 +42,7 @@ interface ToldProducts {
   currency?: unknown;
 }
 
-/** The same products as the items of a GA4 event; `absent` stands for what isn't known of one. */
+/** The same products as items of a GA4 event. `absent` is the value for unknown details. */
 export function ga4Items({ Products = [], currency }: ToldProducts, absent?: '') {
   const items = Products.map((product) => ({
     item_id: String(product.product_id ?? 0),
@@ -58,13 +58,15 @@ export function ga4Items({ Products = [], currency }: ToldProducts, absent?: '')
   return items.length > 0 ? { items } : {};
 }
 
-/** The first three rows are the sum of the goods, the shipping and the taxes, whatever their names. */
+/**
+ * The first three rows are always the goods, the shipping and the taxes, whatever they are called.
+ */
 function sumsByPosition(rows: PriceBreakdown[] = []) {
   const [revenue, shipping, tax] = rows.map(({ amount }) => commaStringToDouble(amount));
   return { revenue: revenue ?? 0, shipping: shipping ?? 0, tax: tax ?? 0 };
 }
 
-/** One list for each property, with an entry for each line. */
+/** For each property a list with one entry for each line of the bag. */
 export function listsOfLines(
   lines: ModelList[] | undefined,
   priceOf = ({ youPay }: ModelList) => commaStringToDouble(youPay),

@@ -5,15 +5,17 @@ import type { EventName } from '@/shop/tracking/events';
 
 interface LineEvent {
   category: string;
-  /** Where the product stands, if that isn't what the category says. */
+  /** The page that shows the product, if it isn't the one in `category`. */
   pageType?: string;
   eventType?: string;
   selectedSizeName?: string;
-  /** Without one, Firebase gets the event's own name and little else. */
+  /**
+   * The event's GA4 name. Without it, Firebase gets the event's own name and only a few properties.
+   */
   ga4?: string;
 }
 
-/** What happened to one line of the bag. */
+/** Reports what the shopper did with one line of the bag. */
 export function bagLineEvent(
   event: EventName,
   line: ModelList,

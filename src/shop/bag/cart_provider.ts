@@ -44,7 +44,7 @@ const totalItems = int('total_items');
 export interface BagPiece {
   id?: number;
   sizeId?: number;
-  /** Made to measure, and by which measures. */
+  /** Whether the product is made to measure, and the measurements for it. */
   customized?: boolean;
   customization?: JsonObject;
 }
@@ -54,10 +54,10 @@ export interface GiftCardLine {
   giftCardId?: number;
 }
 
-/** What has become of the bag; nothing after a failure. */
+/** The bag after a change; undefined if the change has failed. */
 export type BagChange = CartItem[] | 'already there' | undefined;
 
-/** When a line of the bag is to be worn. */
+/** The day on which the shopper wants to wear a line of the bag. */
 export interface EventDate {
   id?: number;
   date: string;
@@ -67,7 +67,7 @@ export interface EventDate {
 
 /** The calls that change the bag. */
 export const CartProvider = {
-  /** Gives all that is in the bag from now on, unless the shop has changed nothing. */
+  /** Gives all lines of the changed bag, unless the shop has changed nothing. */
   addRemoveCartItem(
     isAdd: boolean,
     fromCustomizationPage: boolean,
@@ -94,7 +94,8 @@ export const CartProvider = {
             whether,
             ({ cartItems = [] }, wasThere) => {
               if (cartItems.some((other) => isLineOf(product, other)) !== isAdd) return undefined;
-              // Nobody tells by which measures it lies there: they may be another phone's.
+              // The shop doesn't say with which measurements the product is in the bag: they may
+              // come from another phone.
               return wasThere || fromCustomizationPage ? 'already there' : cartItems;
             },
             [ALREADY_IN_BAG],
@@ -104,7 +105,10 @@ export const CartProvider = {
     });
   },
 
-  /** Changes a line, which goes by the ids that it had so far. The caller shows the outcome. */
+  /**
+   * Changes a line of the bag. `productId` and `sizeId` are those before the change. The caller
+   * shows the outcome.
+   */
   updateCartItem(line: ModelList, productId: number, sizeId: number): Promise<ResponseMessage> {
     return backendCall<ResponseMessage>({
       label: 'Updating item in Cart : ',
@@ -133,7 +137,7 @@ export const CartProvider = {
     });
   },
 
-  /** Tells whether the shop has taken the dates. */
+  /** Gives true if the shop has saved the dates. */
   addEventDate(products: EventDate[]): Promise<boolean> {
     return backendCall<boolean>({
       label: 'Adding event dates : ',
@@ -158,14 +162,14 @@ function tellDates(text = 'Event date added successfully'): true {
   return true;
 }
 
-/** Made to the same measurements, too. */
+/** Lines that are made to measure must have the same measurements, too. */
 const isSameLine = (one: ModelList, { id, sizeId, customized, customization }: ModelList) =>
   one.id === id &&
   one.sizeId === sizeId &&
   !!one.customized === !!customized &&
   (!customized || isSameJson(one.customization, customization));
 
-/** All that is in the bag, if the card is not. */
+/** All lines of the bag if the gift card is no longer in it, or else undefined. */
 function bagWithout({ giftCardId }: GiftCardLine, { data }: ShopShipPageModel): BagChange {
   const isThere = data?.giftCard?.some((card) => card.giftCardId === giftCardId);
   return isThere ? undefined : [...BagCount.cartBagItems.value];

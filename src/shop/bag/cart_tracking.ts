@@ -10,7 +10,7 @@ import { track } from '@/shop/tracking/track';
 
 const CART = 'Cart';
 
-/** What happens on the bag page. */
+/** The events of the bag page. */
 export const CartTracking = {
   cartViewed(summary: ShopShipPageModel): void {
     const { customerId, details } = currentShopper;
@@ -39,7 +39,9 @@ export const CartTracking = {
     bagLineEvent('Product Added to Wishlist', line, { category: CART, ...conversion });
   },
 
-  /** `fromWishList`: on the wishlist page, not among the wished products below the bag. */
+  /**
+   * `fromWishList`: the shopper was on the wishlist page, not at the wished products below the bag.
+   */
   productAddFromWishlist(
     card: ModelList,
     selectedSizeName: string,

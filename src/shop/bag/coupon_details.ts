@@ -7,14 +7,14 @@ import {
   type Of,
 } from '@/core/utils/json_record';
 
-/** Keyed by product and size, as `ModelList.couponCheck` names a line of the bag. */
+/** The keys are made of a product and its size, like `ModelList.couponCheck`. */
 const discountedItems: Field<JsonObject | undefined> = {
   key: 'discounted_items',
   read: (value) => (value == null ? undefined : asObject(value, 'discounted_items')),
   write: (value) => value ?? null,
 };
 
-/** The coupon that counts for the bag. */
+/** The coupon that is applied to the bag. */
 export const CouponDetails = record({
   code: text('code'),
   discount: text('discount'),

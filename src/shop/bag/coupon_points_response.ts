@@ -13,7 +13,7 @@ export const CouponResponseData = record({
 });
 export type CouponResponseData = Of<typeof CouponResponseData>;
 
-/** What the shop says to a coupon or a redemption; without an error it has taken it. */
+/** The answer to a coupon or a redemption. Without an error, it was accepted. */
 export const CouponPointsResponse = record({
   status: int('status'),
   message: text('message'),

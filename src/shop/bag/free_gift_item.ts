@@ -2,7 +2,7 @@ import { checked, int, list, record, required, text, type Of } from '@/core/util
 
 const FreeGiftMediaGallery = record({ url: text('url'), mediaType: checked(text('media_type')) });
 
-/** A piece that the shop adds to the bag for nothing. */
+/** A free gift that the shop adds to the bag. */
 export const FreeGiftItem = record({
   id: int('id'),
   name: text('name'),

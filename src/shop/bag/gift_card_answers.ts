@@ -30,7 +30,7 @@ const CurrencyCodeData = record({
     },
     [],
   ),
-  /** The smallest amount in the currency that was asked for. */
+  /** The smallest amount of a gift card in this currency. */
   minLimit: text('min_limit'),
 });
 
@@ -44,7 +44,7 @@ export type CurrencyCodeModel = Of<typeof CurrencyCodeModel>;
 
 const answerLines = list('answer', texts);
 
-/** One text, or several that are read one by one. */
+/** One paragraph, or a list of them. */
 const answer: Field<string | string[] | undefined> = {
   key: 'answer',
   read: (value, source) => (typeof value === 'string' ? value : answerLines.read(value, source)),
@@ -59,7 +59,7 @@ const GiftFaqData = record({
   faqs: list('faqs', Faq),
 });
 
-/** What is good to know about gift cards. */
+/** Questions and answers about gift cards. */
 export const GiftFaqModel = record({ ...envelope, data: object('data', GiftFaqData) });
 export type GiftFaqModel = Of<typeof GiftFaqModel>;
 
@@ -73,7 +73,7 @@ const GiftCardAddCartData = record({
   }),
 });
 
-/** What the bag holds once a gift card has been put there or changed. */
+/** The bag after a gift card was added or changed. */
 export const GiftCardAddCartModel = record({
   ...envelope,
   data: object('data', GiftCardAddCartData),

@@ -8,9 +8,9 @@ export const GiftCardModel = record({
   recipientEmail: text('recipientEmail'),
   currency: text('currency'),
   currencyRate: int('currencyRate'),
-  /** What it costs, in the currency of the bag. */
+  /** The price of the card, in the currency of the bag. */
   giftAmount: any('giftAmount'),
-  /** What it is worth, in the currency that was chosen. */
+  /** The value of the card, in the currency that the shopper chose for it. */
   voucherAmount: text('voucherAmount'),
   userSelectedCurrency: text('userSelectedCurrency'),
   userSelectedCurrencyCode: text('userSelectedCurrencyCode'),

@@ -17,7 +17,7 @@ import { insights } from '@/shop/account/insights';
 import type { GiftCardModel } from './gift_card_model';
 import { pricedBag } from './priced_bag';
 
-/** A gift card as the shop takes it; the amount is a whole number. */
+/** A gift card as the app sends it to the shop. The amount must be a whole number. */
 export interface WrittenGiftCard {
   senderName: string;
   recipientName: string;
@@ -25,7 +25,7 @@ export interface WrittenGiftCard {
   giftAmount: string;
   specialMessage: string;
   currency: string;
-  /** Of the card in the bag that becomes this one. */
+  /** The id of the card in the bag that is changed. */
   giftCardId?: number;
 }
 
@@ -42,7 +42,7 @@ export const GiftCardNetworkProvider = {
     });
   },
 
-  /** Empty after a failure: nobody misses it. */
+  /** Empty after a failure, because the page works without these questions. */
   faqGiftCard(): Promise<GiftFaqModel> {
     return backendCall<GiftFaqModel>({
       label: 'FAQs Gift-card  : ',
@@ -54,7 +54,7 @@ export const GiftCardNetworkProvider = {
     });
   },
 
-  /** To the bag, a card is a line without a product and a size. */
+  /** In the bag, a gift card is a line with the product 0 and the size 0. */
   addUpdateGiftCard2Cart(card: WrittenGiftCard, update: boolean): Promise<GiftCardAddCartModel> {
     const { giftAmount, currency, recipientName } = card;
     return backendCall<GiftCardAddCartModel>({
@@ -90,8 +90,8 @@ export const GiftCardNetworkProvider = {
   },
 
   /**
-   * Turns a gift card into credit. One that was used before may be what she has just added: only her
-   * credit tells, so it has to be known first.
+   * Turns a gift card into credit. If the answer is lost, only a higher credit shows that the card
+   * was redeemed, so the credit is loaded first.
    */
   async reedemGiftCard(cardNumber: string, cardPin: string): Promise<ResponseMessage> {
     const before = await credit.look();
@@ -118,7 +118,7 @@ export const GiftCardNetworkProvider = {
     });
   },
 
-  /** Sends a bought card to its receiver once more. In a success the shop says what it has done. */
+  /** Sends a bought card to its receiver once more. The text for the shopper is the shop's own. */
   resendGiftCard(giftCardId: number): Promise<ResponseMessage> {
     return backendCall<ResponseMessage>({
       label: 'Resend Gift-card  : ',

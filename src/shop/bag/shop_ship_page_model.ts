@@ -19,7 +19,7 @@ import { GiftCardModel } from './gift_card_model';
 import { PriceBreakdown } from './price_breakdown';
 import { RedeemableItems } from './redeemable_items';
 
-/** What the shopper has said about the order as a whole. */
+/** The shopper's notes for the whole order. */
 export const AdditionalInfo = record({
   isGift: bool('is_gift'),
   giftMessage: any('gift_message'),
@@ -43,7 +43,7 @@ const BagLine = {
   toJson: (line: ModelList) => ModelList.toJson(line),
 };
 
-/** The server writes "" where there are none. */
+/** The server sends "" if there are no free gifts. */
 const freeGifts = list('free_gift_items', FreeGiftItem);
 const freeGiftItems: Field<FreeGiftItem[]> = {
   ...freeGifts,
@@ -66,11 +66,11 @@ export const BagSummaryData = record({
   additionalInfo: object('additional_info', AdditionalInfo),
   billingAddress: object('billing_address', AddressModel),
   shippingAddress: object('shipping_address', AddressModel),
-  /** Nothing is left to pay. */
+  /** True if nothing is left to pay, so that the order can be placed without a payment. */
   placeOrderButton: bool('place_order_button'),
   emiEnabled: bool('emi_enabled'),
   currencySymbol: text('currency_symbol'),
-  /** 0: redeeming takes a one-time password first. */
+  /** 0 if the shopper must enter a one-time password before she can redeem. */
   redeemedOtpVerified: int('redeemed_otp_verified'),
   identicalAddress: bool('identical_address'),
   emiEligibility: bool('emi_eligibility'),
@@ -86,7 +86,7 @@ const shopShipPageModel = record({
   code: own<number>('error_code'),
 });
 
-/** The bag as the shop prices it right now, for the pages from the bag to the payment. */
+/** The bag with its current prices, for all pages from the bag to the payment. */
 export type ShopShipPageModel = Of<typeof shopShipPageModel>;
 export const ShopShipPageModel = {
   ...shopShipPageModel,

@@ -49,7 +49,7 @@ test.each<[string, boolean, number, object, number[], string | undefined]>([
     'Failed to remove from your Wishlist',
   ],
   ['a refusal', false, 202, refused, [7], 'Your wishlist is full'],
-])('%s', async (_, remove, status, body, items, text) => {
+])('a change of the wishlist: %s', async (_, remove, status, body, items, text) => {
   answer(status, body);
   const changed = items.length !== 1;
   expect(await change(remove)).toBe(changed);
@@ -69,7 +69,7 @@ const line = new ModelList({ id: 9, sizeId: 3, quantity: 1, parentId: 0 });
 const bagged = { message: 'success', data: { cart_items: [{ product_id: 9, size_id: 3 }] } };
 const withCode = (code: number) => ({ message: 'Blocker', data: { code } });
 
-/** What the shop says when it is asked how things stand. */
+/** The shop's answer to the question what is in the bag. */
 const standing = (...lines: object[]) => ({ message: 'Success', data: { cart_items: lines } });
 const there = standing({ product_id: 9, size_id: 3 });
 const lost = '<html>';
@@ -81,14 +81,14 @@ test.each<[string, boolean, number, object | string, boolean, string, object?]>(
   ['a refusal', true, 202, withCode(1701), false, FAILURE_TEXT],
   ['a failed addition', true, 400, { message: 'x' }, false, 'Failed to Add in your Bag'],
   ['a failed removal', false, 400, { message: 'x' }, false, 'Failoed to remove from your Bag'],
-  ['in it already', true, 202, withCode(1601), false, 'Item Already Exist in your Bag', there],
-  ['an addition not heard of', true, 200, lost, true, 'Added to your Bag', there],
-  ['an addition that got lost', true, 200, lost, false, FAILURE_TEXT, standing()],
-  ['a removal not heard of', false, 500, lost, true, 'Removed from your Bag', standing()],
-  ['a removal that got lost', false, 500, lost, false, FAILURE_TEXT, there],
-  ['an unknown addition', true, 200, lost, false, `${gone}in your bag.`],
-  ['an unknown removal', false, 200, lost, false, `${gone}still in your bag.`],
-])('the bag, %s', async (_, add, status, body, changed, text, insights) => {
+  ['already there', true, 202, withCode(1601), false, 'Item Already Exist in your Bag', there],
+  ['an addition with a lost answer', true, 200, lost, true, 'Added to your Bag', there],
+  ['an addition that never reached the shop', true, 200, lost, false, FAILURE_TEXT, standing()],
+  ['a removal with a lost answer', false, 500, lost, true, 'Removed from your Bag', standing()],
+  ['a removal that never reached the shop', false, 500, lost, false, FAILURE_TEXT, there],
+  ['an addition whose outcome is unknown', true, 200, lost, false, `${gone}in your bag.`],
+  ['a removal whose outcome is unknown', false, 200, lost, false, `${gone}still in your bag.`],
+])('a change of the bag: %s', async (_, add, status, body, changed, text, insights) => {
   BagCount.adoptBag(add ? [] : [{ productId: 9, sizeId: 3 }]);
   sent.mockImplementation(async (url) => {
     const isQuestion = String(url).endsWith('/accounts/insights');
@@ -103,7 +103,7 @@ test.each<[string, boolean, number, object | string, boolean, string, object?]>(
   expect(busyOverlay.value).toBe(false);
 });
 
-test('the bag is told the size, and the measurements of what is made to measure', async () => {
+test('a product is sent to the bag with its size, and with measurements if it is made to measure', async () => {
   answer(200, bagged);
   const measured = new ModelList({ ...line, customized: true, customization: { waist: '28' } });
   await CartProvider.addRemoveCartItem(true, false, undefined, measured);
@@ -124,23 +124,26 @@ test.each([
   ['leaves the wishlist when it is in the bag already', withCode(1601), removed, true, []],
   ['stays wished when the bag refuses it', withCode(1701), removed, false, [7, 9]],
   ['is in both when the wishlist keeps it', bagged, refused, true, [7, 9]],
-])('a wished product %s', async (_, bagAnswer, wishlistAnswer, inBag, wished) => {
-  BagCount.adoptWishlist([7, 9]);
-  const asked: string[] = [];
-  sent.mockImplementation(async (url) => {
-    if (String(url).endsWith('/accounts/insights')) return new Response(lost);
-    const isBag = String(url).endsWith('/cart');
-    asked.push(isBag ? 'bag' : 'wishlist');
-    return Response.json(isBag ? bagAnswer : wishlistAnswer);
-  });
-  expect(await new WishlistCartActionProv().moveToBag(navigator.current, line)).toBe(inBag);
-  expect(asked).toEqual(inBag ? ['bag', 'wishlist'] : ['bag']);
-  expect(BagCount.checkInBagProdSize(9, 3)).toBe(bagAnswer === bagged);
-  expect(BagCount.wishlistItems.value).toEqual(wished);
-  expect(busyOverlay.value).toBe(false);
-});
+])(
+  'moving a wished product to the bag: it %s',
+  async (_, bagAnswer, wishlistAnswer, inBag, wished) => {
+    BagCount.adoptWishlist([7, 9]);
+    const asked: string[] = [];
+    sent.mockImplementation(async (url) => {
+      if (String(url).endsWith('/accounts/insights')) return new Response(lost);
+      const isBag = String(url).endsWith('/cart');
+      asked.push(isBag ? 'bag' : 'wishlist');
+      return Response.json(isBag ? bagAnswer : wishlistAnswer);
+    });
+    expect(await new WishlistCartActionProv().moveToBag(navigator.current, line)).toBe(inBag);
+    expect(asked).toEqual(inBag ? ['bag', 'wishlist'] : ['bag']);
+    expect(BagCount.checkInBagProdSize(9, 3)).toBe(bagAnswer === bagged);
+    expect(BagCount.wishlistItems.value).toEqual(wished);
+    expect(busyOverlay.value).toBe(false);
+  },
+);
 
-test('whoever is signed out by now is asked to sign in', async () => {
+test('a shopper who has been signed out is asked to sign in', async () => {
   currentShopper.signedOut();
   const answered = change(false);
   const text = "Seems to be you're logged out";

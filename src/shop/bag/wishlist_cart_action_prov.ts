@@ -7,18 +7,18 @@ import { ChangeNotifier } from '@/core/state/change_notifier';
 import { BagCount } from '@/shop/shopper/bag_count';
 
 interface WishlistOptions {
-  /** Off: no word of a success. */
+  /** False: a success shows no toast. */
   toastNotToShow?: boolean;
 }
 
 interface BagOptions {
   /** The product goes into the bag with its measurements. */
   fromCustomizationPage?: boolean;
-  /** In place of a product. */
+  /** The gift card to change instead of a product. */
   giftCardItem?: GiftCardLine;
 }
 
-/** The way to the wishlist and the bag for the whole app. What they hold stands in `BagCount`. */
+/** Changes the wishlist and the bag, for the whole app. `BagCount` has their contents. */
 export class WishlistCartActionProv extends ChangeNotifier {
   /** Tells whether the shop has agreed; if not, the shopper knows why. */
   async addRemoveFromWishlistFunc(
@@ -47,8 +47,8 @@ export class WishlistCartActionProv extends ChangeNotifier {
   }
 
   /**
-   * From the wishlist into the bag, where it may be already. It leaves the wishlist last, so that it
-   * is always in one of them. Tells whether it is in the bag now.
+   * Moves a product from the wishlist to the bag, where it may be already. The product leaves the
+   * wishlist last, so that it is always in one of the two. Gives true if it is in the bag now.
    */
   async moveToBag(context: PageContext, product: ModelList, isInBag = false): Promise<boolean> {
     if (!isInBag && !(await whileBusy(() => this.changeBag(true, product)))) return false;
@@ -58,8 +58,8 @@ export class WishlistCartActionProv extends ChangeNotifier {
   }
 
   /**
-   * From the bag onto the wishlist, where it may be already. It leaves the bag last. Tells whether it
-   * has left it.
+   * Moves a line from the bag to the wishlist, where the product may be already. The line leaves
+   * the bag last. Gives true if it has left the bag.
    */
   async moveToWishlist(context: PageContext, line: ModelList): Promise<boolean> {
     const isWished =

@@ -13,7 +13,7 @@ import {
 export const ApplicableCoupon = record({
   promoCode: orElse(text('promo_code'), ''),
   text: orElse(text('text'), ''),
-  /** What it brings, as a headline. */
+  /** The discount, as a headline. */
   message: orElse(text('message'), ''),
 });
 export type ApplicableCoupon = Of<typeof ApplicableCoupon>;
@@ -30,7 +30,7 @@ export const ApplicableCouponsData = record({
 });
 export type ApplicableCouponsData = Of<typeof ApplicableCouponsData>;
 
-/** The coupons that the shop offers for the bag, and those that it would not take. */
+/** The coupons that can be applied to the bag, and those that can't. */
 export const ApplicableCouponsModel = record({
   status: int('status'),
   message: text('message'),

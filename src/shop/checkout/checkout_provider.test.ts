@@ -18,7 +18,7 @@ const summary = {
 const bodyOf = (call: number): unknown =>
   JSON.parse(String(backend.sent.mock.calls[call]![1]!.body));
 
-test('the bag is priced with what the shopper says of the order, and reported once it is known', async () => {
+test("the bag is priced with the shopper's notes for the order, and its view is reported once prices are known", async () => {
   const report = vi.spyOn(EngagementService, 'trackEvent').mockResolvedValue();
   backend.answer(200, { status: 200, message: 'Success', data: summary });
   const { data, error } = await CheckoutProvider.getShippingPageList(
@@ -43,7 +43,7 @@ test('the bag is priced with what the shopper says of the order, and reported on
   expect(await backend.toast()).toBe('Your bag is empty');
 });
 
-test('a redemption is reported only when the shop has taken it', async () => {
+test('a redemption is reported only if the shop accepts it', async () => {
   const report = vi.spyOn(EngagementService, 'trackEvent').mockResolvedValue();
   const redeem = () => CheckoutProvider.redeemRemoveItems(500, true, 'wallet');
   backend.answer(202, { message: 'Blocker', data: { message: 'More than is to pay' } });

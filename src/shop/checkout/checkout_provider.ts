@@ -17,24 +17,27 @@ import { PaymentPageTracking } from './payment_page_tracking';
 import type { ResponseMessage } from '@/shop/backend/response_message';
 import { onlyCapitalize } from '@/core/utils/texts';
 
-/** What the shop says instead of taking an order, by its number. */
+/** The shop's numbers for reasons to refuse an order. */
 export const BAG_EMPTY = 1602;
 export const BAG_CHANGED = 1933;
 
 const NO_CODE = 911;
 
-/** What the shop answers to a coupon that it has applied or taken off. */
+/** The shop's numbers for a coupon that was applied or removed. */
 export const COUPON_APPLIED = 1812;
 export const COUPON_REMOVED = 1813;
 
-/** What the shopper has said about the order. The summary takes it with every call, or forgets it. */
+/**
+ * The shopper's notes for the order. Send them with every call for the summary, or the shop drops
+ * them.
+ */
 export interface OrderNotes {
   isGift?: boolean;
   giftMessage?: string;
   orderInstructions?: string;
 }
 
-/** The calls that price the bag and change what is taken off it. */
+/** The calls that price the bag and change its discounts. */
 export const CheckoutProvider = {
   /** Prices the bag. `opened`: the page that has just been opened to show it. */
   getShippingPageList(
@@ -51,7 +54,7 @@ export const CheckoutProvider = {
         order_instructions: orderInstructions,
       },
       refusalCode: NO_CODE,
-      // Where a change is in doubt, she has just read so.
+      // If a change is in doubt, the shopper has just read that.
       quiet: ({ kind }) => kind !== 'refused' && (insights.isInDoubt || pricedBag.isInDoubt),
       read(envelope) {
         const summary = ShopShipPageModel.fromJson(envelope);
@@ -63,7 +66,7 @@ export const CheckoutProvider = {
     });
   },
 
-  /** Without an id, no address is chosen any more. */
+  /** The id 0 removes the chosen address. */
   selectedAddress(
     addressId: number,
     selectionType: SelectionType,
@@ -135,7 +138,9 @@ export const CheckoutProvider = {
   },
 };
 
-/** Without an id, the order is billed to no address yet. */
+/**
+ * Whether the address is chosen for the order. For bills, the id 0 means that none is chosen yet.
+ */
 function isSelected(bag: BagSummaryData | undefined, id: number, type: SelectionType): boolean {
   const { shippingAddress, billingAddress, identicalAddress = true } = bag ?? {};
   if (type !== 'billing') {

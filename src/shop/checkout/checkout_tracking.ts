@@ -8,7 +8,7 @@ import { track } from '@/shop/tracking/track';
 
 export const ADDRESS_STEP = 'Checkout Address Summary';
 
-/** What happens while the addresses of an order are chosen. */
+/** The events of the checkout page, where the shopper chooses the order's addresses. */
 export const CheckoutTracking = {
   checkoutStarted(summary: ShopShipPageModel): void {
     const currencyCode = summary.data?.currencyCode ?? 'INR';
@@ -40,7 +40,7 @@ export const CheckoutTracking = {
     bagLineEvent('Product Added to Wishlist', line, { category: ADDRESS_STEP, ...conversion });
   },
 
-  /** The address form is used outside checkout, too, and then names another place. */
+  /** `category` is the page, because the address form is also used outside checkout. */
   commonTrack<N extends EventName>(
     event: N,
     category: string,

@@ -47,7 +47,7 @@ export const OrderConfData = record({
   totalAmountPayable: text('total_amount_payable'),
   totalDiscount: text('total_discount'),
   items: list('items', ModelList),
-  /** The same items as an order that was paid online tells of them. */
+  /** The same items in the form that analytics needs for orders paid online. */
   extraItems: readOnly(list('items', ExtraItemPayModel)),
   shippingAddress: object('shipping_address', AddressModel),
   billingAddress: object('billing_address', AddressModel),
@@ -70,7 +70,7 @@ export const OrderConfModel = record({
   data: object('data', OrderConfData),
   error: own<string>(),
   code: own<number>(),
-  /** Whether the order stands isn't known. */
+  /** The app doesn't know whether the order was placed. */
   unheard: own<boolean>(),
 });
 export type OrderConfModel = Of<typeof OrderConfModel>;

@@ -3,7 +3,7 @@ import { segmentAllCommonDataNoSessionChange } from '@/shop/tracking/common_prop
 import { commaStringToDouble } from '@/shop/country/prices';
 import type { OrderConfModel } from './order_conf_model';
 
-/** Everything that the purchase tells, for a customer and the way in which she has paid. */
+/** The properties of the purchase event. */
 export function orderToSegment(
   { data }: OrderConfModel,
   { customerId, paymentMode }: { customerId: string; paymentMode: string },

@@ -27,21 +27,24 @@ test.each([
   ['view_cart', () => CartTracking.cartViewed(bag())],
   ['begin_checkout', () => CheckoutTracking.checkoutStarted(bag())],
   ['purchase', () => OrderTracking.orderSuccess(order(), 'NA')],
-])('"%s" names a product and its price as every step to an order does', (ga4, tell) => {
-  const told = vi.spyOn(EngagementService, 'trackEvent').mockResolvedValue();
-  tell();
-  const [, properties, { fbaseAnalyEveName, parameters } = {}] = told.mock.lastCall!;
-  expect(properties.Products).toMatchObject([{ name: 'Asha - Silk Kurta', price: 12_500 }]);
-  expect(fbaseAnalyEveName).toBe(ga4);
-  expect(parameters?.items).toMatchObject([
-    {
-      item_id: '7',
-      item_name: 'Asha - Silk Kurta',
-      item_brand: 'Asha',
-      item_category: 'Women',
-      item_variant: 'M',
-      price: 12_500,
-      quantity: 1,
-    },
-  ]);
-});
+])(
+  'the event "%s" names a product and its price like all others on the way to an order',
+  (ga4, tell) => {
+    const told = vi.spyOn(EngagementService, 'trackEvent').mockResolvedValue();
+    tell();
+    const [, properties, { fbaseAnalyEveName, parameters } = {}] = told.mock.lastCall!;
+    expect(properties.Products).toMatchObject([{ name: 'Asha - Silk Kurta', price: 12_500 }]);
+    expect(fbaseAnalyEveName).toBe(ga4);
+    expect(parameters?.items).toMatchObject([
+      {
+        item_id: '7',
+        item_name: 'Asha - Silk Kurta',
+        item_brand: 'Asha',
+        item_category: 'Women',
+        item_variant: 'M',
+        price: 12_500,
+        quantity: 1,
+      },
+    ]);
+  },
+);

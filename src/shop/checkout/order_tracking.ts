@@ -8,14 +8,14 @@ import { currentShopper } from '@/shop/shopper/current_shopper';
 import { priceOnRateConverttoINR } from '@/shop/country/prices';
 import { segmentAllCommonDataNoSessionChange } from '@/shop/tracking/common_properties';
 
-/** On phones of these makers a purchase is told a second time. */
+/** On phones of these makers a purchase is reported a second time. */
 const reportedBrands = ['Samsung', 'Motorola', 'Google', 'OnePlus'];
 
 const ORDER_PLACED = 'Order Placed';
 
-/** The placing of an order, and how it ends. */
+/** The events of placing an order, from the request to its outcome. */
 export const OrderTracking = {
-  /** The shop is about to be asked for the order. */
+  /** Call this right before the order is sent to the shop. */
   orderInitiated(summary: ShopShipPageModel, paymentMode: string): void {
     const currencyCode = summary.data?.currencySymbol ?? '₹';
     const paid = { currencyCode, eventLabel: paymentMode, paymentMode };

@@ -18,9 +18,9 @@ const paymentData = record({
   icon: text('icon'),
   mode: text('mode'),
   flow: text('flow'),
-  /** For PayPal a whole address, else a path under the order service's checkout. */
+  /** For PayPal a full address, for all others a path below the order service's checkout. */
   url: text('url'),
-  /** What the gateway opens when it hands the shopper back. */
+  /** The address that the gateway opens after the payment. */
   callbackUrl: text('callback_url'),
   gateway: text('gateway'),
   modeEnabled: bool('mode_enabled'),
@@ -44,7 +44,7 @@ export const PaymentOptionsData = record({
   totalAmountPayable: text('total_amount_payable'),
   list: object('list', ListPays),
   isBlockedForOrder: bool('is_blocked_for_order'),
-  /** Whoever pays now rather than on delivery gets something for it. */
+  /** The shopper gets a discount if she pays now and not on delivery. */
   isPgDiscount: bool('is_pg_discount'),
 });
 export type PaymentOptionsData = Of<typeof PaymentOptionsData>;

@@ -5,7 +5,7 @@ import { track } from '@/shop/tracking/track';
 
 export const PAYMENT_STEP = 'Checkout Payment Summary';
 
-/** What happens while an order is paid. */
+/** The events of the payment page. */
 export const PaymentPageTracking = {
   promoCodeFailed(code: string, label: string, reason: string): void {
     track('Promo Code Failed', PAYMENT_STEP, label, {

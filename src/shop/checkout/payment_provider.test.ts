@@ -20,7 +20,7 @@ const reported = () => {
       .map(([, properties]) => properties?.payment_mode);
 };
 
-test('an order on delivery goes to the service that the shop has chosen, once', async () => {
+test('an order paid on delivery is placed once, with the service that remote configuration names', async () => {
   const purchases = reported();
   backend.answer(200, ordered);
   for (const overNode of [false, true]) {
@@ -38,7 +38,7 @@ test('an order on delivery goes to the service that the shop has chosen, once', 
   expect(purchases()).toEqual(['Cash On Delivery', 'Cash On Delivery']);
 });
 
-test('an order that the shop has confirmed stands, whatever else its answer holds', async () => {
+test("a confirmed order counts as placed, even if the rest of the answer can't be read", async () => {
   const purchases = reported();
   backend.answer(200, { message: 'Success', data: { order_id: 1207, total_items: 'two' } });
   const order = await PaymentProvider.vemraPointsPaymentMode();
@@ -47,7 +47,7 @@ test('an order that the shop has confirmed stands, whatever else its answer hold
   expect(purchases()).toEqual(['points']);
 });
 
-test('the purchase tells what was paid, even where the shop leaves out a sum', async () => {
+test('a purchase is reported with the paid amounts, even if the shop leaves out a sum', async () => {
   const report = vi.spyOn(EngagementService, 'trackEvent').mockResolvedValue();
   const paid = { id: 9, name: 'Kurta', designer_name: 'Asha', you_paid: '2,500', mrp: '3000' };
   const data = {
@@ -86,17 +86,20 @@ test.each([
   [400, { message: 'No such address' }, 'No such address', undefined, false],
   [504, { message: 'Too slow' }, 'Too slow', undefined, true],
   [200, '<html>', 'Something Went Wrong. Please try after some time!', undefined, true],
-])('an order answered %i %j', async (status, body, error, code, unheard) => {
-  backend.answer(status, body);
-  expect(await PaymentProvider.codPayment()).toEqual({ error, code, unheard });
-  expect(await backend.toast()).toBeUndefined();
-});
+])(
+  'an order answered with %i %j fails with the text "%s"',
+  async (status, body, error, code, unheard) => {
+    backend.answer(status, body);
+    expect(await PaymentProvider.codPayment()).toEqual({ error, code, unheard });
+    expect(await backend.toast()).toBeUndefined();
+  },
+);
 
 test.each([
   [200, { message: 'success', data: { message: 'Thank you' } }, 'Thank you', true],
   [200, { message: 'success' }, 'Success', true],
   [400, '"Already rated"', 'Already rated', false],
-])('feedback answered %i %j', async (status, body, text, taken) => {
+])('feedback answered with %i %j tells the shopper "%s"', async (status, body, text, taken) => {
   backend.answer(status, body);
   const { success, message } = await PaymentProvider.sendFeedback({ rating: 5 });
   expect(taken ? success : message).toBe(text);

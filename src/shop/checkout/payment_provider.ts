@@ -33,7 +33,7 @@ import { lineOfOrder, type LineOfOrder } from '@/shop/orders/my_order_provider';
 
 /** The calls behind the payment of an order. */
 export const PaymentProvider = {
-  /** Where it fails, the shopper sees no coupons. */
+  /** After a failure the shopper just sees no coupons. */
   getApplicableCoupons(): Promise<ApplicableCouponsModel> {
     return backendCall<ApplicableCouponsModel>({
       label: 'Applicable coupons Listing : ',
@@ -46,7 +46,7 @@ export const PaymentProvider = {
     });
   },
 
-  /** The ways to pay what is in the bag. The page tells the shopper what went wrong. */
+  /** The payment modes for the bag. The page shows a failure. */
   getPaymentMoeList(): Promise<PaymentOptionsModel> {
     return backendCall<PaymentOptionsModel>({
       label: 'Payment Listing : ',
@@ -59,7 +59,7 @@ export const PaymentProvider = {
     });
   },
 
-  /** Orders what is in the bag, to be paid when it arrives. Whoever orders tells the shopper. */
+  /** Orders the bag, to be paid on delivery. The caller shows the outcome. */
   codPayment(): Promise<OrderConfModel> {
     const label = 'Ordering on delivery : ';
     const way = 'Cash On Delivery';
@@ -68,16 +68,16 @@ export const PaymentProvider = {
       : placeOrder({ label, method: 'POST', url: vemraCODPaymentApi() }, way);
   },
 
-  /** Orders a bag with nothing left to pay. Whoever orders tells the shopper. */
+  /** Orders a bag with nothing left to pay. The caller shows the outcome. */
   vemraPointsPaymentMode(): Promise<OrderConfModel> {
     const call = { label: 'Paying throught vemra Points : ', url: vemraPointPaymentApi() };
     return placeOrder(call, 'Vemra Points', 'points');
   },
 
   /**
-   * Asks whether an order stands. Who doesn't know its number asks for "NA", her latest one, which
-   * doesn't count if it stood `before`. Whoever asks tells the shopper. `unheard`: the shop has said
-   * neither yes nor no.
+   * Asks whether an order was placed. If its number isn't known, "NA" asks for the shopper's latest
+   * order, which doesn't count if its number is `before`. The caller shows the outcome. `unheard`:
+   * the shop has said neither yes nor no.
    */
   getPaymentStatus(
     paymentMode: string,
@@ -96,7 +96,10 @@ export const PaymentProvider = {
     });
   },
 
-  /** The number of her latest order, 0 if she has none; nothing while the shop doesn't say. */
+  /**
+   * The number of the shopper's latest order, 0 if she has none; undefined if the shop doesn't
+   * answer.
+   */
   latestOrder(): Promise<number | undefined> {
     return backendCall<number | undefined>({
       ...acknowledgment('NA'),
@@ -144,7 +147,7 @@ const refusals: Record<number, string> = {
 
 type Placement = Pick<BackendCall<OrderConfModel>, 'label' | 'method' | 'url'>;
 
-/** `way`: how the order says that it is paid; the purchase may be reported under another name. */
+/** `way` is the payment mode on the order. The purchase event may name it differently. */
 function placeOrder(call: Placement, way: string, reportedAs = way): Promise<OrderConfModel> {
   return backendCall<OrderConfModel>({
     ...call,
@@ -161,14 +164,14 @@ function placeOrder(call: Placement, way: string, reportedAs = way): Promise<Ord
     fail(failure) {
       const { text, code } = failure;
       const unheard = isUnheard(failure);
-      // The bag isn't what the app takes it for.
+      // The bag may have changed at the shop, so it is loaded again.
       if (code !== undefined || unheard) void LoginProvider.getBagCount();
       return { error: text, code, unheard };
     },
   });
 }
 
-/** The shop has confirmed the order: nothing in the rest of its answer can make it a failure. */
+/** Reads a confirmed order. If the answer can't be read, the order still counts as placed. */
 function standingOrder(envelope: JsonObject, reference?: string): OrderConfModel {
   try {
     return OrderConfModel.fromJson(envelope);
@@ -180,7 +183,7 @@ function standingOrder(envelope: JsonObject, reference?: string): OrderConfModel
   }
 }
 
-/** The order has taken what was in the bag. */
+/** Loads the bag, which the order has emptied, and reports the purchase. */
 function placed(order: OrderConfModel, paymentMode: string): void {
   void LoginProvider.getBagCount();
   void quietly(() => OrderTracking.orderSuccess(order, paymentMode));

@@ -9,7 +9,7 @@ import { track } from '@/shop/tracking/track';
 
 const THANK_YOU_PAGE = 'Thank You Page';
 
-/** What the shopper does once her order stands. */
+/** The events of the page that confirms an order. */
 export const ThankyouPageTracking = {
   commonTrack(event: EventName, label: string): void {
     track(event, THANK_YOU_PAGE, label);

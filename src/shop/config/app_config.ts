@@ -6,7 +6,7 @@ export enum AppEnvironment {
   PRODUCTION = 'AppEnvironment.PRODUCTION',
 }
 
-/** Which backend the app talks to. `EnviromentService` names its services as the app starts. */
+/** The addresses of the backend. `EnviromentService` sets them when the app starts. */
 export const AppConfig = {
   environment: AppEnvironment.PRODUCTION,
   signatureKey: settings.signatureKey,

@@ -1,7 +1,10 @@
 import { settings } from '@/platform/settings';
 import type { RemoteConfigKey } from './remote_config_keys';
 
-/** The sale banner between the products of a listing: its place in the first and other pages. */
+/**
+ * The sale banner between the products of a listing: its position on the first page and on all
+ * others.
+ */
 export const pplpSaleMapping = {
   '1': 6,
   other: 12,
@@ -49,7 +52,7 @@ export const algoliaKeysDefault = {
 const readyToShip = { name: 'rts', value: true };
 const discounted = { name: 'discountedProduct', value: true };
 
-/** The attribute, or the fixed filter, that a part of a listing's link stands for. */
+/** The attribute or the fixed filter for each word in a listing's link. */
 export const urlAlgoliaDecoderDefault = {
   main_category_name: 'categoryTitle',
   collection: 'categoryTitle',
@@ -90,7 +93,7 @@ const collections = [
   ['jewellery', 'Jwellery Collection', 'jewellery.jpg'],
 ] as const;
 
-/** Where the page of a product that is gone leads instead. */
+/** The links on the page of a product that the shop no longer sells. */
 export const softDeleteBottomDefault = {
   list: collections.map(([path, heading, image], index) => ({
     display_order: index + 1,

@@ -1,4 +1,4 @@
-/** Everything that remote configuration can tune. */
+/** The names of all values that remote configuration can change. */
 export const remoteConfigKeys = [
   'algolia_cache_url',
   'algolia_index',

@@ -8,7 +8,7 @@ afterEach(() => {
 
 const answer = (values: unknown) => vi.stubGlobal('fetch', async () => Response.json(values));
 
-test('defaults are there once a fetch has worked, and fetched values stand above them', async () => {
+test('defaults apply after the first successful fetch, and fetched values replace them', async () => {
   vi.stubGlobal('fetch', async () => Promise.reject(new TypeError('offline')));
   await RemoteConfigVemra.initConfig();
   expect(remoteConfigGlobal.getString('register_offer')).toBe('');
@@ -27,7 +27,7 @@ test('defaults are there once a fetch has worked, and fetched values stand above
   vi.useFakeTimers({ toFake: ['Date'] });
   for (const broken of [null, [], 'closed', { hitsperpage: '24', register_offer: {} }]) {
     answer(broken);
-    // Sooner, nothing is fetched.
+    // Within ten seconds of the last fetch, nothing is fetched.
     vi.setSystemTime(Date.now() + 10_000);
     await RemoteConfigVemra.initConfig();
     expect(remoteConfigGlobal.getInt('hitsperpage')).toBe(24);

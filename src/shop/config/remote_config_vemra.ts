@@ -3,13 +3,15 @@ import { diagnostic } from '@/core/utils/writer';
 import { RemoteConfig } from '@/platform/services/remote_config';
 import type { RemoteConfigKey } from './remote_config_keys';
 
-/** Every reader asks for its key where it needs it, so that a new value counts at once. */
+/** Read a value here whenever it is needed, and don't keep it: it may change while the app runs. */
 export const remoteConfigGlobal = new RemoteConfig<RemoteConfigKey>(
   async () => (await import('./remote_config_keys')).remoteConfigKeys,
 );
 
 export const RemoteConfigVemra = {
-  /** The start-up goes on meanwhile: until this is done, readers get the values of an earlier run. */
+  /**
+   * The app starts without waiting for this. Until it is done, the values of the last run apply.
+   */
   async initConfig(): Promise<void> {
     await remoteConfigGlobal.setConfigSettings({
       fetchTimeout: 1000,
@@ -30,7 +32,7 @@ async function fetchConfig(): Promise<void> {
   remoteConfigGlobal.setDefaults(remoteConfigDefaults);
 }
 
-/** A value that holds JSON; undefined when it is unset or no object. */
+/** A JSON value as an object; undefined if it is unset or no object. */
 export function remoteObject(key: RemoteConfigKey): JsonObject | undefined {
   try {
     const value: unknown = JSON.parse(remoteConfigGlobal.getString(key));

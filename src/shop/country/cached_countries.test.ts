@@ -9,7 +9,7 @@ beforeEach(async () => {
   prefs().clear();
 });
 
-test('the countries are those that were cached', () => {
+test('the list of countries comes from the cache, and is empty without one', () => {
   expect(getCacheCountryPage()).toBe(false);
   expect(getCountries()).toEqual([]);
   const india = {

@@ -12,7 +12,7 @@ export function getCacheCountryPage(): string | false {
   return prefs().getString(COUNTRIES) ?? false;
 }
 
-/** The countries that the shop ships to; none before they have been loaded once. */
+/** The countries that the shop ships to; an empty list until they have been loaded once. */
 export function getCountries(): CCList[] {
   const cached = getCacheCountryPage();
   if (!cached) return [];
@@ -21,7 +21,10 @@ export function getCountries(): CCList[] {
 
 export const INDIA: CCList = { id: 99, mobileCode: '+91' };
 
-/** Outside of India her country's code is known once the shop's countries have been loaded. */
+/**
+ * The country that the shopper shops in. Any country but India is empty until the shop's countries
+ * have been loaded.
+ */
 export function countryOfShopper(): CCList {
   const { globalCurrencyCode = 'INR', globalCountryName } = currentPlace;
   if (globalCurrencyCode === 'INR') return INDIA;

@@ -10,7 +10,7 @@ test.each([
   ['IN', 'discountPercent'],
   ['US', 'discountPercent_usa'],
   ['AU', 'discountPercent_row'],
-])('seen from %s the discount stands under %s', (country, attribute) => {
+])('a shopper in %s gets the discount in the attribute "%s"', (country, attribute) => {
   currentPlace.globalIpCountryCode = country;
   expect(priceChangeOnLocation('discountPercent')).toBe(attribute);
 });

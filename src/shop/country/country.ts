@@ -6,10 +6,13 @@ const buckets: Partial<Record<string, string>> = {
   AU: 'Australia',
 };
 
-/** The group of countries that analytics counts a shopper in. */
+/** The group of countries to which analytics assigns a shopper. */
 export const getCountryBucket = (countryCode: string): string => buckets[countryCode] ?? 'ROW';
 
-/** The hosted search index keeps one attribute for each price region. */
+/**
+ * The name of an attribute for the shopper's country: the hosted search index has one for each
+ * price region.
+ */
 export function priceChangeOnLocation(attribute: string): string {
   const country = currentPlace.globalIpCountryCode;
   if (country === 'IN') return attribute;
@@ -18,7 +21,10 @@ export function priceChangeOnLocation(attribute: string): string {
 
 export const sizeChangeOnLocation = (): string => priceChangeOnLocation('size_act_token');
 
-/** Where the index sells a product. Here America goes by "USA", where its prices say "US". */
+/**
+ * The shopper's market in the search index. For markets America's code is "USA", but for prices it
+ * is "US".
+ */
 export function market(): 'India' | 'USA' | 'OutsideIndia' {
   const country = currentPlace.globalIpCountryCode;
   if (country === 'IN') return 'India';
@@ -34,7 +40,7 @@ const clearanceAttributes = {
   OutsideIndia: 'isClearanceStockRow',
 };
 
-/** What the clearance sale lists. */
+/** The filter for products in the clearance sale. */
 export const getCleranceSaleForCountry = () => ({
   name: clearanceAttributes[market()],
   value: true,

@@ -14,7 +14,7 @@ export const Currency = record({ code: text('code'), title: text('title'), rate:
 export type Currency = Of<typeof Currency>;
 
 const country = record({
-  /** Known of the currencies of gift cards only. */
+  /** Set only for the currencies of gift cards. */
   currencySymbol: own<string>(),
   id: int('id'),
   name: text('name'),

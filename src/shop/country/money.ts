@@ -1,9 +1,11 @@
 import { currentPlace } from '@/shop/shopper/current_place';
 
-/** The sign of the currency that she shops in; the rupee's until the shop has told one. */
+/** The sign of the currency that the shopper shops in; "₹" until the shop has sent one. */
 export const ownSign = (): string => currentPlace.globalCurrencySign ?? '₹';
 
-/** An amount behind the sign of its currency, which is hers unless another one is given: "₹1,500". */
+/**
+ * An amount with its currency sign, such as "₹1,500". Without `sign`, the shopper's own currency.
+ */
 export const money = (amount: string | number = '0', sign = ownSign()): string =>
   `${sign}${amount}`;
 

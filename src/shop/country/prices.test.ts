@@ -51,9 +51,12 @@ test.each([
   ['silk-sarees-under-500001', 'silk sarees', 500_001, 0],
   ['sarees-under', 'sarees-under', 10_000, 0],
   ['new-arrivals', 'new-arrivals', 10_000, 0],
-])('the price segment %s', (segment, name, max, min) => {
-  expect(aGNamePriceFormatRemUnder(segment)).toEqual({ name, max, min });
-});
+])(
+  'the part "%s" of a link stands for "%s" with prices up to %s and above %s',
+  (segment, name, max, min) => {
+    expect(aGNamePriceFormatRemUnder(segment)).toEqual({ name, max, min });
+  },
+);
 
 test('a size token gives its prices in both currencies', () => {
   currentPlace.globalCurrencyRate = 80;

@@ -1,12 +1,12 @@
 import { currentPlace } from '@/shop/shopper/current_place';
 import { crashlytics } from '@/platform/services/crashlytics';
 
-/** Math.round takes -2.5 to -2; amounts go to -3. */
+/** Rounds -2.5 to -3, where Math.round gives -2. */
 export function roundHalfAwayFromZero(value: number): number {
   return Math.sign(value) * Math.round(Math.abs(value)) + 0;
 }
 
-/** Number() reads a blank text as 0; here it is no number. */
+/** Unlike Number(), which gives 0 for a blank text, this refuses it. */
 export function parseDecimal(text: string): number {
   const value = text.trim() === '' ? Number.NaN : Number(text);
   if (Number.isNaN(value)) throw new TypeError(`"${text}" is no number`);
@@ -27,7 +27,10 @@ export const currencyGlobal = new Intl.NumberFormat('en-US', {
 const MOST_KEPT = 5000;
 const written = new Map<number, string>();
 
-/** A listing writes the same few prices over and over, which costs the formatter a frame or two. */
+/**
+ * Keeps formatted numbers: a listing shows the same few prices many times, and formatting them all
+ * would delay a frame or two.
+ */
 export function digitFormatter(value: number): string {
   const known = written.get(value);
   if (known !== undefined) return known;
@@ -37,7 +40,7 @@ export function digitFormatter(value: number): string {
   return text;
 }
 
-/** A session whose currency has no rate sees prices in rupees. */
+/** Without an exchange rate, prices are shown in rupees. */
 const rate = () => currentPlace.globalCurrencyRate || 1;
 
 /** From rupees to the shopper's currency. */
@@ -52,7 +55,7 @@ export const displayPrice = (rupees?: string): string => digitFormatter(priceOnR
 
 export const priceOnRateConverttoINR = (price = '0.0'): number => parseDecimal(price) * rate();
 
-/** Reads whatever a price field holds; what is no number counts as 0. */
+/** A price field as a number. If it isn't one, it counts as 0 and is reported. */
 export function commaStringToDouble(value: unknown): number {
   try {
     return parseDecimal(String(value ?? '0.0').replaceAll(',', ''));
@@ -71,7 +74,7 @@ export interface PriceRange {
   min: number;
 }
 
-/** The price steps of the shop's listings: up to `max`, what costs more than `min`. */
+/** The price ranges of the shop's listings. A link names only `max`; `min` belongs to it. */
 const steps = [
   { max: 50_000, min: 0 },
   { max: 70_000, min: 20_000 },

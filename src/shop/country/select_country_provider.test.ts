@@ -10,15 +10,18 @@ it.each([
   [{ message: 'failure', data: { message: 'Closed' } }, { message: 'Closed' }, 'Closed'],
   [{ message: 'failure' }, undefined, FAILURE_TEXT],
   [{ message: 'Success', data: { list: [] } }, { data: { list: [] } }, undefined],
-])('the answer %j to the list of countries', async (body, list, text) => {
-  answer(200, body);
-  const countries = await SelectCountryProvider.getCountryCurrency();
-  if (list) expect(countries).toMatchObject(list);
-  else expect(countries).toBeUndefined();
-  expect(await toast()).toBe(text);
-});
+])(
+  'the list of countries, answered with %j, gives %j and the message "%s"',
+  async (body, list, text) => {
+    answer(200, body);
+    const countries = await SelectCountryProvider.getCountryCurrency();
+    if (list) expect(countries).toMatchObject(list);
+    else expect(countries).toBeUndefined();
+    expect(await toast()).toBe(text);
+  },
+);
 
-it('no country is chosen without a connection', async () => {
+it("a shopper can't change her country without a connection", async () => {
   vi.spyOn(connection, 'current').mockResolvedValue('none');
   expect(await SelectCountryProvider.selCountryChnage(223)).toBe(false);
   expect(await toast()).toBe(OFFLINE_TEXT);

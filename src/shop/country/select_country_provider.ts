@@ -30,7 +30,8 @@ export const SelectCountryProvider = {
       body: { country_id: countryId },
       changes: {
         whether: 'the country has changed',
-        // Whether or not it has: the app starts anew, and that start asks the shop where she is.
+        // Counts as changed either way: the app starts again, and then the shop says in which
+        // country the shopper is.
         find: async () => ({ result: true }),
       },
       read: () => true,

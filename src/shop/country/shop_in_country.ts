@@ -4,11 +4,14 @@ import { whileBusy } from '@/core/state/loader';
 import { SelectCountryProvider } from './select_country_provider';
 import { locator } from '@/core/state/registry';
 
-/** Tells whether the shop has moved her there; the app then begins again with the prices of that country. */
+/**
+ * Changes the country that the shopper shops in, and starts the app again with its prices. Gives
+ * false if the shop refuses.
+ */
 export async function shopInCountry(countryId: number): Promise<boolean> {
   const hasMoved = await whileBusy(() => SelectCountryProvider.selCountryChnage(countryId));
   if (!hasMoved) return false;
-  // Whoever has chosen a country isn't asked for another one in this run.
+  // The shopper has chosen, so the app doesn't suggest another country until it is next started.
   currentPlace.globalCountryChanged = true;
   locator.find(NavigationService).restartApp();
   return true;

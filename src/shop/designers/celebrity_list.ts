@@ -12,7 +12,7 @@ import {
 } from '@/core/utils/json_record';
 import { Filters, Sort, totalRecords } from '@/shop/listing/listing_filters';
 
-/** Some answers say "name", others "celebrity_name". */
+/** The key is "name" in some answers and "celebrity_name" in others. */
 const name: Field<string | undefined> = {
   key: 'name',
   read: (value, source) =>
@@ -22,7 +22,7 @@ const name: Field<string | undefined> = {
   write: (value) => value,
 };
 
-/** A look: who wore it, who made it, and where it is sold. */
+/** A celebrity's outfit: who wore it, its designer and its product page. */
 export const CelebrityData = record({
   name,
   designerName: text('designer_name'),
@@ -42,7 +42,7 @@ export const CelebrityList = record({
   list: orElse(list('list', CelebrityData), []),
   filters: orElse(list('filters', Filters), []),
   sort: orElse(list('sort', Sort), []),
-  /** Lead on from here; the last page has none. */
+  /** Links to the next pages. The last page has none. */
   pageLinks: orElse(list('page_links', anything), []),
   layout: checked(text('layout')),
   title: checked(text('title')),

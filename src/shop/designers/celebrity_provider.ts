@@ -5,12 +5,12 @@ import { backendCall, dataMessage, errorOf } from '@/shop/backend/backend_call';
 import { FAILURE_TEXT } from '@/core/state/failure_texts';
 import { readAddress } from '@/shop/listing/address/listing_address';
 
-/** Which looks, and in which order. */
+/** Which outfits to list, and in which order. */
 export interface CelebrityQuery {
-  /** As on the shop's web site. */
+  /** The address of the list on the shop's web site. */
   url: string;
   sort?: Sort;
-  /** What the shopper has chosen takes the place of what the address asks for. */
+  /** The shopper's filters. They replace those in `url`. */
   filters?: readonly FilterModel[];
 }
 
@@ -22,7 +22,7 @@ export const CelebrityProvider = {
       url: addressOf(query, page),
       answerText: dataMessage,
       timeoutText: FAILURE_TEXT,
-      // Where there is nothing else to see, the page itself says why.
+      // The first page shows its failure in place of the list, so it needs no toast.
       quiet: page === 1,
       read: ({ data }) => CelebrityList.fromJson(data),
       fail: (failure) => ({ ...CelebrityList.fromJson({}), ...errorOf(failure) }),
@@ -43,14 +43,16 @@ function addressOf({ url, sort, filters }: CelebrityQuery, page: number): string
 
 const parametersOf = (url: string) => Object.fromEntries(readAddress(url).parameters);
 
-/** The shop may give an order an address of its own, which says more than its name. */
+/**
+ * The parameters for a sort order. Some orders have an address with parameters, others only a name.
+ */
 function orderOf({ url, field }: Partial<Sort> = {}): Record<string, string> {
   const said = url ? parametersOf(url) : {};
   const isNamed = Object.keys(said).some((key) => key.includes('sort'));
   return field && !isNamed ? { ...said, sort: field } : said;
 }
 
-/** What was chosen in one group goes together: "12, 15". */
+/** The values of each group as one text, such as "12, 15". */
 function valuesByGroup(filters: readonly FilterModel[]): Record<string, string> {
   const groups: Record<string, string> = {};
   for (const { parentId = '', selectedValue = '' } of filters) {

@@ -13,7 +13,7 @@ import {
 } from '@/core/utils/json_record';
 import { Filters } from '@/shop/listing/listing_filters';
 
-/** As one of the shop's lists shows her. */
+/** A designer in one of the shop's lists. */
 export const Designer = record({
   id: int('id'),
   name: text('name'),
@@ -25,14 +25,17 @@ export type Designer = Of<typeof Designer>;
 const filters = orElse(list('filters', Filters), []);
 
 export interface DesignerModel {
-  /** By the letters that they begin with, in the shop's order. */
+  /** The designers by their first letters, in the shop's order. */
   designers?: ReadonlyMap<string, readonly Designer[]>;
   filters?: readonly Filters[];
   error?: string;
 }
 
 export const DesignerModel = {
-  /** Those on the list of whom the shopper follows may come without saying so. */
+  /**
+   * `areFollowed`: for the shopper's own list, where the answer may not say that she follows these
+   * designers.
+   */
   fromJson(envelope: unknown, areFollowed = false): DesignerModel {
     const data = dataOf(envelope);
     const read = (json: Json): Designer => {
@@ -46,6 +49,6 @@ export const DesignerModel = {
   },
 };
 
-/** Without any group the object may be written as an empty list. */
+/** The shop may send an empty list in place of an empty object. */
 const groupsOf = (value: Json | undefined) =>
   Array.isArray(value) && value.length === 0 ? {} : asObject(value, 'list');

@@ -43,14 +43,17 @@ test('a list keeps the letters and the designers in the shop’s order', async (
 test.each([
   { status: 200, said: { message: 'success', data: { message: 'Not today', list: {} } } },
   { status: 500, said: { message: 'Down', data: { message: 'Not today' } } },
-])('an answer that is no list is asked for once more: $said.message', async ({ status, said }) => {
-  answer(status, said);
-  expect(await DesignerProvider.getDesigners('designers')).toEqual({
-    error: 'Something Went Wrong. Please try after some time!',
-  });
-  expect(sent).toHaveBeenCalledTimes(2);
-  expect(await toast()).toBe('Not today');
-});
+])(
+  'designers are asked for once more if the answer is no list: $said.message',
+  async ({ status, said }) => {
+    answer(status, said);
+    expect(await DesignerProvider.getDesigners('designers')).toEqual({
+      error: 'Something Went Wrong. Please try after some time!',
+    });
+    expect(sent).toHaveBeenCalledTimes(2);
+    expect(await toast()).toBe('Not today');
+  },
+);
 
 test('a shopper follows designers under her e-mail address', async () => {
   signIn();
@@ -68,7 +71,7 @@ test('a shopper follows designers under her e-mail address', async () => {
   expect(await toast()).toBe('She has left');
 });
 
-test('whoever is on the list of those followed is followed', async () => {
+test("designers on the shopper's own list are shown as followed", async () => {
   signIn();
   answer(200, { message: 'success', data: { list: { I: [{ id: 1, name: 'Ilaira' }] } } });
   const { designers } = await DesignerProvider.getFollowingDesigners(page);

@@ -29,7 +29,7 @@ export const DesignerProvider = {
     return fetchDesigners('My Followed Designer : ', url, true);
   },
 
-  /** Tells whether the shop has done it. */
+  /** Gives true if the shop has saved the change. */
   async followUnfollowDesigner(
     context: PageContext,
     isFollow: boolean,
@@ -55,7 +55,7 @@ export const DesignerProvider = {
   },
 };
 
-/** Whom the shopper follows, by their ids. */
+/** The ids of the designers that the shopper follows. */
 const followed = new Owner(async () => {
   const url = myDesignerApi(currentShopper.customerId);
   const { designers } = await fetchDesigners('My Followed Designer : ', url, true);
@@ -64,7 +64,7 @@ const followed = new Owner(async () => {
 
 const hasAnswered = ({ kind }: Failure): boolean => kind === 'answered' || kind === 'refused';
 
-/** A shop that answers something else is asked once more, before the shopper hears of it. */
+/** If the answer is no list, asks once more before the shopper reads about a failure. */
 async function fetchDesigners(
   label: string,
   url: string,

@@ -4,7 +4,7 @@ import { CardLayout, LandingViewModel } from './landing_model';
 
 afterEach(() => void vi.useRealTimers());
 
-test('a list of products is read as products and as entries, any other as entries alone', () => {
+test('a block of products has products and entries, any other block only entries', () => {
   const list = [{ id: 1 }, { id: '2' }, { product_id: 3 }];
   const slider = CardLayout.fromJson({ layout: 'products_slider', list });
   expect(slider.products?.map((product) => product.id)).toEqual([1, 2, 3]);
@@ -14,7 +14,7 @@ test('a list of products is read as products and as entries, any other as entrie
   expect(CardLayout.fromJson({ layout: 'latest_products_slider_bg' }).products).toBeUndefined();
 });
 
-test('timestamps are digits however they were sent, and now when they were not', () => {
+test('an end time may be sent as a number or a text, and is the current time if it is missing', () => {
   vi.useFakeTimers({ now: 1_790_000_000_900 });
   const ends = [{ end_timestamp: 1893456000 }, { end_timestamp: '1893456000' }, {}];
   expect(ends.map((json) => CardLayout.fromJson(json).end_timestamp)).toEqual([
@@ -34,7 +34,7 @@ test.each([
     { end_date: new Date(2026, 11, 31, 18, 30, 5, 123) },
   ],
   [{ end_date: '2026-12-31T18:30:05+05:30' }, { end_date: new Date('2026-12-31T13:00:05Z') }],
-])('the sale window %j is read', (json, timer) => {
+])('the countdown of a banner is read from %j', (json, timer) => {
   expect(CardLayout.fromJson({ banner_timer: json }).banner_timer).toEqual(timer);
 });
 
@@ -45,11 +45,11 @@ test.each([
   { cards: [{ banner_timer: { end_date: 'Dec 31, 2026' } }] },
   { cards: [{ banner_timer: { end_date: 1893456000 } }] },
   undefined,
-])('a value of another kind fails the page: %j', (data) => {
+])('a landing page with a value of the wrong type is refused: %j', (data) => {
   expect(() => LandingViewModel.fromJson({ status: 200, data })).toThrow(JsonTypeError);
 });
 
-test('a page of styles is both kinds of data', () => {
+test('a page of styles is read as styles and as a landing page', () => {
   const page = LandingViewModel.fromJson({ data: { layout: 'x', title: 'Seen', list: [{}] } });
   expect(page.socialData).toMatchObject({ title: 'Seen', list: [{}] });
   expect(page.data).toBeDefined();

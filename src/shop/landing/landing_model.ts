@@ -19,14 +19,14 @@ import {
 } from '@/core/utils/json_record';
 import { ModelList } from '@/shop/product/model_list';
 
-/** Fields that bear the names of their keys. */
+/** Text fields whose names are also their keys. */
 function textFields<N extends string>(...names: N[]): Record<N, Field<string | undefined>> {
   return Object.fromEntries(names.map((name) => [name, text(name)])) as never;
 }
 
 const isoDate = /^(\d{4}-\d\d-\d\d)(?:[T ](\d\d:\d\d(?::\d\d(?:\.\d+)?)?(?:Z|[+-]\d\d:?\d\d)?))?$/;
 
-/** A date without a zone is local; an empty text is no date. */
+/** A date. Without a time zone it is in the shopper's own; an empty text counts as absent. */
 const date = (key: string): Field<Date | undefined> => ({
   key,
   read(value, source) {
@@ -40,7 +40,7 @@ const date = (key: string): Field<Date | undefined> => ({
   write: (value) => (value ?? null) as unknown as Json,
 });
 
-/** Until when, and where, a banner counts down. */
+/** The countdown on a banner: its dates, its position and its colour. */
 export const BannerTimer = record({
   start_date: date('start_date'),
   end_date: date('end_date'),
@@ -69,7 +69,7 @@ export type TopMenu = Of<typeof TopMenu>;
 export const BulletMenu = record(textFields('title', 'url', 'url_tag', 'image'));
 export type BulletMenu = Of<typeof BulletMenu>;
 
-/** The digits of whole seconds since 1970, whether sent as a number or a text; now when absent. */
+/** Seconds since 1970 as a text, from a number or a text. If absent, the current time. */
 const timestamp = (key: string): Field<string> => ({
   key,
   read: (value) => textForm(value ?? Math.floor(Date.now() / 1000)),
@@ -94,7 +94,7 @@ const cardFields = record({
 
 /** One block of a landing page, or one entry of a block. */
 export type CardLayout = Of<typeof cardFields> & {
-  /** The entries of a block of products; other blocks have none. */
+  /** Only a block of products has these: its entries as products. */
   products?: ModelList[];
   list?: CardLayout[];
 };
@@ -144,7 +144,7 @@ export const LandingData = record({
 });
 export type LandingData = Of<typeof LandingData>;
 
-/** A style that shoppers wore. */
+/** A style on a page of styles. */
 export const SocialLayoutList = record({
   style_id: int('style_id'),
   ...textFields('url', 'seouri', 'title', 'button_text', 'button_colour'),
@@ -155,7 +155,7 @@ export const SocialLayoutList = record({
 });
 export type SocialLayoutList = Of<typeof SocialLayoutList>;
 
-/** A page of styles, which takes the place of the blocks. */
+/** A page of styles, which some landing pages show instead of blocks. */
 export const SoacialData = record({
   ...textFields('layout', 'title'),
   total_records: int('total_records'),

@@ -6,7 +6,7 @@ import { track } from '@/shop/tracking/track';
 
 const blogHost = settings.blogUrl.split('/')[2] ?? '';
 
-/** What a block's link contains tells what was tapped; the first match counts. */
+/** The event for a tap on a block, by a text in the block's link. The first match counts. */
 const eventsByLink: [text: string, event: EventName][] = [
   ['designer', 'Designer Clicked'],
   ['/new', 'New Page Clicked'],
@@ -27,7 +27,7 @@ function eventOf(link: string, label: string): EventName | undefined {
   return /celebrity/i.test(label) ? undefined : 'Landing Page Clicked';
 }
 
-/** Row and column count from 0. */
+/** `row` and `column` are counted from 0. */
 export const landingPlace = (
   row: number,
   pageName: string,

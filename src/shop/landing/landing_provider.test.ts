@@ -15,7 +15,7 @@ const minutesAgo = (minutes: number) => localTimeText(new Date(Date.now() - minu
 
 beforeEach(() => remoteConfigGlobal.setDefaults({ landing_cache: true, landing_cache_by: 10 }));
 
-test('a page is fetched once and then comes from the store, also without a connection', async () => {
+test('a landing page is fetched once and then comes from the cache, also without a connection', async () => {
   answer(200, page('Countries'));
   await LandingNetworkProvider.getlandingPage('/countries');
   expect(asked()).toEqual([expect.stringMatching(/\/countries$/)]);
@@ -29,7 +29,7 @@ test('a page is fetched once and then comes from the store, also without a conne
   expect(sent).toHaveBeenCalledTimes(1);
 });
 
-test('what cannot be read is neither taken from the store nor put there', async () => {
+test('an unreadable landing page is neither taken from the cache nor stored there', async () => {
   answer(200, page('Home'));
   await LandingNetworkProvider.getlandingPage('/home');
   const key = prefs().keys.find((name) => name.endsWith('home'))!;
@@ -46,7 +46,7 @@ test.each([
   [200, { message: 'Blocker', data: { message: 'Members only' } }, 'Members only'],
   [200, { message: 'success', data: {} }, 'success'],
   [404, { message: 'Not Found' }, FAILURE_TEXT],
-])('%i %j is told to the shopper as "%s"', async (status, body, text) => {
+])('a landing page answered with %i %j tells the shopper "%s"', async (status, body, text) => {
   answer(status, body);
   expect((await LandingNetworkProvider.getlandingPage('/home')).error).toBe(text);
 });
@@ -67,7 +67,7 @@ test('reviews are kept for half an hour', async () => {
   expect(sent.mock.lastCall?.[1]?.headers).toEqual({ ApiKey: expect.any(String) });
 });
 
-test('an enquiry is sent, counted, or refused with the reason for a field', async () => {
+test('an enquiry is sent and reported, or the shopper reads why a field was refused', async () => {
   const send = () =>
     LandingNetworkProvider.submitWeddingOutfit('a@b.co', 'home', 'Hello', '9876543210', 4, 'Ask');
   answer(200, { message: 'Success' });
@@ -88,7 +88,7 @@ test('an enquiry is sent, counted, or refused with the reason for a field', asyn
   expect(await toast()).toBe('Mobile is too short');
 });
 
-test('a subscription says how it went', async () => {
+test('a shopper who subscribes to the newsletter reads how it went', async () => {
   answer(200, { message: 'Success' });
   const thanks = { message: '', success: 'Thanks for submitting' };
   expect(await LandingNetworkProvider.getSubscription('a@b.co')).toEqual(thanks);

@@ -37,7 +37,7 @@ const THANKS = 'Thanks for submitting';
 
 /** The calls behind the landing pages. */
 export const LandingNetworkProvider = {
-  /** `fresh`: what the device has kept is passed over. */
+  /** `fresh` skips the page in the cache. */
   async getlandingPage(path: string, { fresh = false } = {}): Promise<LandingViewModel> {
     const key = path.replace(/^\//, '');
     return (
@@ -86,7 +86,7 @@ export const LandingNetworkProvider = {
     }
   },
 
-  /** Sends the enquiry of a landing page; true when the shop has taken it. */
+  /** Sends the enquiry of a landing page. Gives true if the shop has accepted it. */
   submitWeddingOutfit(
     email: string,
     pageName: string,
@@ -122,7 +122,10 @@ export const LandingNetworkProvider = {
   },
 };
 
-/** Page paths are the server's to choose, so they must not meet the app's own preferences. */
+/**
+ * The server chooses the paths of pages. The prefix keeps them from overwriting the app's own
+ * preferences.
+ */
 const cacheKey = (key: string) => `landing/${key}`;
 
 function cachedPage(key: string): LandingViewModel | undefined {
@@ -135,7 +138,7 @@ function storedReviews(): TrustReview | undefined {
   return fresh ? readable(prefs().getString(REVIEWS), TrustReview) : undefined;
 }
 
-/** An entry that can't be read counts as none. */
+/** A stored answer; undefined if it can't be read. */
 function readable<T>(stored: string | undefined, shape: { fromJson(json: unknown): T }) {
   if (!stored) return undefined;
   try {
@@ -156,7 +159,7 @@ function newsletter(url: string, email: string, isWanted: boolean): Promise<Resp
     answerText: dataMessage,
     recordTimeout: false,
     quiet: ({ kind }) => kind !== 'timeout',
-    // Of other addresses the shop tells nothing.
+    // The shop says only of the shopper's own address whether it is subscribed.
     changes: isHers
       ? insights.change(whether, ({ newsletterSubscribed }) =>
           newsletterSubscribed === isWanted ? { message: '', success: THANKS } : undefined,

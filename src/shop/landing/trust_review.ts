@@ -17,7 +17,7 @@ const stars: Field<number> = {
   write: (value) => value,
 };
 
-/** Written only when there is one. */
+/** Leaves the key out when there is no value. */
 const whenPresent = <T>(field: Field<T | undefined>): Field<T | undefined> => ({
   ...field,
   write: (value) => (value === undefined ? undefined : field.write(value)),

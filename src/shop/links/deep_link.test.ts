@@ -67,18 +67,18 @@ test.each([
   [wrap('_dl=/a&_android_ddl=/b&_android_dl=/c'), '/b'],
   [wrap('_dl=/a&_ddl=/d'), '/d'],
   [wrap('utm=1'), wrap('utm=1')],
-])('%s leads to %s', (link, target) => {
+])('the link %s leads to %s', (link, target) => {
   expect(getSingularDeepLink(link)).toBe(target);
 });
 
 test.each([undefined, '', home, `${home}/`, home.replace('://', '://www.'), wrapped(`${home}/`)])(
-  '%s opens no page of its own',
+  'the link %s opens no page of its own',
   (link) => {
     expect(linkToOpen(link)).toBeUndefined();
   },
 );
 
-test('the link that started the app takes the place of the splash, once', async () => {
+test('the link that started the app opens once, in place of the splash', async () => {
   const link = `${home}/reset?id=7&key=s3cret`;
   vi.spyOn(appLinks, 'initial').mockResolvedValue(wrapped(link));
   await DeepLink.checkDeepLink(navigator.currentPage);
@@ -94,7 +94,7 @@ test('the link that started the app takes the place of the splash, once', async 
   expect(openedLink()).toBeUndefined();
 });
 
-test('a link that arrives later opens, and whoever has signed in meanwhile stays so', async () => {
+test('a link that arrives later opens, and a shopper who has signed in since stays signed in', async () => {
   const listen = vi.spyOn(appLinks, 'listen').mockResolvedValue();
   await DeepLink.subscribeDeepLink();
   await DeepLink.subscribeDeepLink();
@@ -107,7 +107,7 @@ test('a link that arrives later opens, and whoever has signed in meanwhile stays
   expect(currentShopper.isGuest).toBe(false);
 });
 
-test('a link that arrives during the splash waits until the run is prepared', async () => {
+test('a link that arrives during the splash opens once the app is ready', async () => {
   vi.spyOn(appLinks, 'initial').mockResolvedValue(undefined);
   openLink('/sale');
   expect(openedLink()).toBeUndefined();
@@ -115,7 +115,7 @@ test('a link that arrives during the splash waits until the run is prepared', as
   expect(openedLink()).toEqual({ url: '/sale' });
 });
 
-test('of the links that attribution reports only the deferred ones open here', async () => {
+test('a link from the attribution service opens only if the app was installed through it', async () => {
   void navigator.replace(AppHome());
   const link = wrapped(`${home}/sale?utm_source=CRITEO`) + '&utm_source=myCriteo';
   await openSingularLink({ link, passthrough: undefined, isDeferred: false });

@@ -13,7 +13,7 @@ import { maskedLink } from '@/core/utils/masked_link';
 import { openLink, takeWaitingLink } from './open_link';
 import { linkToOpen } from './singular_link';
 
-/** A link from outside is being opened: its page stands where home would. */
+/** True while a link from outside is being opened in place of home. */
 export const globalDeepLinkPending = new ValueNotifier(false);
 
 let launchLinkSeen = false;
@@ -21,7 +21,7 @@ let subscribed = false;
 
 /** Links from outside: the one that started the app, and those that arrive while it runs. */
 export const DeepLink = {
-  /** Opens the link that the run starts with, if there is one, in place of the splash. */
+  /** Opens the link that started the app, if there is one, in place of the splash. */
   async checkDeepLink(context: PageContext): Promise<void> {
     try {
       const url = (await launchLink()) ?? takeWaitingLink();
@@ -33,8 +33,9 @@ export const DeepLink = {
   },
 
   /**
-   * Listens for the rest of the run; asking again changes nothing. These links leave the login state
-   * alone: the shopper may have signed in or out since the bootstrap told it.
+   * Listens for links as long as the app runs. Calling it again changes nothing. These links don't
+   * change who is signed in, because the shopper may have signed in or out since the session was
+   * opened.
    */
   async subscribeDeepLink(): Promise<void> {
     if (subscribed) return;
@@ -55,7 +56,10 @@ export const DeepLink = {
   },
 };
 
-/** A link starts the app once; a splash that shows again later goes home. */
+/**
+ * The link that started the app, but only once: when the splash is shown again later, it leads
+ * home.
+ */
 async function launchLink(): Promise<string | undefined> {
   const link = await appLinks.initial();
   if (!link || launchLinkSeen) return undefined;

@@ -17,7 +17,7 @@ export const DynamicLinkTagService = {
       url: urlTagApi(),
       body: { url },
       answerText: requiredDataMessage,
-      // The toast leaves this text out.
+      // No toast is shown for the text "null".
       failureText: 'null',
       timeoutText: FAILURE_TEXT,
       read(envelope) {

@@ -7,7 +7,7 @@ import { maskedLink } from '@/core/utils/masked_link';
 import { openLink } from './open_link';
 import { getSingularDeepLink, linkToOpen, utmSource } from './singular_link';
 
-/** Links that come by way of the engagement services. */
+/** Opens a link from the attribution service. */
 
 export async function openSingularLink(incoming: SingularLink): Promise<void> {
   const { link, passthrough, isDeferred } = incoming;
@@ -21,7 +21,7 @@ export async function openSingularLink(incoming: SingularLink): Promise<void> {
     event_category: 'singularLinksHandler',
     data: `isDeferred : ${isDeferred} , deeplink :  ${deeplink},  passthrough : ${passed}`,
   });
-  // The listener for app links opens the others.
+  // All other links also reach the listener for app links, which opens them.
   if (!isDeferred) return;
 
   if (utmSource(link)?.toLowerCase().includes('criteo')) criteoEventHandler();

@@ -25,11 +25,14 @@ it.each([
   ['collection', '/women', '', 'PLPDesignView', { name: 'VEMRA', url: '/women' }],
   ['landing', '/sale', 'Sale', 'HomePage', { pageName: 'Sale', pagePath: '/sale' }],
   ['web_view', '/faqs', 'FAQs', 'WebViewContainer', { url: `${settings.siteOrigin}/faqs` }],
-])('%s %s "%s" opens %s', async (kind, url, title, name, props) => {
-  await follow(kind, url, title);
-  expect(top().kind.name).toBe(name);
-  expect(top().props).toMatchObject(props);
-});
+])(
+  'a link of the kind "%s" to "%s" with the title "%s" opens %s',
+  async (kind, url, title, name, props) => {
+    await follow(kind, url, title);
+    expect(top().kind.name).toBe(name);
+    expect(top().props).toMatchObject(props);
+  },
+);
 
 it.each([
   ['pdp', '', 'Saree'],
@@ -37,13 +40,13 @@ it.each([
   [undefined, '/sale', 'Sale'],
   ['web_view', 'javascript:alert(1)', 'Win'],
   ['external_browser', 'javascript:alert(1)', 'Win'],
-])('%s "%s" opens nothing', async (kind, url, title) => {
+])('a link of the kind "%s" to "%s" opens nothing', async (kind, url, title) => {
   await follow(kind, url, title);
   expect(top().kind.name).toBe('AppHome');
   expect(browser.openCustomTab).not.toHaveBeenCalled();
 });
 
-it('leaves the app for the store and the magazine, and tells analytics', async () => {
+it('a link to the store or the magazine leaves the app, and is reported', async () => {
   await follow('app_store', 'whatever', 'Rate Vemra App');
   await follow('external_browser', 'https://magazine.example/', 'Magazine');
   expect(browser.launchUrl).toHaveBeenCalledWith(settings.storeLink);

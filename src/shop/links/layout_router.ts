@@ -10,7 +10,10 @@ import { routePushTo } from '@/shop/navigation/router';
 
 type Optional = string | null | undefined;
 
-/** Opens what a server link names; a kind that this version doesn't know opens nothing. */
+/**
+ * Opens the page of a link from the server. If this version doesn't know the kind of link, nothing
+ * opens.
+ */
 export async function layoutRouter(
   context: PageContext,
   urlTag: Optional,

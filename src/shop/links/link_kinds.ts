@@ -23,7 +23,7 @@ import {
 } from '@/shop/navigation/pages';
 
 interface ServerLink {
-  /** Empty where the server names only a kind. */
+  /** Empty if the kind alone says which page it is. */
   url: string;
   title: string;
   /** Back leads home instead of to the page below. */
@@ -32,15 +32,17 @@ interface ServerLink {
 
 interface LinkKind {
   page: (link: ServerLink) => PageValue;
-  /** Blocks, menus and banners have links of this kind, too; the others come from outside alone. */
+  /**
+   * The kind is also used in blocks, menus and banners. All others only come from outside the app.
+   */
   inApp?: true;
   needsUrl?: true;
   needsCustomer?: true;
-  /** What a guest reads, who has to sign in first. */
+  /** The message for a guest, who must sign in first. */
   refusal?: string;
-  /** The tab of home that the link stands for. */
+  /** The tab of home that the link opens. */
   tab?: number;
-  /** What a link from outside is called; it brings no title. */
+  /** The page's title for a link from outside, which has none. */
   titleOf?: (url: string) => string;
 }
 
@@ -109,7 +111,7 @@ export const linkKinds = new Map<string, LinkKind>(
   } satisfies Record<string, LinkKind>),
 );
 
-/** Without a line's own id, the order's page shows its first line. */
+/** If the link names no line, the page shows the order's first one. */
 function orderPage({ url, backToHome: fromDeepLink }: ServerLink): PageValue {
   const order = digitsIn(url, 'order_id');
   if (!order) return OrderPage({ fromDeepLink });
@@ -122,7 +124,7 @@ function orderPage({ url, backToHome: fromDeepLink }: ServerLink): PageValue {
   });
 }
 
-/** Digits stay text: a gift card's number may be longer than a number can hold. */
+/** The digits as text, because a gift card's number may be too long for a number. */
 function digitsIn(url: string, name: string): string | undefined {
   const value = queryValue(url, name);
   return value && /^\d+$/.test(value) ? value : undefined;

@@ -8,10 +8,10 @@ export const encodeQueryParameters = (parameters: Record<string, string>): strin
     .map((pair) => pair.map(encodeURIComponent).join('='))
     .join('&');
 
-/** The signs that would end a text within an address, or stand for another one. */
+/** Encodes only characters with a meaning in an address, such as "&" and "#". */
 const inAddress = (text: string) => text.replaceAll(/[%&#+]/g, encodeURIComponent);
 
-/** The listing of what a search finds; `within` narrows it, for example to a category. */
+/** The address of a search's results. `within` narrows them, for example to a category. */
 export function searchUrl(text: string, within: Record<string, string> = {}): string {
   const parameters = Object.entries({ q: text, ...within });
   return `/search?${parameters.map(([key, value]) => `${key}=${inAddress(value)}`).join('&')}`;
@@ -20,7 +20,7 @@ export function searchUrl(text: string, within: Record<string, string> = {}): st
 const sendLink = (phone: string, message: string) =>
   `${settings.messagingSendLink}?phone=${phone}&text=${encodeURIComponent(message)}`;
 
-/** Asks the shop for the price of a product. */
+/** A chat link with a question to the shop about a product's price. */
 export const whatsappOpenerLink = (phone: string, productPath?: string): string =>
   sendLink(
     phone,
@@ -36,8 +36,8 @@ export const whatsappOpenerLinkForCustomization = (phone: string, productPath: s
   sendLink(phone, customizationRequest(productPath));
 
 /**
- * Opens a page in a custom tab, and a mail or a call in the app for it; a shopper is not told when
- * there is none.
+ * Opens a page in a custom tab, and a mail or a call in the app for it. If the phone has no such
+ * app, nothing happens.
  */
 export async function launchURLSafariChrome(url: string): Promise<void> {
   try {

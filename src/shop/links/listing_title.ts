@@ -2,7 +2,7 @@ import { toTitleCase } from '@/core/utils/texts';
 
 const spaced = (slug: string) => toTitleCase(slug.replaceAll('-', ' '));
 
-/** The title of a listing that is known by its path alone. */
+/** The title of a listing, made from its path. */
 export function getTitle(path: string): string {
   if (path.includes('/color/')) return spaced(path.replaceAll('/color/', ''));
   if (path.includes('/occasion/')) return occasionTitle(path.replace('/occasion/', ''));
@@ -10,7 +10,10 @@ export function getTitle(path: string): string {
   return 'VEMRA';
 }
 
-/** "women-wedding-guest-wear" names whom it is for first. */
+/**
+ * "women-wedding-guest-wear" begins with the people it is for, and becomes "Women's Wedding Guest
+ * Wear".
+ */
 function occasionTitle(slug: string): string {
   const [who, ...rest] = slug.split('-');
   return rest.length === 3 ? `${toTitleCase(who!)}'s ${toTitleCase(rest.join(' '))}` : spaced(slug);

@@ -31,12 +31,12 @@ it.each([
   [59 * MINUTE, 'A few Minutes ago'],
   [119 * MINUTE, '1 hours ago'],
   [(7 * 24 + 23) * HOUR, '7 days ago'],
-])('%i ms are "%s"', async (age, text) => {
+])('a message that is %i ms old is dated "%s"', async (age, text) => {
   const { notifications } = await inboxOf(message(age));
   expect(notifications.map(({ ageText }) => ageText)).toEqual([text]);
 });
 
-it('leaves out old messages and those that can not be read', async () => {
+it("the inbox leaves out old messages and those that can't be read", async () => {
   const controller = await inboxOf(
     message(8 * 24 * HOUR, { isClicked: false }),
     message(0, { receivedTime: 'soon', isClicked: false }),
@@ -46,7 +46,7 @@ it('leaves out old messages and those that can not be read', async () => {
   expect(controller.hasUnread.value).toBe(false);
 });
 
-it('prefers the rich texts of a message', async () => {
+it("the inbox shows a message's formatted texts if it has any", async () => {
   const plain = { gcm_title: 'Sale', gcm_alert: 'Now', gcm_webUrl: '/sale' };
   const moeFeatures = JSON.stringify({ richPush: { title: '<strong>Sale</strong>' } });
   const { notifications, hasUnread } = await inboxOf(
@@ -60,7 +60,7 @@ it('prefers the rich texts of a message', async () => {
   expect(hasUnread.value).toBe(true);
 });
 
-it('shows the latest answer, whichever comes last', async () => {
+it('the inbox shows the answer to its latest request, even if an older one arrives later', async () => {
   const controller = await inboxOf(message(HOUR));
   let answerFirst!: (answer: { messages: InboxMessage[] }) => void;
   vi.spyOn(moEngageInbox, 'fetchAllMessages')

@@ -52,7 +52,7 @@ export class NotificationController extends ScreenLoad<Inbox> {
   }
 }
 
-/** The one of the run, once the splash has registered it. */
+/** The app's only inbox; undefined until the splash has registered it. */
 export const globalNotificationController = (): NotificationController | undefined =>
   controllers.has(NotificationController) ? controllers.find(NotificationController) : undefined;
 
@@ -62,7 +62,7 @@ async function readInbox(): Promise<Inbox> {
   return { notifications: recent };
 }
 
-/** A message that can't be read must not take the others with it. */
+/** Leaves out a message that can't be read, so that the others are still shown. */
 function readable(message: InboxMessage): NotificationModel[] {
   try {
     return [NotificationModel.fromJson(message)];

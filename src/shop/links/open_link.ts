@@ -6,7 +6,7 @@ import { locator } from '@/core/state/registry';
 
 let waiting: string | undefined;
 
-/** What came while the splash was preparing the run; the splash opens it once it is ready. */
+/** Gives the link that arrived during the splash, which opens it once the app is ready. */
 export function takeWaitingLink(): string | undefined {
   const link = waiting;
   waiting = undefined;
@@ -14,8 +14,8 @@ export function takeWaitingLink(): string | undefined {
 }
 
 /**
- * Opens what a link points to, in place of the current page and without a context. Home alone stays
- * below, so that back finds it as it was left.
+ * Opens a link in place of the current page, for code that has no page context. If the current page
+ * is home, home stays below, so that back returns to it as it was left.
  */
 export function openLink(url: string): void {
   const navigation = locator.find(NavigationService);

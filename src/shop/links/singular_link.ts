@@ -10,7 +10,7 @@ function queryOf(link: string): URLSearchParams | undefined {
   }
 }
 
-/** A short link of the attribution service wraps the shop's own link in its query. */
+/** The shop's own link, which a short link of the attribution service has in its query. */
 export function getSingularDeepLink(link: string | undefined): string | undefined {
   diagnostic(`Link : ${maskedLink(link ?? 'none')}`);
   if (!link || !settings.attributionLinkHost || !link.includes(settings.attributionLinkHost)) {
@@ -28,7 +28,9 @@ export function getSingularDeepLink(link: string | undefined): string | undefine
 const home = settings.siteOrigin.replace('://www.', '://');
 const homeAddresses = new Set([home, home.replace('://', '://www.')]);
 
-/** Unwraps a link; one that is empty or only leads to the site's home needs no page of its own. */
+/**
+ * The page that a link leads to; undefined if the link is empty or only leads to the site's home.
+ */
 export function linkToOpen(link: string | undefined): string | undefined {
   const target = getSingularDeepLink(link)?.replace(/\/$/, '');
   return target && !homeAddresses.has(target) ? target : undefined;

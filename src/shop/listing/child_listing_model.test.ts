@@ -6,7 +6,7 @@ const list = [{ id: 1, name: 'Gown' }];
 const data = { list, total_records: '1,245', page_links: ['p=2'], page_name: 'Gowns' };
 const ids = ({ list }: ChildListingModel) => list?.map(({ id }) => id);
 
-test('a search is read by its pages, or flat', () => {
+test('the results of a search are read from a first page, a later page or an answer without an envelope', () => {
   const first = ChildListingModel.fromJson({ data }, 1);
   expect(first).toMatchObject({ totalRecords: '1,245', pageLinks: ['p=2'], pageName: 'Gowns' });
   expect([ids(first), first.collectionList]).toEqual([[1], undefined]);
@@ -22,11 +22,11 @@ test.each<[object, number]>([
   [{ data: { list, total_records: 12 } }, 2],
   [{ data }, 0],
   [{ data: { ...data, filters: [{ name: 5 }] } }, 1],
-])('%j is no page %i', (answer, page) => {
+])('the answer %j is refused as page %i', (answer, page) => {
   expect(() => ChildListingModel.fromJson(answer, page)).toThrow();
 });
 
-test('a group of filters sorts its headings from its values', () => {
+test('a group of filters separates its headings from its values', () => {
   const chosen = { value: 12, name: 'Red', selected: true };
   const group = Filters.fromJson({
     list: [{ value: 5, count: 3 }, { title: 'Warm', value: 1, list: [chosen] }, { title: 'Cold' }],

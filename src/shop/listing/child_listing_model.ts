@@ -16,10 +16,10 @@ import {
 import { Filters, Sort, totalRecords } from './listing_filters';
 import { ModelList } from '@/shop/product/model_list';
 
-/** What a search lists. */
+/** One page of search results. */
 export interface ChildListingModel {
   list?: ModelList[];
-  /** The products once more, of an answer without an envelope. */
+  /** The same products, only set for an answer without an envelope. */
   collectionList?: ModelList[];
   pageName?: string;
   totalRecords?: string;

@@ -51,7 +51,7 @@ test.each([
   expect(properties).toMatchObject({ event_label: 'Sarees_2', products: [], queryID: 'q1' });
 });
 
-test('a listing tells its products, a search only what was looked for', async () => {
+test('the event for a listing has its products, the one for a search only the search words', async () => {
   clickTrackHandler('/sarees', 'Sarees', '0', [gown], { Result_Load: 1 });
   const { properties, firebase } = await sent();
   expect(properties).toMatchObject({ products: [{ id: 7, name: 'Silk Gown' }], Result_Load: 1 });
@@ -95,24 +95,27 @@ test.each([
   ['/clearance-sale', 'Clearance Sale Page', 'Product Category Page'],
   ['/products', 'Products Page', 'Product Page'],
   ['image-search', 'Image search – Product Page', 'Image search – Product Page'],
-])('a tap on a tile of %s counts for "%s", its heart for "%s"', async (url, tap, wish) => {
-  clickTrackProductView(0, gown, url);
-  const { event, properties, firebase } = await sent();
-  expect(event).toBe('Product Clicked');
-  expect(properties).toMatchObject({ event_category: tap, position: 1, eventType: 'click' });
-  expect(firebase).toMatchObject({ name: 'select_item', parameters: { item_id: '7' } });
+])(
+  'a tap on a product in %s is reported for "%s", a tap on its heart for "%s"',
+  async (url, tap, wish) => {
+    clickTrackProductView(0, gown, url);
+    const { event, properties, firebase } = await sent();
+    expect(event).toBe('Product Clicked');
+    expect(properties).toMatchObject({ event_category: tap, position: 1, eventType: 'click' });
+    expect(firebase).toMatchObject({ name: 'select_item', parameters: { item_id: '7' } });
 
-  forgetRecordedCalls();
-  clickTrackProductAddToWishlist(true, 2, gown, url);
-  const added = await sent();
-  expect(added.properties).toMatchObject({ event_category: wish, position: 3 });
-  expect(added.firebase).toMatchObject({
-    name: 'add_to_wishlist',
-    parameters: { currency: 'INR', value: 12500.4, items: [{ item_id: '7' }] },
-  });
-});
+    forgetRecordedCalls();
+    clickTrackProductAddToWishlist(true, 2, gown, url);
+    const added = await sent();
+    expect(added.properties).toMatchObject({ event_category: wish, position: 3 });
+    expect(added.firebase).toMatchObject({
+      name: 'add_to_wishlist',
+      parameters: { currency: 'INR', value: 12500.4, items: [{ item_id: '7' }] },
+    });
+  },
+);
 
-test('what leaves the wishlist goes by the own name of its event', async () => {
+test("a product that leaves the wishlist is reported to Firebase under the event's own name", async () => {
   productAddedRemovedToWishlist(gown, false, 'Wishlist', 0);
   const { event, properties, firebase } = await sent();
   expect(event).toBe('Product Removed from Wishlist');
@@ -125,7 +128,7 @@ test.each<[string, string, string, string]>([
   ['/collection/x?sort=new', 'Product Category Page', 'Product Category Page', 'New Page'],
   ['/new?price/5', 'Dynamic Pricing', 'Dynamic Pricing', 'New Page'],
 ])(
-  'on %s a filter counts for "%s", its search for "%s", a sort for "%s"',
+  'on %s a filter is reported for "%s", a search among filters for "%s", a sort order for "%s"',
   async (url, ...types) => {
     const actions = [
       () => filterClicked(true, 'sizeTitle', 'M', url, { suffix: 'Quick Suggestion-' }),
@@ -140,7 +143,7 @@ test.each<[string, string, string, string]>([
   },
 );
 
-test('a filter tells its name and value, a reset that it was all', async () => {
+test('the event for a filter has its name and value, the one for a reset says that all were removed', async () => {
   filterClicked(false, 'sizeTitle', 'M', '/sarees', { suffix: 'Quick Suggestion-' });
   const { properties, firebase } = await sent();
   const about = {

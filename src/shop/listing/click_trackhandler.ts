@@ -11,7 +11,7 @@ import {
 import { listingPageType, viewedListing } from './listing_page_types';
 import { track } from '@/shop/tracking/track';
 
-/** A page of a listing has arrived. */
+/** Reports that a page of a listing has loaded. */
 export function clickTrackHandler(
   url: string,
   name: string,
@@ -70,12 +70,12 @@ export function pageViewed(
   });
 }
 
-/** A tap on a tile; positions count from 0. */
+/** Reports a tap on a product in a listing. `position` is counted from 0. */
 export function clickTrackProductView(position: number, product: ModelList, url: string): void {
   productClickedQuickView(product, listingPageType.tapped(url), position);
 }
 
-/** The heart of a tile was tapped, and the shop has agreed. */
+/** Reports that a product was added to or removed from the wishlist, once the shop has agreed. */
 export function clickTrackProductAddToWishlist(
   added: boolean,
   position: number,
@@ -131,7 +131,7 @@ export function sortByClicked(sortName: string, url: string): void {
   track('Sort By Clicked', listingPageType.sorted(url), sortName);
 }
 
-/** The rows of designers on the page of new arrivals. */
+/** Reports a tap in the rows of designers on the page of new arrivals. */
 export function commonClickCall(
   label: string,
   event: Extract<EventName, 'Designer Clicked' | 'View All Clicked'>,

@@ -14,11 +14,14 @@ import {
   type Shape,
 } from '@/core/utils/json_record';
 
-/** The filters and orders of the listings that the shop's own services answer. */
+/**
+ * Filters and sort orders of listings that come from the shop's own services, not from the search
+ * index.
+ */
 
 const selected = orElse(bool('selected'), false);
 
-/** Sent back when chosen; a text, whatever the answer holds. */
+/** Sent back to the shop when the shopper chooses it. Kept as a text, whatever its type. */
 const value: Field<string> = { key: 'value', read: textForm, write: (text) => text };
 
 export const FilterSubItems = record({
@@ -50,14 +53,14 @@ export const FilterTitle = {
   fromJson: (json: unknown): FilterTitle =>
     FilterTitle.expansionTileSelection(heading.fromJson(json)),
   toJson: heading.toJson,
-  /** The heading as its values stand now. */
+  /** Call this again after a value under the heading was selected or cleared. */
   expansionTileSelection: (title: Of<typeof heading>): FilterTitle => ({
     ...title,
     hasSelection: title.items.some((item) => item.selected),
   }),
 };
 
-/** The headings or the values of a group, which come in one list. */
+/** Reads either the headings or the values of a group, which the shop sends in one list. */
 const entries = <T>(shape: Shape<T>, ofTitles: boolean): Field<T[]> => ({
   key: 'list',
   read: (value) =>
@@ -72,7 +75,7 @@ export const Filters = record({
   field: text('field'),
   /** "single", "multiple" or "range". */
   selection: text('selection'),
-  /** The values stand under headings. */
+  /** True if the values are grouped under headings. */
   nested: bool('nested'),
   min: text('min'),
   max: text('max'),
@@ -98,7 +101,7 @@ export const Sort = record({
 });
 export type Sort = Of<typeof Sort>;
 
-/** Of the whole listing; some services write it out, as "1,200". */
+/** The number of products in the whole listing. Some services format it, as "1,200". */
 export const totalRecords: Field<string | undefined> = {
   key: 'total_records',
   read: (value) => (value == null ? undefined : textForm(value)),

@@ -1,6 +1,9 @@
 import { readAddress } from './address/listing_address';
 
-/** What an address must hold to count as a kind of listing, and the kind. The first match counts. */
+/**
+ * A text or test for an address, and the kind of listing that it stands for. The first match
+ * counts.
+ */
 type Rule<T> = readonly [test: string | ((url: string) => boolean), kind: T];
 
 function firstMatch<T>(url: string, rules: readonly Rule<T>[], otherwise: T): T {
@@ -8,7 +11,7 @@ function firstMatch<T>(url: string, rules: readonly Rule<T>[], otherwise: T): T 
   return match ? match[1] : otherwise;
 }
 
-/** A search may be narrowed by the same parameter and stays a search. */
+/** Only matches if the address is no search: a search may have the same parameter. */
 const unsearched = (part: string) => (url: string) =>
   url.includes(part) && !readAddress(url).parameters.some(([key]) => key === 'q');
 
@@ -103,7 +106,7 @@ const sorted: Rule<string>[] = [
 
 const OTHER = 'Product Category Page';
 
-/** The reports name one and the same listing apart, depending on what happened on it. */
+/** The name of a listing in the reports. It depends on what the shopper did there. */
 export const listingPageType = {
   tapped: (url: string) => firstMatch(url, tapped, OTHER),
   wished: (url: string) => firstMatch(url, wished, OTHER),

@@ -27,7 +27,7 @@ const open = async (page?: number) => {
   return error ?? names(data);
 };
 
-test('the index is asked with its own headers, at the host that is configured', async () => {
+test('the search index gets its own headers, at the configured host', async () => {
   answer(200, { results: [result('Gown')] });
   expect(await open(1)).toEqual(['Gown']);
   const [address, { headers, body } = {}] = sent.mock.lastCall!;
@@ -40,7 +40,7 @@ test('the index is asked with its own headers, at the host that is configured', 
   expect(sent.mock.lastCall![0]).toBe('https://cache.example/1/indexes/*/queries');
 });
 
-test('a fresh first page comes from the store and is renewed for the next opening', async () => {
+test('a fresh first page comes from the cache, and is loaded again for the next time', async () => {
   answer(200, { results: [result('Gown')] });
   await open();
   answer(200, { results: [result('Saree')] });
@@ -60,7 +60,7 @@ test('a fresh first page comes from the store and is renewed for the next openin
   expect(await open()).toBe(OFFLINE_TEXT);
 });
 
-test('a stored page is shown only where its prices hold', async () => {
+test("a cached page is shown only if its prices are right for the shopper's country and currency", async () => {
   const opened = async (country: string, rate: number) => {
     Object.assign(currentPlace, { globalIpCountryCode: country, globalCurrencyRate: rate });
     answer(200, { results: [result(`${country} ${rate}`)] });
@@ -84,14 +84,17 @@ test.each<[string, () => void, string, number]>([
     TIMEOUT_TEXT,
     0,
   ],
-])('an index that %s fails the listing with a text', async (_, arrange, text, reports) => {
-  arrange();
-  expect(await open()).toBe(text);
-  expect(recordedCalls('Crashlytics', 'recordError')).toHaveLength(reports);
-  expect(prefs().keys.filter((key) => key.startsWith('vemracache'))).toEqual([]);
-});
+])(
+  'a shopper reads why a listing is missing if the index %s',
+  async (_, arrange, text, reports) => {
+    arrange();
+    expect(await open()).toBe(text);
+    expect(recordedCalls('Crashlytics', 'recordError')).toHaveLength(reports);
+    expect(prefs().keys.filter((key) => key.startsWith('vemracache'))).toEqual([]);
+  },
+);
 
-test('a search lists without quick filters and tells of a failure in a toast', async () => {
+test('search results have no quick filters, and a failure is shown in a toast', async () => {
   answer(200, { results: [{ ...result('Gown'), nbPages: 2 }] });
   const found = await ListingProvider.getSearchListDetails('gown', request(), 1);
   expect(found).toMatchObject({ totalRecords: '1', pageLinks: ['p=1', 'p=2'] });
@@ -101,7 +104,7 @@ test('a search lists without quick filters and tells of a failure in a toast', a
   expect(await toast()).toBe("Unable to Fetch Product's. Please try after some time");
 });
 
-test('designer rows come in the order of the designers, or not at all', async () => {
+test('rows of new products are in the order of their designers, or all missing', async () => {
   answer(200, { message: 'Success', data: { list: [12, '14'] } });
   const designers = await ListingProvider.freshNewDesigns();
   expect(designers).toEqual([12, 14]);
@@ -123,14 +126,14 @@ test.each<[number, object, string | string[]]>([
   [200, { message: 'success', data: { message: 'No styles' } }, 'No styles'],
   [404, { message: 'Not Found' }, 'Not Found'],
   [200, { message: 'Other' }, FAILURE_TEXT],
-])('popular styles: %i %j', async (status, body, shown) => {
+])('popular styles answered with %i %j show %j', async (status, body, shown) => {
   answer(status, body);
   const { data, error } = await ListingProvider.popuplarStylesCall('/popular-styles');
   expect(error ?? names(data)).toEqual(shown);
   expect(String(sent.mock.lastCall![0])).toMatch(/\/velquor\/v1\/popular-styles$/);
 });
 
-test('banners and styles of the home page are left out when they fail', async () => {
+test('banners and popular styles are left out if they fail to load', async () => {
   answer(200, { code: 1, message: 'success', data: [{ layout: 'banner_cards' }] });
   expect((await ListingProvider.getPLPBanners(url)).data).toMatchObject([
     { layout: 'banner_cards' },

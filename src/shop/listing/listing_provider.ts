@@ -29,7 +29,10 @@ const UNFETCHED_TEXT = "Unable to Fetch Product's. Please try after some time";
 
 /** The calls behind the listings: products from the hosted search index, the rest from the shop. */
 export const ListingProvider = {
-  /** The first page comes from the store while it is fresh; the index then renews it for next time. */
+  /**
+   * Gives the first page from the cache while it is fresh. It is loaded all the same, for the next
+   * time.
+   */
   async listingCacheWrapper(request: ListingRequest, url: string): Promise<ListingViewModel> {
     const fetched = ListingProvider.getListingProducts(request, url);
     return (await cachedListing(request)) ?? fetched;
@@ -53,7 +56,7 @@ export const ListingProvider = {
     });
   },
 
-  /** What a search lists, for the pages that have no quick filters. */
+  /** The results of a search, for pages without quick filters. */
   getSearchListDetails(
     label: string,
     request: ListingRequest,
@@ -78,7 +81,7 @@ export const ListingProvider = {
     });
   },
 
-  /** Of each designer, in their order, one page of the latest products. */
+  /** One page of the latest products for each designer, in the order of the ids. */
   newPageDesignerLogics(designerIds: number[], page: number): Promise<ListModelData[]> {
     return indexCall<ListModelData[]>({
       body: newPageDesignerLogicsBody(designerIds, page),
@@ -91,7 +94,7 @@ export const ListingProvider = {
     });
   },
 
-  /** The designers with the latest products. */
+  /** The ids of the designers with the latest products. */
   freshNewDesigns(): Promise<number[]> {
     return backendCall<number[]>({
       label: 'new-page-designers: ',
@@ -145,16 +148,20 @@ export const ListingProvider = {
 
 const isFirstPage = ({ body }: ListingRequest) => !body.requests[0]?.page;
 
-/** A page is stored with its prices; the request doesn't tell for which region and currency. */
+/**
+ * The key of a cached page. It includes the region and the exchange rate, because the page has its
+ * prices in it and the request doesn't name them.
+ */
 const storedAs = (request: ListingRequest) =>
   JSON.stringify([countryKeyCheck('filterPrice'), currentPlace.globalCurrencyRate, request]);
 
-/** An entry that can't be read counts as none. */
+/** The cached first page; undefined if there is none or it can't be read. */
 async function cachedListing(request: ListingRequest): Promise<ListingViewModel | undefined> {
   if (!isFirstPage(request) || !remoteConfigGlobal.getBool('listing_cache')) return undefined;
   try {
     const stored = cachePagesGlobal.checkListingPageCache(storedAs(request));
-    // Reading it takes several frames of a slow phone, and the tap has to be answered first.
+    // Reading the page takes several frames on a slow phone, so the response to the tap is drawn
+    // first.
     if (stored) await afterFrame();
     return stored ? ListingViewModel.fromJson(JSON.parse(stored)) : undefined;
   } catch {

@@ -19,7 +19,7 @@ const head = {
   pageName: text('page_name'),
   attributeId: int('attribute_id'),
   currencyCode: text('currency_code'),
-  /** Formatted, as "1,245". */
+  /** Already formatted, as "1,245". */
   totalRecords: text('total_records'),
   minProductPrice: int('min_product_price'),
   maxProductPrice: int('max_product_price'),

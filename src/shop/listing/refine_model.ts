@@ -15,7 +15,7 @@ const before = {
   name: text('name'),
   field: text('field'),
   token: text('token'),
-  /** Of a group: "multiple", "single" or "range". */
+  /** How to choose in a group: "multiple", "single" or "range". */
   selection: text('selection'),
   /** The entries are groups rather than values. */
   nested: bool('nested'),

@@ -4,7 +4,7 @@ import type { ListingRequest } from './index/algolia_search_request';
 import { AlgoliaSearchResponse } from './index/algolia_search_response';
 
 export const RefineNetworkProvider = {
-  /** What a listing would show, and count, if it were narrowed so. */
+  /** Loads a listing with changed filters, to show how many products it would have. */
   algoliaSearchFilter(request: ListingRequest, url: string): Promise<ListingViewModel> {
     return indexCall<ListingViewModel>({
       body: request.body,

@@ -6,17 +6,17 @@ import type { IndexResult } from './index/index_answer';
 import { productToChildListingWrapper } from './index/index_products';
 import { getAlgoliaUserToken } from '@/shop/account/shopper';
 
-/** Of one category, without the product that they are like. */
+/** Products of the same category. The product itself is left out. */
 export interface SimilarProducts {
   similar: ModelList[];
-  /** Those that leave the house within a day. */
+  /** Similar products that ship within a day. */
   faster: ModelList[];
 }
 
-/** A group takes its products from the whole category when fewer cost about as much. */
+/** If fewer products than this have about the same price, products of any price are shown. */
 const ENOUGH = { similar: 15, faster: 30 };
 
-/** The price and the band around it are in rupees, as the index has them. */
+/** `price` and `band`, the greatest difference from it, are in rupees. */
 export async function similarVEMRAExclusiveProductsAlgolia(
   categoryId: number,
   band: number,

@@ -10,7 +10,7 @@ import type { PageContext } from '@/core/navigation/page_context';
 import type { PageValue } from '@/core/navigation/page_value';
 import { HomePage, MenuPage, MyProfilePage, SearchPage, SignUp, SingInPage } from './pages';
 
-/** Signing in leads on to the profile. */
+/** Passed to the sign-in page as its link: after signing in, the Profile tab opens. */
 export const PROFILE_BACK = 'profile_back_deep_link_handler';
 
 export const HOME_TAB = 0;
@@ -25,7 +25,7 @@ const screenNames: Record<number, string> = {
   [MENU_TAB]: 'Menu',
 };
 
-/** The tab host: its pages and the tab on screen. */
+/** The tabs of home: their pages, and which one is on screen. */
 export class HomeProvider extends ChangeNotifier {
   readonly pages: readonly PageValue[] = [
     HomePage({ pageName: 'home', pagePath: '/home', isTab: true }),

@@ -17,8 +17,8 @@ import type { PageContext } from '@/core/navigation/page_context';
 import { page } from '@/core/navigation/page_value';
 
 /**
- * Every page of the app, once: what it is given and where it lives. This is the only place that
- * looks from here to the screens, and it does so when a page is first opened.
+ * Every page of the app with its props and its component. Only this file may refer from here to the
+ * screens. It imports each one when the page is first opened.
  */
 
 // The shell
@@ -63,7 +63,7 @@ export const MyProfilePage = page<{ isTab?: boolean }>(
 export const MenuPage = page<{ isTab?: boolean }>('MenuPage', () => import('@/screens/menu/menu'));
 
 // Account
-/** Where a sign-in was asked for. */
+/** Where the shopper was when she had to sign in, and where she goes afterwards. */
 export interface SignInProps {
   fromPage?: string;
   fromCart?: boolean;
@@ -171,16 +171,16 @@ export const RefineOccasionPage = page<RefineGroupProps>('RefineOccasionPage', r
 export const RefineDeliveryPage = page<RefineGroupProps>('RefineDeliveryPage', refineList);
 export const RefineTypePage = page<RefineGroupProps>('RefineTypePage', refineList);
 export interface PDPPageProps {
-  /** As on the shop's web site; it ends with the product's id. */
+  /** The product's address on the shop's web site, which ends with its id. */
   url: string;
   routeUntilHome?: boolean;
-  /** Off: the last search did not lead here. */
+  /** False if the shopper didn't come from her last search. */
   attachQueryId?: boolean;
-  /** The picture by which the shopper has come here. */
+  /** The picture that the shopper tapped to open this page. */
   imageUrl?: string;
-  /** What the tapped card knows of the product. */
+  /** The details on the tapped card, shown until the product has loaded. */
   preModel?: ProductItemDetailModel;
-  /** What the card knows is enough to buy by. */
+  /** True if `preModel` has all that is needed to buy the product. */
   showButtonsWhileLoading?: boolean;
 }
 export const PDPPage = page<PDPPageProps>('PDPPage', () => import('@/screens/product/pdp'), {
@@ -188,17 +188,17 @@ export const PDPPage = page<PDPPageProps>('PDPPage', () => import('@/screens/pro
 });
 export interface SizeGuideProps {
   product: ProductData;
-  /** Those that the page below goes by, if it does. */
+  /** The latest prices, if the page below has loaded them. */
   prices?: QuickPrices;
-  /** Left out, the guide asks for it. */
+  /** If left out, the guide loads it. */
   chart?: SizeGuideData;
-  /** Chosen so far. */
+  /** The size that is chosen so far. */
   sizeId?: number;
 }
-/** What the guide closes with, and the made-to-measure page as well. */
+/** The result of the size guide and of the made-to-measure page. */
 export interface SizeGuideResult {
   sizeId?: number;
-  /** The product was bought there, in that size. */
+  /** True if the shopper put the product into the bag there, in that size. */
   isInBag?: boolean;
 }
 export const SizeGuideView = page<SizeGuideProps>(
@@ -207,9 +207,9 @@ export const SizeGuideView = page<SizeGuideProps>(
 );
 export interface CustomizeProps {
   product: ProductData;
-  /** What stands in the form already, as it was sent to the bag, and the size that it is for. */
+  /** The earlier measurements and their size, as they were sent to the bag, to fill in the form. */
   preCustomizedData?: JsonObject;
-  /** The page changes a line of the bag, and not a product that is looked at. */
+  /** Set if the page changes a line of the bag. */
   mode?: 'cart';
 }
 export const CustomizePage = page<CustomizeProps>(
@@ -249,13 +249,16 @@ export const CouponsList = page(
   () => import('@/screens/checkout/coupons/coupons_list'),
 );
 export interface PaymentWebViewProps {
-  /** The payment mode's own: its address, where its gateway returns to, and its name. */
+  /**
+   * The address of the payment page, the address to which its gateway returns, and the name of the
+   * payment mode.
+   */
   url: string;
   callbackUrl?: string;
   mode?: string;
-  /** The page that the payment was started on; it is told there that the payment has failed. */
+  /** The page that started the payment. A failure is shown there. */
   openerContext: PageContext;
-  /** Pays once more in the way that has failed. */
+  /** Starts the failed payment again, with the same payment mode. */
   onRetry: () => void;
 }
 export const PaymentWebView = page<PaymentWebViewProps>(
@@ -264,9 +267,9 @@ export const PaymentWebView = page<PaymentWebViewProps>(
 );
 export interface OrderConfirmationProps {
   model: OrderConfModel;
-  /** Paid on the gateway's page. */
+  /** True if the order was paid on the gateway's page. */
   isOnline: boolean;
-  /** To be paid when it arrives. */
+  /** True if the order is paid on delivery. */
   isCod: boolean;
 }
 export const OrderConfirmation = page<OrderConfirmationProps>(
@@ -282,7 +285,7 @@ export interface OrderDetailsProps {
   /** The line to show; the order's first one if left out. */
   orderDetailId?: number;
   productId: number;
-  /** What the list knows of the order. */
+  /** The order as the list has it, shown until the page has loaded. */
   known?: OrderData;
   fromDeepLink?: boolean;
 }
@@ -290,7 +293,7 @@ export const OrderDetailsPage = page<OrderDetailsProps>(
   'OrderDetailsPage',
   () => import('@/screens/orders/details/order_details_page'),
 );
-/** A line of an order, and the order as far as it concerns the line. */
+/** A line of an order, and the order's own details. */
 export interface OrderLineProps {
   orderLine: OrderLineItems;
   orderData: OrderData;
@@ -301,7 +304,7 @@ export const CancellationPage = page<OrderLineProps>(
   () => import('@/screens/orders/cancel/cancellation_page'),
 );
 export interface CancelConfirmationProps extends OrderLineProps {
-  /** Left out for what is paid on delivery. */
+  /** Left out for an order that is paid on delivery. */
   refundSource?: RefundSources;
 }
 export const CancelConfirmation = page<CancelConfirmationProps>(
@@ -316,7 +319,7 @@ export const ReturnFlow = page<OrderLineProps>(
 export interface ReturnConfirmationProps extends OrderLineProps {
   returnMethod: ReturnSources;
   refundSource?: RefundSources;
-  /** What comes in its place. */
+  /** The line that is sent in exchange. */
   exchangedLine?: OrderLineItems;
   answer: ReturnAnswer;
 }
@@ -329,7 +332,7 @@ export const NeedHelpPage = page(
   () => import('@/screens/orders/help/need_help_page'),
 );
 export interface NeedHelpQAProps {
-  /** The topic. */
+  /** The title of the topic. */
   activity: string;
   qaList: QandA[];
 }

@@ -24,25 +24,31 @@ test.each([
   { link: 'cart', fromCart: false, top: '/ShoppingBagPage' },
   { link: PROFILE_BACK, fromCart: false, top: '/AppHome', tab: PROFILE_TAB },
   { link: WISHLIST, fromCart: false, top: '/DynamicLink' },
-])('asked for by "$link" (bag: $fromCart), a sign-in leads to $top', async (landing) => {
-  const { link, fromCart, top, tab = HOME_TAB } = landing;
-  void navigator.push(SingInPage());
-  // Resolves although the new page is still open.
-  await routingToHomeORLink(navigator.current, true, link, fromCart);
-  expect([open().at(-1), appModel(HomeProvider).currentIndex]).toEqual([top, tab]);
-  expect(open()).not.toContain('/SingInPage');
-});
+])(
+  'after signing in for the link $link (from the bag: $fromCart), the shopper is on $top',
+  async (landing) => {
+    const { link, fromCart, top, tab = HOME_TAB } = landing;
+    void navigator.push(SingInPage());
+    // Resolves although the new page is still open.
+    await routingToHomeORLink(navigator.current, true, link, fromCart);
+    expect([open().at(-1), appModel(HomeProvider).currentIndex]).toEqual([top, tab]);
+    expect(open()).not.toContain('/SingInPage');
+  },
+);
 
-test.each([true, false])('the product gets its shopper back (sign-in: %s)', async (fromSignIn) => {
-  const asked = navigator.push(SingInPage());
-  if (!fromSignIn) void navigator.push(SignUp());
-  const { current } = navigator;
-  await routingToHomeORLink(current, fromSignIn, ROUTE_BACK_TO_PRODUCT, false);
-  expect(open()).toEqual(['/AppHome', '/PDPPage']);
-  await expect(asked).resolves.toBe(ROUTE_BACK_TO_PRODUCT);
-});
+test.each([true, false])(
+  'a shopper who signs in on a product page returns to it (sign-in: %s)',
+  async (fromSignIn) => {
+    const asked = navigator.push(SingInPage());
+    if (!fromSignIn) void navigator.push(SignUp());
+    const { current } = navigator;
+    await routingToHomeORLink(current, fromSignIn, ROUTE_BACK_TO_PRODUCT, false);
+    expect(open()).toEqual(['/AppHome', '/PDPPage']);
+    await expect(asked).resolves.toBe(ROUTE_BACK_TO_PRODUCT);
+  },
+);
 
-test('a sign-in in a sheet leaves the page beneath it', async () => {
+test('a sign-in in a sheet leaves the page below it open', async () => {
   const { current } = navigator;
   const popup = { fromPopup: true };
   const result = await routingToHomeORLink(current, true, ROUTE_BACK_TO_PRODUCT, false, popup);

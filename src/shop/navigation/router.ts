@@ -11,7 +11,7 @@ import { AppHome, DynamicLink, ShoppingBagPage, StartShoppingUI } from './pages'
 
 export const ROUTE_BACK_TO_PRODUCT = 'route-back-to-product';
 
-/** What plays on a product page; it falls silent when another page opens above it. */
+/** The video of a product page. It pauses when another page opens above. */
 interface Player {
   readonly isPlaying: boolean;
   pause(): void;
@@ -42,17 +42,17 @@ export function routePushReplace(context: PageContext, page: PageValue): Promise
   return context.navigator.replace(page, context);
 }
 
-/** The stack becomes its first page and this one. */
+/** Opens a page above the first one, and closes all others. */
 export function routePushUntill(context: PageContext, page: PageValue): Promise<unknown> {
   return context.navigator.pushUntilFirst(page);
 }
 
-/** Home as the shopper left it. */
+/** Returns to home, as the shopper left it. */
 export function routeUntillHome(context: PageContext): void {
   context.navigator.returnHome();
 }
 
-/** Closes whatever was opened from the bag. */
+/** Returns to the bag, and closes everything above it. */
 export function routeToBag(context: PageContext): void {
   context.navigator.returnTo(ShoppingBagPage());
 }
@@ -76,7 +76,10 @@ export async function getRoutePushTo(
   return navigator.push(page, { again: true });
 }
 
-/** Back for pages that may stand where home did. Nothing closes while a blocking call runs. */
+/**
+ * What back does on pages that may have replaced home. Nothing closes while the busy overlay is
+ * shown.
+ */
 export function routeUntillHomeOrBackWillpop(
   context: PageContext,
   backToHome: boolean,
@@ -97,7 +100,10 @@ interface Landing {
   fromProfile?: boolean;
 }
 
-/** Where the shopper goes on after signing in or up; home is a new one, made for who they are now. */
+/**
+ * Opens the page that the shopper wanted before she signed in or up. Home is opened anew, because
+ * it differs for her now.
+ */
 export async function routingToHomeORLink(
   context: PageContext,
   fromSignIn: boolean,
@@ -117,7 +123,7 @@ export async function routingToHomeORLink(
       void routePushReplace(context, AppHome());
       appModel(HomeProvider).changePageBottomBar(PROFILE_TAB);
     } else if (link && fromPopup) {
-      // What lies beneath the sheet is no sign-in page, and stays.
+      // The page below the sheet is no sign-in page, so it stays open.
       void routePushTo(context, DynamicLink({ url: link }));
     } else void routePushReplace(context, link ? DynamicLink({ url: link }) : AppHome());
   } catch (error) {
@@ -127,7 +133,7 @@ export async function routingToHomeORLink(
   return undefined;
 }
 
-/** The sign-in pages lie on top of each other, so they close from the top. */
+/** Closes one sign-in page. There may be two on top of each other, so the top one goes first. */
 function closeTop(navigator: AppNavigator): void {
   navigator.currentPage.close(ROUTE_BACK_TO_PRODUCT);
 }

@@ -2,7 +2,7 @@ import type { PageValue } from '@/core/navigation/page_value';
 import { WebViewContainer } from './pages';
 import { settings } from '@/platform/settings';
 
-/** A page of the shop's web site, without the site's own frame. */
+/** A page of the shop's web site, without the site's own header and footer. */
 export const sitePage = (title: string, path: string): PageValue =>
   WebViewContainer({ url: `${settings.siteOrigin}${path}?view=app`, title });
 

@@ -4,7 +4,7 @@ import { int, list, one, own, record, text, type Of } from '@/core/utils/json_re
 export const CancelReason = record({
   id: int('id'),
   reasons: text('reasons'),
-  /** The shop wants to see what is wrong with the piece. */
+  /** For this reason the shopper must send photos, so that the shop can see the fault. */
   productPhotoRequired: one('product_photo_required'),
 });
 export type CancelReason = Of<typeof CancelReason>;

@@ -5,7 +5,7 @@ export type QandA = Of<typeof QandA>;
 
 /** One topic on which shoppers need help. */
 export const FaqData = record({
-  /** Its title. */
+  /** The title of the topic. */
   activity: text('activity'),
   qA: list('q_a', QandA),
 });

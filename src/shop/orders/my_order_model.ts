@@ -28,10 +28,12 @@ export const MyOrderAddress = record({
 });
 export type MyOrderAddress = Of<typeof MyOrderAddress>;
 
-/** An order. Its amounts are in rupees; the currency's rate makes them what she has paid. */
+/**
+ * An order. Its amounts are in rupees; the exchange rate turns them into what the shopper has paid.
+ */
 export const OrderData = record({
   orderId: int('order_id'),
-  /** The number that the shopper knows it by. */
+  /** The order number that the shopper sees. */
   customerOrderNumber: text('customer_order_number'),
   shippingAmount: num('shipping_amount'),
   promoDiscount: num('promo_discount'),
@@ -50,9 +52,9 @@ export const OrderData = record({
   totalAmount: num('total_amount'),
   saveAmount: num('save_amount'),
   refundTotalAmount: refund('refund_total_amount'),
-  /** With what went back to her balances. */
+  /** Includes what was paid back to the shopper's wallet and other balances. */
   refundWalletTotalAmount: refund('refund_wallet_total_amount'),
-  /** Of the one line that the answer is about. */
+  /** The price details of a single line, set if the answer is about one. */
   priceBreakup: breakup('price_breakup'),
   refundBreakup: breakup('refund_breakup'),
   orderPriceBreakup: breakup('order_price_breakup'),
@@ -61,7 +63,10 @@ export const OrderData = record({
 });
 export type OrderData = Of<typeof OrderData>;
 
-/** A page of orders, one order, or one order with a single line; or why there is none. */
+/**
+ * A page of orders, one order, or one order with a single line. After a failure only the reason is
+ * set.
+ */
 export const MyOrderModel = record({
   status: int('status'),
   message: text('message'),

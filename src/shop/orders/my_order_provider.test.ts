@@ -15,7 +15,7 @@ test.each([
   ['shipped', 'Delivered', 0, TOO_LATE],
   ['processing', 'Processing', 1, TOO_LATE],
 ])(
-  'a line that was %s and is %s now, refused: its cancellation is told as it stands',
+  'after the shop refused to cancel a line that was %s and is now %s, the shopper reads how it stands',
   async (status, display_status, cancellable, message) => {
     const line = { status: { display_status }, cancel_eligibility: { cancellable } };
     sent.mockImplementation(async (_, request) =>

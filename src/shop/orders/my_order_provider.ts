@@ -22,28 +22,31 @@ import { FAILURE_TEXT, type Answer } from '@/core/state/failure_texts';
 import { Owner } from '@/shop/backend/owner';
 import type { ResponseMessage } from '@/shop/backend/response_message';
 
-/** A line of an order, by the numbers that the shop gives them. */
+/** The shop's ids of an order and one of its lines. */
 export interface LineOfOrder {
   orderId: number;
   orderDetailId: number;
 }
 
-/** Why a line is cancelled, and where its money goes: to nowhere if it wasn't paid yet. */
+/**
+ * Why a line is cancelled, and where its money is paid back. `refundTarget` is empty if it wasn't
+ * paid yet.
+ */
 interface Cancellation extends LineOfOrder {
-  /** How it stood when the shopper asked. */
+  /** The line's status when the shopper asked to cancel it. */
   status: string;
   reasonId: number;
   comments: string;
   refundTarget: string;
 }
 
-/** What the shopper has ordered. Pages are counted from 0. */
+/** The calls about the shopper's orders. Pages are counted from 0. */
 export const MyOrderProvider = {
   fetchAllMyOrder(page: number): Promise<MyOrderModel> {
     return fetchOrders(fetchAllOrderApi(page));
   },
 
-  /** A text that can't stand in an address, such as "..", fails like any call. */
+  /** A text that can't be part of an address, such as "..", fails like any other call. */
   async searchAllMyOrder(page: number, searchText: string): Promise<MyOrderModel> {
     return fetchOrders(searchOrderApi(page, searchText));
   },
@@ -52,7 +55,7 @@ export const MyOrderProvider = {
     return fetchOrders(getOrderbyIDAPI(orderId));
   },
 
-  /** The order with one of its lines. */
+  /** The order with only this line. */
   fetchOrderDetail({ orderId, orderDetailId }: LineOfOrder): Promise<MyOrderModel> {
     return fetchOrders(getOrderProductOrderDetailApi(orderId, orderDetailId));
   },
@@ -79,7 +82,7 @@ export const MyOrderProvider = {
         (line) => (isCancelled(line, status) ? { message: '', success: 'Success' } : undefined),
         'any',
       ),
-      // The line is cancelled, whatever else the answer says.
+      // A success means that the line is cancelled, even if the rest of the answer can't be read.
       read: (envelope) => ({ message: '', success: dataMessage(envelope) ?? 'Success' }),
       fail: ({ text }) => ({ message: text }),
     });
@@ -88,7 +91,7 @@ export const MyOrderProvider = {
 
 const lines = new Map<string, Owner<OrderLineItems>>();
 
-/** Knows how a line stands: whether it is cancelled, on its way back, or rated. */
+/** Asks the shop for the state of a line: whether it is cancelled, on its way back, or rated. */
 export function lineOfOrder({ orderId = 0, orderDetailId = 0 }: Partial<LineOfOrder>) {
   const url = getOrderProductOrderDetailApi(orderId, orderDetailId);
   const owner = lines.get(url) ?? new Owner(() => fetchLine(url));
@@ -103,13 +106,16 @@ async function fetchLine(url: string): Promise<OrderLineItems | undefined> {
 
 const onItsWay = ['pending', 'processing', 'shipped', 'out for delivery', 'delivered'];
 
-/** Or asked to be, if it had shipped. One that has come further is only too late to cancel. */
+/**
+ * Whether a line is cancelled or, if it had shipped, its cancellation requested. If its status has
+ * moved on since, it was only too late to cancel it.
+ */
 function isCancelled(line: OrderLineItems, before: string): boolean {
   const now = statusWord(line);
   return !line.cancelEligibility?.cancellable && (now === before || !onItsWay.includes(now));
 }
 
-/** Each of these answers can say why there is none. */
+/** Loads an answer that can also hold the reason for a failure. */
 export const fetchAnswer = <T extends Answer & { code?: number }>(
   label: string,
   url: string,

@@ -15,21 +15,21 @@ import {
   type Of,
 } from '@/core/utils/json_record';
 
-/** How an order or a line of it stands, and a step on its way there. */
+/** The status of an order or one of its lines, or a step on the way there. */
 export const OrderStatus = record({
   displayStatus: text('display_status'),
   message: text('message'),
   date: text('date'),
   subText: text('sub_text'),
   position: int('position'),
-  /** The step has been reached. */
+  /** True if the step has been reached. */
   isActive: bool('is_active'),
 });
 export type OrderStatus = Of<typeof OrderStatus>;
 
 export const TrackingDetailsModel = record({
   url: text('url'),
-  /** The courier. */
+  /** The name of the courier. */
   name: text('name'),
   trackingId: text('tracking_id'),
 });
@@ -54,7 +54,7 @@ export const SizeCustomizationElement = record({
 });
 export type SizeCustomizationElement = Of<typeof SizeCustomizationElement>;
 
-/** An empty text tells as little as none. */
+/** A text field that is undefined for an empty text. */
 function filled(key: string): Field<string | undefined> {
   const field = text(key);
   return { ...field, read: (value, source) => field.read(value, source) || undefined };
@@ -77,7 +77,7 @@ export const OrderLineItems = record({
   designerName: text('designer_name'),
   rootCategoryId: orElse(int('root_category_id'), 0),
   isCustom: one('is_custom'),
-  /** 0 once it has been delivered, 1 once she has said how that went. */
+  /** 0 once the line has been delivered, 1 once the shopper has rated the delivery. */
   feedbackRecorded: int('feedback_recorded'),
   shipDate: text('ship_date'),
   deliveryDate: text('delivery_date'),
@@ -101,7 +101,7 @@ export const OrderLineItems = record({
   returnEligibility: object('return_eligibility', ReturnEligibility),
   cancelEligibility: object('cancel_eligibility', CancelEligibility),
   refundInfo: object('refund_info', RefundProgress),
-  /** Tells more than `refundInfo`, where it is there. */
+  /** Has more details than `refundInfo`, but is not always set. */
   refundProgress: object('refund_progress', RefundProgress),
   refundTarget: text('refund_target'),
   isGiftCard: bool('is_gift_card'),
@@ -125,6 +125,6 @@ export const OrderLineItems = record({
 });
 export type OrderLineItems = Of<typeof OrderLineItems>;
 
-/** How the line stands, in the word that the shop decides by: "shipped", "delivered" … */
+/** The line's status in small letters, such as "shipped" or "delivered". */
 export const statusWord = ({ status }: OrderLineItems): string =>
   status?.displayStatus?.toLowerCase() ?? '';

@@ -1,17 +1,17 @@
 import { int, list, num, record, text, type Field, type Of } from '@/core/utils/json_record';
 import { parseDecimal } from '@/shop/country/prices';
 
-/** One row of what an order, a line of it or a refund is made of. */
+/** One row of the price details of an order, a line or a refund. */
 export const PriceBreakup = record({
   name: text('name'),
-  /** "-" for what is taken off. */
+  /** "-" for a deduction. */
   sign: text('sign'),
   position: int('position'),
   amount: num('amount'),
 });
 export type PriceBreakup = Of<typeof PriceBreakup>;
 
-/** Rows in the order in which they are shown. */
+/** Price rows, sorted as they are shown. */
 export function breakup(key: string): Field<PriceBreakup[] | undefined> {
   const field = list(key, PriceBreakup);
   return {
@@ -23,7 +23,7 @@ export function breakup(key: string): Field<PriceBreakup[] | undefined> {
   };
 }
 
-/** The shop writes what it has paid back as a number or as a text. */
+/** A refunded amount, which the shop sends as a number or as a text. */
 export function refund(key: string): Field<number> {
   const field = num(key);
   return {

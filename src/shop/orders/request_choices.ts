@@ -1,11 +1,11 @@
-/** What a shopper can choose who cancels a line of her order or sends it back. */
+/** A choice that the shopper has when she cancels or returns a line of her order. */
 interface Choice {
   title: string;
-  /** As the shop is told. */
+  /** The value that is sent to the shop. */
   value: string;
 }
 
-/** Where her money goes. */
+/** Where the refund is paid to. */
 export interface RefundSources extends Choice {
   subtitle?: string;
   sideSubtitle?: string;

@@ -20,15 +20,15 @@ test.each([
     { error: 'Too late', errorState: 'refused' },
   ],
   [{ message: 'Not now' }, { error: 'Not now', errorState: 'refused' }],
-])('a return that is answered with %j', async (envelope, result) => {
+])('a return that is answered with %j gives %j', async (envelope, result) => {
   answer(200, envelope);
   expect(await ReturnRepoProvider.returnInit(line, { reason_id: 1 })).toEqual(result);
   expect(lastChange().path).toBe('/user/orders/7/71/return-item');
-  // Whoever sends it tells the shopper.
+  // The caller shows the outcome.
   expect(await toast()).toBeUndefined();
 });
 
-test('photos go together, and whatever keeps them from the shop has words', async () => {
+test('photos are sent together, and the shopper reads why if they fail to arrive', async () => {
   const photos = ['one', 'two'].map((text) => new File([text], 'photo.jpg'));
   const upload = () => ReturnRepoProvider.uploadImagesReturn(line, photos);
   answer(200, { message: 'Images', data: { images: ['/1.jpg'] } });
@@ -54,7 +54,7 @@ test('photos go together, and whatever keeps them from the shop has words', asyn
   }
 });
 
-test('photos have more time than words', async () => {
+test('photos have more time to be sent than other requests', async () => {
   vi.spyOn(AbortSignal, 'timeout').mockImplementation((limit) => {
     const expiry = new AbortController();
     setTimeout(() => expiry.abort(new DOMException('Too late', 'TimeoutError')), limit);
@@ -73,7 +73,7 @@ test('photos have more time than words', async () => {
   expect(await returned).toEqual({ error: expect.stringContaining('your request') });
 });
 
-test('the day of the delivery opens the way, whatever the shop says of it', async () => {
+test('after the shopper has given the day of the delivery, she learns whether she can return the line', async () => {
   answer(200, { message: 'SUCCESS', data: { return_eligibility: { returnable: 1 } } });
   expect(await ReturnRepoProvider.selDeliveryDate(line, '2027-02-14')).toEqual({ returnable: 1 });
   expect(lastChange().request.body).toBe('{"delivered_date":"2027-02-14"}');

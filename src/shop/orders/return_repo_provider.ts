@@ -21,30 +21,30 @@ import { statusWord } from './order_line_items';
 
 type LineIds = Partial<LineOfOrder>;
 
-/** What the shop says of sending a line back. */
+/** Whether a line can be returned, or why not. */
 export interface Eligibility {
   message?: string;
   returnable?: number;
   error?: string;
 }
 
-/** What happens next to a return that the shop has taken; or why it hasn't. */
+/** The next steps of an accepted return, or the reason why it failed. */
 export interface ReturnAnswer {
   information?: string;
   pickupInformation?: string;
   refundInformation?: string;
-  /** The shop has a request for the line, and doesn't say what was asked for. */
+  /** The answer was lost, but the shop has a return for the line. Its details are unknown. */
   wasFound?: true;
   error?: string;
 }
 
-/** The calls behind a return. Whoever asks tells the shopper what went wrong with one of hers. */
+/** The calls for a return. The caller shows a failure. */
 export const ReturnRepoProvider = {
   fetchReturnReasons(): Promise<CancelReasonList> {
     return fetchAnswer('Getting return reasons : ', getReasonReturnApi(), CancelReasonList);
   },
 
-  /** `date`: when the line arrived, such as "2027-02-14". */
+  /** `date` is the day on which the line arrived, such as "2027-02-14". */
   selDeliveryDate(line: LineIds, date: string): Promise<Eligibility> {
     return backendCall<Eligibility>({
       ...quietly('Confirming the delivery : '),
@@ -68,7 +68,9 @@ export const ReturnRepoProvider = {
     });
   },
 
-  /** The shop has taken what it says it has, whatever else stands in its answer. */
+  /**
+   * If the shop confirms the return, it is accepted, even if the rest of the answer can't be read.
+   */
   returnInit(line: LineIds, body: object): Promise<ReturnAnswer> {
     return backendCall<ReturnAnswer>({
       ...quietly('Returning : '),
@@ -89,10 +91,10 @@ export const ReturnRepoProvider = {
     });
   },
 
-  /** Tells why the shop hasn't got the photos; nothing once it has. */
+  /** Gives the reason if the photos could not be sent, or else undefined. */
   uploadImagesReturn(line: LineIds, photos: readonly File[]): Promise<string | undefined> {
     const body = new FormData();
-    // The shop expects plain bytes. A browser would name them so by itself, a phone would not.
+    // The shop expects this type. A browser would set it by default, a phone would not.
     const type = 'application/octet-stream';
     for (const [index, photo] of photos.entries()) {
       body.append('pictures', new File([photo], `photo-${index + 1}.jpg`, { type }));
@@ -131,7 +133,7 @@ function objectIn(value: unknown, key: string): JsonObject {
   return isJsonObject(found) ? found : {};
 }
 
-/** Whatever is no text tells nothing. */
+/** The text under a key; undefined if the value is no text. */
 function textIn(value: unknown, key: string): string | undefined {
   const found = isJsonObject(value) ? value[key] : undefined;
   return typeof found === 'string' ? known(found) : undefined;

@@ -6,7 +6,7 @@ import { SupportDetails } from '@/shop/shopper/session_details';
 export const askForPrice = (productPath: string | undefined): void =>
   openChat((phone) => whatsappOpenerLink(phone, productPath));
 
-/** A support link without a number opens as it is. */
+/** Opens a chat with the shop. If the support link has no phone number, it is opened unchanged. */
 export function openChat(linkTo: (phone: string) => string): void {
   const link = SupportDetails.getWhatsAppDetails();
   const phone = new URL(link).searchParams.get('phone');

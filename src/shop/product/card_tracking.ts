@@ -5,7 +5,7 @@ import { currentPlace } from '@/shop/shopper/current_place';
 import type { ModelList } from './model_list';
 
 interface Origin {
-  /** Off: the last search did not lead here. */
+  /** False if the shopper didn't come from her last search. */
   querryReq?: boolean;
 }
 
@@ -14,7 +14,7 @@ interface Extras {
   firebaseExtra?: Properties;
 }
 
-/** A tap on a product's card, wherever it stands; positions count from 0. */
+/** Reports a tap on a product's card on any page. `position` is counted from 0. */
 export function productClickedQuickView(
   product: ModelList,
   pageType: string,

@@ -19,7 +19,7 @@ test.each([
   [`${images}/uploads/a.jpg`, 187.5, undefined, `${images}/tr:w-187.5/uploads/a.jpg`],
   [`${images}/uploads/a.jpg`, Infinity, undefined, `${images}/tr:/uploads/a.jpg`],
   ['https://elsewhere.example/uploads/a.jpg', 317, 2, 'https://elsewhere.example/uploads/a.jpg'],
-])('%s in the width %s', (url, width, quality, sized) => {
+])('the picture %s is loaded in the width %s', (url, width, quality, sized) => {
   expect(getSizedUrl(url, width, { quality })).toBe(sized);
 });
 
@@ -29,23 +29,26 @@ test.each([
   ['{"mute": false}', false, true, undefined],
   ['{"mute": "no", "auto_play": false, "video_index": 2}', true, false, 2],
   ['{"video_index": "2"}', true, true, undefined],
-])('the video settings %s', (config, mute, autoPlay, index) => {
-  remoteConfigGlobal.setDefaults({ pdp_video_config: config });
-  expect([getPdpVideoDefaultMute(), getPdpVideoDefaultAutoPlay(), getPdpVideoIndex()]).toEqual([
-    mute,
-    autoPlay,
-    index,
-  ]);
-});
+])(
+  'with the settings "%s" the video of a product is muted: %s, starts by itself: %s, at the place %s',
+  (config, mute, autoPlay, index) => {
+    remoteConfigGlobal.setDefaults({ pdp_video_config: config });
+    expect([getPdpVideoDefaultMute(), getPdpVideoDefaultAutoPlay(), getPdpVideoIndex()]).toEqual([
+      mute,
+      autoPlay,
+      index,
+    ]);
+  },
+);
 
-test('the chip "All" stands in for missing popular styles only', () => {
+test('the chip "All" is shown only if there are no popular styles', () => {
   expect(getPopularStylesList()).toEqual([popularAllStylesConst]);
   const chip = { name: 'Sarees', id: 4, url: '/sarees', urlTag: 'collection' };
   remoteConfigGlobal.setDefaults({ popular_styles_chips: JSON.stringify({ list: [chip] }) });
   expect(getPopularStylesList()).toEqual([chip]);
 });
 
-test('a product path keeps its own query inside the message', () => {
+test("a question about a price contains the product's full address", () => {
   const link = new URL(whatsappOpenerLink('911145678900', '/products/stole/7?color=1&size=2#top'));
   expect(link.searchParams.get('phone')).toBe('911145678900');
   expect(link.searchParams.get('text')).toBe(

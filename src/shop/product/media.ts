@@ -5,10 +5,13 @@ import { diagnostic } from '@/core/utils/writer';
 
 const uploads = `${settings.imageDomain}/uploads`;
 
-/** The image service reads widths as real numbers: 317.0. */
+/** The image service expects widths with a decimal point, such as 317.0. */
 const realText = (value: number) => (Number.isInteger(value) ? value.toFixed(1) : String(value));
 
-/** Asks for an uploaded picture in the width at which it is shown; other pictures stay as they are. */
+/**
+ * The address of an uploaded picture in the width in which it is shown. Other addresses stay
+ * unchanged.
+ */
 export function getSizedUrl(url: string, width: number, { quality }: { quality?: number } = {}) {
   if (!url.includes(uploads)) return url;
   if (!Number.isFinite(width)) diagnostic('width: infinity');

@@ -19,7 +19,7 @@ test.each<[object, Partial<ModelList>]>([
   [{ customization: 'abc' }, { customization: { customization: 'abc' } }],
   [{ size_guide_content: {} }, { sizeGuideContent: undefined }],
   [{ inr_mrp: '100000' }, { displayMrp: '1,205' }],
-])('%j is read', (json, product) => {
+])('the product %j is read', (json, product) => {
   const read = ModelList.fromJson(json);
   for (const [key, value] of Object.entries(product)) {
     expect(read[key as keyof ModelList], key).toEqual(value);
@@ -27,11 +27,11 @@ test.each<[object, Partial<ModelList>]>([
 });
 
 test.each([{ id: 'x1' }, { name: 5 }, { gallery_image: [1] }, { sizes: ['M'] }])(
-  '%j is no product',
+  'the product %j is refused',
   (json) => expect(() => ModelList.fromJson(json)).toThrow(),
 );
 
-test('the bag summary brings its display prices along', () => {
+test('a line of the bag shows the prices that the shop has formatted', () => {
   const line = ModelList.fromJson({ inr_mrp: 8300, display_mrp: '99' }, true);
   expect([line.displayMrp, line.displayYouPay]).toEqual(['99', '0']);
 });
@@ -57,7 +57,7 @@ test('only a line that is made to measure sends its measurements', () => {
   });
 });
 
-test('a size without a product tells its own price', () => {
+test("the event for a size without a product has the size's own price", () => {
   const size = ProductSize.fromJson({ id: 7, mrp: '12,000' });
   expect(ProductSize.toSegment(size, 'Size Chart', 'M')).toMatchObject({
     item_mrp: 12_000,

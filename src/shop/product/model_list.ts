@@ -32,17 +32,17 @@ import type { ProductItemDetailModel } from './product_item_detail_model';
 import { SizeGuideContent } from './sizes/size_guide_content';
 import { SizeList } from './sizes/size_list';
 
-/** A field that `read` makes of whatever the key holds. */
+/** A field with its own way to read a value. It is never written. */
 const from = <T>(key: string, read: Field<T>['read']): Field<T> => ({
   key,
   read,
   write: () => undefined,
 });
 
-/** Prices come as numbers or texts and are kept as texts. */
+/** The shop sends prices as numbers or texts. They are stored as texts. */
 const price = (key: string) => from(key, (value) => textForm(value ?? '0.0'));
 
-/** The server writes "" or {} where there is nothing. */
+/** The server sends "" or {} for an absent value. */
 const isEmpty = (value: unknown) =>
   value === '' || (isJsonObject(value) && Object.keys(value).length === 0);
 
@@ -83,7 +83,9 @@ const fields = record({
   colourName: text('colour_name'),
   categoryName: text('category_name'),
   sizeName: text('size_name'),
-  /** The bag summary lists the lines that a coupon counts for under this. */
+  /**
+   * The product's id and size, by which the bag summary names the lines that a coupon applies to.
+   */
   couponCheck: from('id', (value, { size_id: size }) => `${textForm(value)}_${textForm(size)}`),
   colorName: text('color_name'),
   rootCategoryName: text('root_category_name'),
@@ -114,7 +116,7 @@ const fields = record({
   mtortsStock: checked(list('mtorts_stock', anything)),
 });
 
-/** What the recently viewed products are stored as. */
+/** The form in which recently viewed products are stored. */
 const stored = record({
   sizes: { ...any('sizes'), write: (sizes?: SizeList) => (sizes ? SizeList.toJson(sizes) : null) },
   name: text('name'),
@@ -147,17 +149,17 @@ type Placeholder = 'sale_banner' | 'plp_cards' | 'noMoreData' | 'moreFetching';
 interface Fields extends Partial<Of<typeof fields>> {
   displayMrp?: string;
   displayYouPay?: string;
-  /** The rail or screen that shows the card. */
+  /** The title of the row or page that shows the card. */
   sourceTitle: string;
   customized: boolean;
   customizable: boolean;
-  /** Stands in a grid for something that is no product. */
+  /** True for a place in a grid that shows something other than a product. */
   isPlaceholder: boolean;
   placeholderKind?: Placeholder;
 }
 
 interface SegmentOptions {
-  /** Off: the last search did not lead here. */
+  /** False if the shopper didn't come from her last search. */
   querryReq?: boolean;
   selectedSizeName?: string;
   userId?: string;
@@ -173,11 +175,12 @@ export interface ModelList extends Fields {}
 export class ModelList {
   constructor(values: Partial<Fields> = {}) {
     const empty = { sourceTitle: '', customized: false, customizable: false, isPlaceholder: false };
-    // Listings hold thousands of them: made whole, one takes a seventh of what it would field by field.
+    // Listings hold thousands of products, and creating the object in one step takes a seventh of
+    // the time of setting each field.
     return Object.setPrototypeOf({ ...empty, ...values }, ModelList.prototype) as ModelList;
   }
 
-  /** A line of the bag summary brings its display prices along. */
+  /** `fromBagSummary`: the shop has already formatted the prices to show. */
   static fromJson(json: unknown, fromBagSummary = false): ModelList {
     const product = new ModelList(fields.fromJson(json));
     const { display_mrp, display_you_pay } = json as JsonObject;
@@ -194,7 +197,7 @@ export class ModelList {
     return stored.toJson(product as never);
   }
 
-  /** One line of a request to the bag. */
+  /** The product as a line in a request that changes the bag. */
   toCartJson(): JsonObject {
     return {
       product_id: this.id,
@@ -206,7 +209,7 @@ export class ModelList {
     };
   }
 
-  /** What a product page can show before the product itself has come. */
+  /** The details that a product page can show until the product has loaded. */
   toProductDetailModel(): ProductItemDetailModel {
     return {
       data: {
@@ -287,7 +290,7 @@ export class ModelList {
     };
   }
 
-  /** What was paid for it; while nothing was, what it costs. */
+  /** The price that was paid, or the current price if the product wasn't bought yet. */
   get paidPrice(): number {
     return commaStringToDouble(this.youPaid) || commaStringToDouble(this.youPay);
   }
@@ -320,7 +323,7 @@ export class ModelList {
     };
   }
 
-  /** What every event tells of a product, whatever its price and size. */
+  /** The properties that don't depend on the product's price and size. */
   private get segmentItem() {
     return {
       category: this.rootCategoryName,
@@ -351,6 +354,6 @@ export class ModelList {
   }
 }
 
-/** Sorts pictures from videos by the address. */
+/** Tells pictures from videos by their addresses. */
 export const getGalleryImages = (urls: string[] = []): MediaGallery[] =>
   urls.map((url) => ({ url, mediaType: /jpg|png|jpeg/i.test(url) ? 'image' : 'video' }));

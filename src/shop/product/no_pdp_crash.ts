@@ -1,5 +1,5 @@
 import { crashlytics } from '@/platform/services/crashlytics';
 
-/** Reported where a product was to be opened and nothing says which. */
+/** Reports that a product could not be opened because its address and id are missing. */
 export const noPDPCrash = (): void =>
   crashlytics.recordError(new Error('product-url/id not present'));

@@ -69,7 +69,7 @@ test.each<[string, () => void, object, string, object]>([
     'Need_Help_Clicked',
     { event_label: 'Silk' },
   ],
-])('"%s"', async (event, act, properties, name, parameters) => {
+])('the product page reports "%s"', async (event, act, properties, name, parameters) => {
   act();
   await vi.waitFor(() => expect(recordedCalls('Segment', 'track')).toHaveLength(1));
   expect(recordedCalls('Segment', 'track')[0]!.args).toMatchObject({ event, properties });
@@ -77,7 +77,7 @@ test.each<[string, () => void, object, string, object]>([
   expect(told).toMatchObject({ name, parameters });
 });
 
-test('nothing is told of a product that has not come', async () => {
+test('nothing is reported about a product that has not loaded', async () => {
   PdpTracking.productViewed(undefined, true);
   PdpTracking.commonProductCall(undefined, 'Product Shared');
   PdpTracking.couponCopy('FIRST10');

@@ -13,19 +13,19 @@ import { track } from '@/shop/tracking/track';
 type Model = ProductItemDetailModel | undefined;
 
 interface Origin {
-  /** The button of the size guide was tapped. */
+  /** True if the shopper tapped the button in the size guide. */
   fromSizeGuide?: boolean;
-  /** Off: the last search did not lead here. */
+  /** False if the shopper didn't come from her last search. */
   querrYReq?: boolean;
 }
 
 interface SizeOrigin {
   fromCustomize?: boolean;
-  /** The size chart, once it is there. */
+  /** The size chart, once it has loaded. */
   sizeGuideData?: { list?: { sizeId?: number }[] };
 }
 
-/** What happens on the product page, and on the cards of its rails. */
+/** The events of the product page and of the rows of products on it. */
 export const PdpTracking = {
   productViewed(model: Model, querrYReq: boolean): void {
     productEvent('Product Viewed', model, { querrYReq, eventType: 'view', ga4: 'view_item' });
@@ -83,7 +83,7 @@ export const PdpTracking = {
     PdpTracking.commonProductCall(model, 'Product Color Clicked', model?.data?.colorName);
   },
 
-  /** A collection of the curated rail; positions count from 0. */
+  /** Reports a tap on a collection of the shop's stylists. `position` is counted from 0. */
   curatesViewedClicked(model: Model, position: number, label: string): void {
     if (!model) return;
     const about = { eventCat: 'PDP - Curated by Vemra', eventType: 'click' };
@@ -119,7 +119,10 @@ export const PdpTracking = {
     productAddedRemovedToWishlist(card, added, category, 0, { querryReq });
   },
 
-  /** Anything else on the page of a product; it goes by the product's second title. */
+  /**
+   * Reports any other event of the product page. The label is the product's second title, unless
+   * another is given.
+   */
   commonProductCall(
     model: Model,
     event: EventName,
@@ -142,7 +145,9 @@ export const PdpTracking = {
 
 interface ProductEvent extends Origin {
   eventType?: string;
-  /** Without one, Firebase gets the event's own name and little else. */
+  /**
+   * The event's GA4 name. Without it, Firebase gets the event's own name and only a few properties.
+   */
   ga4?: string;
   size?: ProductSize;
   itemSize?: ProductSize;

@@ -35,14 +35,17 @@ test.each([
   ['IN', 1, { mrp: '25000', youPay: '20000', discountPercentage: 20, displayMrp: '25,000' }, 2],
   ['US', 80, { mrp: '375', youPay: '300', discountPercentage: 13, displayMrp: '375' }, 1],
   ['AE', 1, { mrp: '33000', youPay: '26400', discountPercentage: 0, inrMrp: '25000' }, 0],
-])('%s at a rate of %i has its own prices and sizes', (country, rate, prices, sizes) => {
-  currentPlace.globalIpCountryCode = country;
-  currentPlace.globalCurrencyRate = rate;
-  expect(read(newer)).toMatchObject({ id: 9, colorId: '5', ...prices });
-  expect(read(newer).sizes).toHaveLength(sizes);
-});
+])(
+  'a shopper in %s with a rate of %i sees the prices and sizes of her region',
+  (country, rate, prices, sizes) => {
+    currentPlace.globalIpCountryCode = country;
+    currentPlace.globalCurrencyRate = rate;
+    expect(read(newer)).toMatchObject({ id: 9, colorId: '5', ...prices });
+    expect(read(newer).sizes).toHaveLength(sizes);
+  },
+);
 
-test('pictures and sizes are unpacked; what is absent is empty', () => {
+test('pictures and sizes are read from packed texts, and absent ones are empty', () => {
   const { mediaGallery, sizes } = read(newer);
   expect(mediaGallery?.map((item) => item.mediaType)).toEqual(['image', 'video']);
   expect(sizes?.[0]).toMatchObject({ id: 101, name: 'M', displayYouPay: '20,000', rts: true });
@@ -62,7 +65,7 @@ test('pictures and sizes are unpacked; what is absent is empty', () => {
 });
 
 test.each([{ mrp: 12_000 }, { color_id: 5 }, { sizes: ['M'] }, { size_guide_content: 'x' }])(
-  '%j is no product of the older services',
+  'a product with %j from the older services is refused',
   (data) => expect(() => ProductItemDetailModel.fromJson({ data })).toThrow(),
 );
 
@@ -81,6 +84,6 @@ test.each([
       ],
     },
   ],
-])('the card %j opens its page', (card, product) => {
+])('a tap on the card %j shows its details before the product has loaded', (card, product) => {
   expect(ModelList.fromJson(card).toProductDetailModel().data).toMatchObject(product);
 });

@@ -5,7 +5,7 @@ import type { ProductSize } from './sizes/product_size';
 
 const fields = record(productFields);
 
-/** The product as its page shows it. */
+/** The details of a product that its page shows. */
 export type ProductData = Of<typeof fields>;
 
 export const ProductData = {

@@ -16,7 +16,7 @@ import { displayPrice, handleIntDouble, ownPrice } from '@/shop/country/prices';
 import { sizeReadhandler } from './sizes/sizes';
 import { productFields } from './product_fields';
 
-/** A field made of what the product holds under other keys. */
+/** A field that is computed from the product's other keys. */
 const made = <T>(of: (product: JsonObject) => T): Field<T> => ({
   key: '',
   read: (_, product) => of(product),
@@ -32,8 +32,8 @@ const textsUnder = (product: JsonObject, key: string) =>
 const absent = own<never>();
 
 /**
- * The product in the shape of the newer services: prices and sizes for each region, sizes and
- * pictures packed in texts.
+ * A product from the newer services, which send prices and sizes for each region, and pack sizes
+ * and pictures into texts.
  */
 const productInNode = record({
   ...productFields,

@@ -15,7 +15,7 @@ const load = (url = '/noor/saree/9?from=mail#top', options = {}) =>
 const viewed = async () =>
   (await ProductDetailProvider.recentlyViewed()).data?.list?.map(({ id, image }) => [id, image]);
 
-test('a product that was loaded is reported and remembered', async () => {
+test('a product that the shopper opens is reported, and added to the recently viewed ones', async () => {
   forgetRecordedCalls();
   answer(200, success);
   expect((await load('/x/9', { trackRecOFF: true })).data?.id).toBe(9);
@@ -27,7 +27,7 @@ test('a product that was loaded is reported and remembered', async () => {
   expect(recordedCalls('Segment', 'track')[0]!.args).toMatchObject({ event: 'Product Viewed' });
 });
 
-test('a product stays loaded when it can’t be remembered', async () => {
+test("a product is shown even if it can't be added to the recently viewed ones", async () => {
   prefs().set('recently-viewed', '{broken');
   answer(200, success);
   expect(await load()).toMatchObject({ data: { id: 9 } });
@@ -38,17 +38,17 @@ test.each([
   [200, { message: 'Nothing', data: {} }, { error: FAILURE_TEXT }],
   [404, { message: 'No such product' }, { error: 'No such product', errorState: 'refused' }],
   [200, { message: 'success', data: { name: 5 } }, { error: FAILURE_TEXT }],
-])('%i %j is no product', async (status, body, result) => {
+])("a product answered with %i %j can't be shown", async (status, body, result) => {
   answer(status, body);
   expect(await load()).toEqual(result);
 });
 
-test.each(['/saree/', '/saree', 'https://['])('%s names no product', async (url) => {
+test.each(['/saree/', '/saree', 'https://['])('the address %s has no product', async (url) => {
   expect(await load(url)).toEqual({ error: FAILURE_TEXT });
   expect(sent).not.toHaveBeenCalled();
 });
 
-test('prices and offers come from a service that means its letter case', async () => {
+test('prices and offers are read only if the service says "Success" in this letter case', async () => {
   const offer = { code: 'FIRST10', message: '10% off' };
   const data = { id: 9, mrp: '100', promo_collection: [offer] };
   answer(200, { message: 'Success', data });

@@ -29,19 +29,22 @@ import { crashlytics } from '@/platform/services/crashlytics';
 import { settings } from '@/platform/settings';
 
 interface DetailOptions {
-  /** On: nobody looks at the product, so nothing notes that she did. */
+  /**
+   * True if the shopper isn't looking at the product: it is neither reported nor added to the
+   * recently viewed ones.
+   */
   trackRecOFF?: boolean;
 }
 
-/** Without a connection there is nothing but the error. */
+/** Without a connection only the error is set. */
 interface RecentlyViewed {
   data?: { list: ModelList[] };
   error?: string;
 }
 
-/** The calls behind the product page. The page itself tells the shopper what went wrong. */
+/** The calls for the product page, which shows the failures itself. */
 export const ProductDetailProvider = {
-  /** `attachQueryId`: the last search led here. */
+  /** `attachQueryId` is true if the shopper came from her last search. */
   async getPDPDetails(
     attachQueryId: boolean,
     url: string,
@@ -67,7 +70,7 @@ export const ProductDetailProvider = {
     });
   },
 
-  /** What each size costs right now. */
+  /** The current price of each size. */
   getPDPQuickPrices(productId: number): Promise<ProductItemDetailModel> {
     return backendCall<ProductItemDetailModel>({
       ...quietly('Getting Product Quick Prices : '),
@@ -77,7 +80,7 @@ export const ProductDetailProvider = {
     });
   },
 
-  /** How the designer of such a product measures the sizes. */
+  /** The designer's size chart for this kind of product. */
   getSizeGuide(product: ProductData): Promise<SizeGuideResponse> {
     const { categoryId = 0, parentDesignerId = 0, rootCategoryId = 0, subCategoryId = 0 } = product;
     return backendCall<SizeGuideResponse>({
@@ -88,7 +91,7 @@ export const ProductDetailProvider = {
     });
   },
 
-  /** What the designer has to know to make a product to measure. */
+  /** The form for the measurements that the designer needs. */
   getCustomizeSize(productId: number): Promise<CustomizeSizeForm> {
     return backendCall<CustomizeSizeForm>({
       ...quietly('Getting Customization Form : '),
@@ -99,7 +102,7 @@ export const ProductDetailProvider = {
     });
   },
 
-  /** The offers on a product; none when the call fails. */
+  /** The offers for a product, or none if the call fails. */
   getPDPCoupons(productId: number): Promise<PromoCollectionModel> {
     return backendCall<PromoCollectionModel>({
       ...quietly('PDP coupons path : '),
@@ -109,7 +112,7 @@ export const ProductDetailProvider = {
     });
   },
 
-  /** What the device has kept, newest first. */
+  /** The recently viewed products that are stored on the device, newest first. */
   async recentlyViewed(): Promise<RecentlyViewed> {
     if (!(await InternetConnection.checkInternet())) return { error: OFFLINE_TEXT };
     try {
@@ -129,7 +132,7 @@ const quietly = (label: string) =>
     answerText: (envelope, status) => (status === 200 ? undefined : topMessage(envelope, status)),
   }) satisfies Partial<BackendCall<unknown>>;
 
-/** A product's address ends with its id. */
+/** The id of a product, with which its address ends. */
 export function productIdOf(url: string): number | undefined {
   try {
     const { pathname } = new URL(url, settings.siteOrigin || location.origin);
@@ -139,7 +142,10 @@ export function productIdOf(url: string): number | undefined {
   }
 }
 
-/** The product is there, whether or not the device can remember it. */
+/**
+ * Adds a product to the recently viewed ones. A failure is only reported, because the product
+ * itself has loaded.
+ */
 function movingToRecentProduct({ data }: JsonObject, { data: product }: ProductItemDetailModel) {
   try {
     const card = ModelList.fromJson(data);

@@ -7,7 +7,7 @@ interface Priced {
   discountPercentage?: number;
 }
 
-/** What events need to know of a product. */
+/** The details of a product that events need. */
 export interface DescribedProduct extends Priced {
   id?: number;
   name?: string;
@@ -19,7 +19,7 @@ export interface DescribedProduct extends Priced {
   mediaGallery?: MediaGallery[];
 }
 
-/** What an event tells of a product: of the size that it is about, or of the product as a whole. */
+/** The properties of a product in an event. If the event is about one size, its prices are used. */
 export function productDataToSegment(
   product: DescribedProduct = {},
   size?: Priced & { name: string },

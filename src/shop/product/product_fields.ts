@@ -15,13 +15,13 @@ import { LoyaltyPointsInfo, MoreOption, Seo } from './product_side_records';
 import { ProductSize } from './sizes/product_size';
 import { SizeGuideContent } from './sizes/size_guide_content';
 
-/** The server writes "" where a record is missing. */
+/** The server sends "" for a missing record. */
 const unlessBlank = <T>(field: Field<T | undefined>): Field<T | undefined> => ({
   ...field,
   read: (value, source) => (value === '' ? undefined : field.read(value, source)),
 });
 
-/** What the product page knows of a product, under the keys of the older services. */
+/** The fields of a product, with the keys of the older services. */
 export const productFields = {
   id: int('id'),
   sku: text('sku'),
@@ -87,10 +87,10 @@ export const productFields = {
   isCurrentCountryProduct: bool('is_current_country_product'),
   isActive: bool('is_active'),
   seo: object('seo', Seo),
-  /** Follows the wishlist as the page sees it, not the answer. */
+  /** Set by the page from the wishlist, not read from the answer. */
   isWishlisted: orElse(own<boolean>(), false),
   customizable: orElse(bool('customizable'), false),
-  /** Withdrawn from the shop. */
+  /** True if the shop no longer sells the product. */
   isDeleted: readOnly(bool('is_deleted')),
   isSizeFinder: bool('is_size_finder'),
 };

@@ -34,11 +34,11 @@ interface SegmentOptions {
 export const ProductItemDetailModel = {
   toJson: older.toJson,
 
-  /** The newer services describe a product in another shape. */
+  /** `fromNode`: the answer comes from the newer services, which have another format. */
   fromJson: (json: unknown, { fromNode = false } = {}): ProductItemDetailModel =>
     (fromNode ? newer : older).fromJson(json),
 
-  /** `querryReq`: the last search led here. */
+  /** `querryReq` is true if the shopper came from her last search. */
   toSegment: (
     { data }: ProductItemDetailModel,
     label: string | undefined,

@@ -1,6 +1,6 @@
 import { anything, int, list, object, record, text, type Of } from '@/core/utils/json_record';
 
-/** How search engines see a product or a listing. */
+/** Texts for search engines about a product or a listing. */
 export const Seo = record({
   metaTitle: text('meta_title'),
   metaKeyword: text('meta_keyword'),

@@ -16,17 +16,20 @@ const envelope = (products: readonly ModelList[]) =>
     data: { list: products.map((product) => ModelList.toJson(product)) },
   });
 
-/** A phone takes a while to read hundreds of products: those read or written last are at hand. */
+/**
+ * The products that were last read or written, because a phone takes long to parse hundreds of
+ * them.
+ */
 let recent: { text?: string; products: readonly ModelList[] } = { products: [] };
 
-/** Newest first. */
+/** The recently viewed products, newest first. */
 export function getRecentlyViewedProducts(): readonly ModelList[] {
   const text = prefs().getString(RECENTLY_VIEWED);
   if (text !== recent.text) recent = { text, products: text ? productsIn(text) : [] };
   return recent.products;
 }
 
-/** A product that is known keeps its place. */
+/** A product that is in the list already keeps its place. */
 export function addToRecentlyProductsList(product: ModelList): void {
   const products = getRecentlyViewedProducts();
   if (products.some((known) => known.id === product.id)) return;

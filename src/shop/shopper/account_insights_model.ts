@@ -19,7 +19,7 @@ const cartItemById = record({ productId: int('id'), ...bagLine });
 export type CartItem = Of<typeof cartItem>;
 export const CartItem = {
   ...cartItem,
-  /** The gift-card cart names the product "id". */
+  /** `byId`: answers about gift cards name the product's id "id". */
   fromJson: (json: unknown, byId = false): CartItem =>
     (byId ? cartItemById : cartItem).fromJson(json),
 };

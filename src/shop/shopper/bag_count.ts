@@ -1,7 +1,7 @@
 import type { AccountInsightsData, CartItem } from './account_insights_model';
 import { ValueNotifier } from '@/core/state/change_notifier';
 
-/** What the bag and the wishlist hold, as the backend last told it. */
+/** The contents of the bag and the wishlist, as the shop last sent them. */
 export const BagCount = {
   bagCount: new ValueNotifier<number | undefined>(0),
   wishlistCount: new ValueNotifier<number | undefined>(0),
@@ -28,7 +28,7 @@ export const BagCount = {
     BagCount.wishlistItems.value = items;
   },
 
-  /** A bag can hold more than its lines of products. */
+  /** `count` may be higher than the number of lines, because gift cards count as well. */
   adoptBag(lines: readonly CartItem[], count = lines.length): void {
     BagCount.bagCount.value = count;
     BagCount.cartBagItems.value = lines;

@@ -1,19 +1,22 @@
 /** Where the shopper is and where she shops. The shop tells it with each session. */
 class CurrentPlace {
-  /** Where she is. */
+  /** The country that the shopper is in. */
   globalIpCountryId = 99;
   globalIpCountryCode = 'IN';
   globalIpCountryName = 'India';
 
-  /** Where she shops; unknown until the shop has told it. */
+  /** The country that the shopper shops in; undefined until the shop has sent it. */
   globalCountryCode?: string;
   globalCountryName?: string;
   globalCurrencyCode?: string;
   globalCurrencySign?: string;
-  /** Rupees for one unit of her currency. */
+  /** How many rupees one unit of the shopper's currency is worth. */
   globalCurrencyRate?: number;
 
-  /** She has chosen a country in this run, or was asked to: she isn't asked again. */
+  /**
+   * True if the shopper has chosen a country, or was asked to, since the app was started. Then she
+   * isn't asked again.
+   */
   globalCountryChanged = false;
 }
 

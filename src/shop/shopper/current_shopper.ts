@@ -9,14 +9,17 @@ const GUEST = 'browseAsGuest';
 const CUSTOMER_ID = 'CustomerId';
 const USER_DETAILS = 'userDetails';
 
-/** Whose session has ended by itself: what she has left on the phone waits for her. */
+/**
+ * The customer whose session has ended without a sign-out. Her data stays on the phone until she
+ * signs in again, and goes if someone else does.
+ */
 const LAST_CUSTOMER = 'LastCustomerId';
 
 const NOBODY = '0';
 
 /**
- * Who uses the app. Signing in, signing out and the answer of the bootstrap say it here, and
- * everybody else asks here. Whoever has not signed in is a guest.
+ * Knows who uses the app. Signing in, signing out and opening a session set it here, and all other
+ * code reads it here. Anyone who isn't signed in is a guest.
  */
 class CurrentShopper extends ChangeNotifier {
   get isGuest(): boolean {
@@ -28,12 +31,12 @@ class CurrentShopper extends ChangeNotifier {
     return prefs().getString(CUSTOMER_ID) || NOBODY;
   }
 
-  /** Whose phone it is right now, a guest's included. */
+  /** The id of the customer who uses the phone now, or "0" for a guest. */
   get holder(): string {
     return this.isGuest ? NOBODY : this.customerId;
   }
 
-  /** Whether the device holds somebody's data, whatever the shop says of her session. */
+  /** Whether the device has a customer's data, even if her session has ended. */
   get isKnown(): boolean {
     return this.customerId !== NOBODY || prefs().getString(USER_DETAILS) !== undefined;
   }
@@ -49,7 +52,7 @@ class CurrentShopper extends ChangeNotifier {
     }
   }
 
-  /** Whether what the phone holds was left by another customer. */
+  /** Whether the data on the phone belongs to another customer than `user`. */
   isAnother({ customer_id: id }: UserLogin): boolean {
     const last = this.customerId === NOBODY ? prefs().getString(LAST_CUSTOMER) : this.customerId;
     return last !== undefined && last !== id;
@@ -61,7 +64,7 @@ class CurrentShopper extends ChangeNotifier {
     this.setSignedIn(true);
   }
 
-  /** What the shop says of her by now. */
+  /** Stores the shopper's latest details from the shop. */
   keepDetails(user: UserLogin): void {
     store(user);
     this.notifyListeners();
@@ -74,12 +77,12 @@ class CurrentShopper extends ChangeNotifier {
     this.setSignedIn(false);
   }
 
-  /** Whatever comes from now on belongs to whoever signs in next. */
+  /** Forgets the last customer: what is typed from now on belongs to the next one who signs in. */
   leavesNothing(): void {
     prefs().remove(LAST_CUSTOMER);
   }
 
-  /** The shop has told whether the session is a signed-in one; her data stays. */
+  /** Sets whether the shop's session is a signed-in one. The shopper's data stays. */
   setSignedIn(signedIn: boolean): void {
     prefs().set(LOGIN_STATUS, signedIn);
     prefs().set(GUEST, !signedIn);

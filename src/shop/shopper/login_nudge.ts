@@ -1,4 +1,7 @@
-/** What she has said in this run to the offer to sign in. Either way home doesn't make it again. */
+/**
+ * How the shopper has declined the offer to sign in. After either answer, home doesn't repeat it
+ * until the app is next started.
+ */
 export const loginNudge = {
   globalLoginNudgeDismissed: false,
   globalGuestChosenOnSignUp: false,

@@ -7,21 +7,22 @@ const KEY = 'order-attempt';
 const OrderAttempt = record({
   customerId: text('customer_id'),
   begunAt: int('begun_at'),
-  /** How it is paid, as the purchase is told of. */
+  /** The payment mode, as the purchase event names it. */
   mode: text('mode'),
   isCod: bool('is_cod'),
-  /** The number of the latest order that stood before this one, 0 if there was none. */
+  /** The number of the shopper's latest order before this one, 0 if there was none. */
   before: int('before'),
-  /** The order's own number, where a gateway has told it. */
+  /** The order's number, if a payment gateway has given it. */
   reference: text('reference'),
-  /** She counts on it: she has asked the shop for it, or has paid. */
+  /** True if the shopper expects the order, because she has placed or paid it. */
   isAwaited: bool('is_awaited'),
 });
 type OrderAttempt = Of<typeof OrderAttempt>;
 
 /**
- * The order on its way: the shop was asked for it and hasn't plainly said what became of it. It
- * outlives the run of the app, and there is no second one until it is known.
+ * An order that was sent to the shop, but to which it has not clearly said yes or no. It is stored,
+ * so that it survives a restart of the app. Until the outcome is known, no second order can be
+ * placed.
  */
 export const orderAttempt = {
   get current(): OrderAttempt | undefined {
@@ -40,7 +41,7 @@ export const orderAttempt = {
     if (current) keep({ ...current, ...more });
   },
 
-  /** The shop has plainly said what became of it. */
+  /** Call this when the shop has clearly accepted or refused the order. */
   end: (): void => prefs().remove(KEY),
 };
 

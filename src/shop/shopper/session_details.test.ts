@@ -16,12 +16,12 @@ beforeEach(async () => {
   prefs().clear();
 });
 
-test('a fresh install knows nobody', () => {
+test('after installing the app the shopper is a guest', () => {
   expect(currentShopper).toMatchObject({ isGuest: true, customerId: '0', isKnown: false });
   expect(currentShopper.details).toBeUndefined();
 });
 
-test('who signs in is known until she leaves, under the keys of earlier versions', () => {
+test('a shopper is known until she signs out, and is stored under the keys of earlier versions', () => {
   const seen = vi.fn();
   currentShopper.addListener(seen);
   currentShopper.signedIn(UserLogin.fromJson({ customer_id: 42, email: 'asha@shop.in' }));
@@ -39,7 +39,7 @@ test('who signs in is known until she leaves, under the keys of earlier versions
   expect(seen).toHaveBeenCalledTimes(2);
 });
 
-test('an answer without a trail id keeps the known one', async () => {
+test('an answer without a session id keeps the stored one', async () => {
   await SessionDetails.saveTrailId('trail-1');
   await SessionDetails.saveTrailId(null);
   expect(await SessionDetails.getTrailID()).toBe('trail-1');
@@ -51,7 +51,7 @@ test('remembered credentials stay out of the plain preferences', async () => {
   expect(prefs().keys).toEqual([]);
 });
 
-test('contacts that the backend does not name fall back to those of the build', async () => {
+test("contacts that the shop doesn't send are taken from the build's settings", async () => {
   const builtIn = new URL(SupportDetails.getWhatsAppDetails());
   expect(builtIn.href.startsWith(settings.messagingSendLink)).toBe(true);
   expect(`+${builtIn.searchParams.get('phone')}`).toBe(settings.supportWhatsapp);

@@ -21,7 +21,10 @@ const legacyKeys = [
 const EMAIL = 'UserEmail';
 const PASSWORD = 'UserPassword';
 
-/** The session as it outlives a run. A write is seen by every later read at once. */
+/**
+ * The stored parts of a session, which survive a restart of the app. A written value can be read at
+ * once.
+ */
 export const SessionDetails = {
   /** An answer without a trail id leaves the stored one as it is. */
   async saveTrailId(trailId: string | null | undefined): Promise<void> {
@@ -36,7 +39,7 @@ export const SessionDetails = {
     prefs().remove('XTrailId');
   },
 
-  /** Clears what early versions of the app left behind. */
+  /** Removes values that only early versions of the app have used. */
   async clearSessionData(): Promise<void> {
     for (const key of legacyKeys) prefs().remove(key);
   },
@@ -65,7 +68,7 @@ export const SessionDetails = {
     return prefs().getBool('localLoggedOutState') ?? false;
   },
 
-  /** The stored contacts are those of the latest answer: one that it lacks is forgotten. */
+  /** Stores the contacts of the latest answer. Those that it lacks are removed. */
   async saveSupportDetails(whatsApp?: string, email?: string, mobile?: string): Promise<void> {
     const contacts = { whatsAppSupport: whatsApp, emailSupport: email, mobileSupport: mobile };
     for (const [key, contact] of Object.entries(contacts)) {
@@ -78,7 +81,10 @@ export const SessionDetails = {
     prefs().set('sideNavigation', JSON.stringify(SideNavigationModel.toJson(tree)));
   },
 
-  /** The start-shopping page shows the last one. */
+  /**
+   * Stores the screens. The last one's texts and picture are stored separately for the
+   * start-shopping page.
+   */
   async saveIntroScreens(screens: IntroModel[]): Promise<void> {
     prefs().set('introScreens', JSON.stringify(screens));
     const { header = '', content = '', image = '' } = screens.at(-1) ?? {};
@@ -87,7 +93,7 @@ export const SessionDetails = {
     prefs().set('img', image);
   },
 
-  /** Remembered for the sign-in form, never in the plain preferences. */
+  /** Stores what the sign-in form is filled in with, but never in the plain preferences. */
   async saveLoginDetails(email: string, password: string): Promise<void> {
     await credentialStore.write(EMAIL, email);
     await credentialStore.write(PASSWORD, password);
@@ -109,18 +115,18 @@ export const SessionDetails = {
   },
 };
 
-/** The shop's contacts: those of the bootstrap, or else the build's own. */
+/** The shop's contacts: those that came with the session, or else those in the build's settings. */
 export const SupportDetails = {
   /** A stored text that is no link, such as a bare number, counts as absent. */
   getWhatsAppDetails(): string {
     const stored = prefs().getString('whatsAppSupport') ?? '';
     const builtIn = settings.supportWhatsapp.replace(/\D/g, '');
-    // Nothing can be completed to an address from here.
+    // With this base, only a full address is accepted.
     const link = webAddressOrNone(stored, 'about:blank');
     return link ?? `${settings.messagingSendLink}?phone=${builtIn}`;
   },
 
-  /** The number behind that link, as people read it. */
+  /** The phone number in that link, with a "+" in front. */
   callSupportWhatsapp(): string {
     const phone = new URL(SupportDetails.getWhatsAppDetails()).searchParams
       .get('phone')

@@ -12,7 +12,7 @@ export type ListItem = Of<typeof ListItem>;
 const entries = record({ title: text('title'), list: list('list', ListItem) });
 const section = {
   ...entries,
-  /** A section without entries has no heading either. */
+  /** If a section has no entries, its heading is left out, too. */
   fromJson(json: unknown): Of<typeof entries> {
     const source = asObject(json);
     return source.list == null ? {} : entries.fromJson(source);
@@ -36,7 +36,7 @@ const sections = record({
 export type SideNavigationModel = Of<typeof sections>;
 export const SideNavigationModel = {
   ...sections,
-  /** Reads the bootstrap's data or the stored tree. */
+  /** Reads the menu from the shop's answer or from the stored copy. */
   fromJson(json: unknown): SideNavigationModel {
     const source = asObject(json);
     return sections.fromJson('side_navigation' in source ? source.side_navigation : source);

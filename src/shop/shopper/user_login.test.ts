@@ -3,7 +3,7 @@ import { CartItem } from './account_insights_model';
 import { CCList } from '@/shop/country/country_currency_list';
 import { UserLogin } from './user_login';
 
-test('a signed-in shopper is read from the whole answer or its data alone', () => {
+test('a signed-in shopper is read from a whole answer or from its data', () => {
   const data = {
     customer_id: 42,
     email: 'data@shop.in',
@@ -24,7 +24,7 @@ test('a signed-in shopper is read from the whole answer or its data alone', () =
   expect(UserLogin.fromJson({ data: {} }).customer_id).toBeUndefined();
 });
 
-test('a profile update never says "null", and leaves a missing birthday out', () => {
+test('a profile update never contains "null", and leaves out a missing birthday', () => {
   const user = UserLogin.fromJson({ name: 'Asha', gender: 'null' });
   const body = { name: 'Asha', mobile: '', gender: '' };
   expect(UserLogin.toBody(user)).toEqual(body);
@@ -34,7 +34,7 @@ test('a profile update never says "null", and leaves a missing birthday out', ()
   expect(UserLogin.toBody({ ...user, dob: '1990-02-01' })).toEqual({ ...body, dob: '1990-02-01' });
 });
 
-test('bag lines and currencies come in a second shape for gift cards', () => {
+test('lines of the bag and currencies are also read in the format for gift cards', () => {
   const line = CartItem.fromJson({ id: 5, size_id: 1, customized: { waist: 30 } }, true);
   expect(CartItem.toJson(line)).toEqual({ product_id: 5, size_id: 1, customized: { waist: 30 } });
 

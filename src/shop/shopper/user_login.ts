@@ -10,7 +10,10 @@ import {
   type Of,
 } from '@/core/utils/json_record';
 
-/** The service sends numbers where texts are due, and an absent value counts as the text "null". */
+/**
+ * A text field for a service that may send a number instead. An absent value becomes the text
+ * "null".
+ */
 const anyText = (key: string): Field<string | undefined> => ({
   key,
   read: (value) => textForm(value),
@@ -33,7 +36,10 @@ const fields = record({
 
 const NO_BIRTHDAY = '0000-00-00';
 
-/** The signed-in shopper. `success` is set after a call that worked, else only `error` is. */
+/**
+ * The signed-in shopper. `success` is set after a call that worked; after a failure, only `error`
+ * is set.
+ */
 export type UserLogin = Of<typeof fields>;
 
 export const UserLogin = {
@@ -49,7 +55,7 @@ export const UserLogin = {
 
   toJson: (user: UserLogin): JsonObject => fields.toJson(user),
 
-  /** What the shopper may change about themselves. */
+  /** The details that the shopper can change. */
   toBody({ name, mobile, dob, gender }: UserLogin): JsonObject {
     const body = {
       name: known(name) ?? '',

@@ -4,7 +4,7 @@ import { currentPlace } from '@/shop/shopper/current_place';
 import { getCountryBucket } from '@/shop/country/country';
 import { diagnostic } from '@/core/utils/writer';
 
-/** Where the shopper is and shops; most events carry it. */
+/** The countries that the shopper is in and shops in, for most events. */
 export function segmentAllCommonDataNoSessionChange(): Properties {
   return {
     ipcountry: currentPlace.globalIpCountryName,
@@ -15,7 +15,7 @@ export function segmentAllCommonDataNoSessionChange(): Properties {
   };
 }
 
-/** GA4 counts every tap on a product under one name. */
+/** The GA4 name of every tap on a product. */
 export const SELECT_ITEM = 'select_item';
 
 export const ga4Name = (event: string): string =>

@@ -23,7 +23,7 @@ beforeEach(async () => {
   forgetRecordedCalls();
 });
 
-test('a guest without advertising ids is told to each service in its own words', async () => {
+test("each service gets a guest's event in its own format", async () => {
   const properties = { event_category: 'Landing Page', position: 3 };
   await EngagementService.trackEvent('Product Category Clicked', properties);
   const anonymousId = await segment.getAnonymousId();
@@ -52,7 +52,7 @@ test('a guest without advertising ids is told to each service in its own words',
   expect(properties).toHaveProperty('customer_id', '0');
 });
 
-test('a GA4 name goes out with the parameters of the caller alone', async () => {
+test("an event with a GA4 name has only the caller's parameters in Firebase", async () => {
   prefs().set('CustomerId', '42');
   vi.spyOn(advertising, 'readAdvertisingIds').mockResolvedValue({
     advertisingId: 'gaid',
@@ -109,7 +109,7 @@ test('an order reaches Facebook with its products', async () => {
   ]);
 });
 
-test('a service that fails costs neither the caller nor the other services anything', async () => {
+test("if one service fails, the caller and the other services don't notice", async () => {
   vi.spyOn(EngagementService.facebookAppEvents!, 'logEvent').mockImplementation(() => {
     throw new Error('Facebook is down');
   });
@@ -140,7 +140,7 @@ test.each([
     { customer_id: 'null', firstname: 'null', dob: '0000-00-00' },
     { userId: '0', traits: { name: 'User', email: null, Birthdate: null } },
   ],
-])('what is not known of a shopper is not told: %o', async (user: UserLogin, identity) => {
+])('unknown details of a shopper are not sent: %o', async (user: UserLogin, identity) => {
   await UserTrackingDetails.identityUserTracking(user);
   await vi.waitFor(() => expect(told('Segment', 'identify')).toMatchObject([identity]));
   EngagementService.loginUser(user);
@@ -149,7 +149,7 @@ test.each([
   );
 });
 
-test('the key of her session is told to nobody, and her events still belong together', async () => {
+test('the id of a session is never sent, but its events can still be grouped', async () => {
   const key = '0b2e6f1c-6f4c-4d1b-9f0a-5f3c1f6f7d11';
   prefs().set('XTrailId', key);
   await EngagementService.trackEvent('Product Viewed', { trail_id: key });
@@ -161,7 +161,7 @@ test('the key of her session is told to nobody, and her events still belong toge
     ({ trail_id }) => trail_id,
   );
   expect(new Set(digests).size).toBe(1);
-  // Firebase cuts off longer ones.
+  // Firebase cuts off longer values.
   expect(digests[0]).toMatch(/^[\da-f]{24,36}$/);
   expect(told('Firebase Analytics', 'setUserProperty')).toContainEqual({
     name: 'trail_id',
@@ -176,7 +176,7 @@ test('the key of her session is told to nobody, and her events still belong toge
   });
 });
 
-test('after a logout the services know a guest, and nothing connects him with her', async () => {
+test("after a sign-out the services see a new guest, who can't be linked to the shopper", async () => {
   const before = await segment.getAnonymousId();
   await EngagementService.logoutUserTrack();
   const anonymousId = await segment.getAnonymousId();
@@ -192,7 +192,7 @@ test('after a logout the services know a guest, and nothing connects him with he
   });
 });
 
-test('the start-up names the shopper, else the installation, and asks for notifications', async () => {
+test("at the start the services get the shopper's id or the installation's, and she is asked to allow messages", async () => {
   await EngagementService.initialize(() => import('@/shop/links/incoming_links'));
   expect(told('MoEngage', 'setUniqueId')).toEqual([{ id: await segment.getAnonymousId() }]);
 

@@ -24,22 +24,24 @@ import {
 export const moEngagePlugin = new MoEngage({ deliverClicksInForeground: false });
 export const moEngageInbox = new MoEngageInbox();
 
-/** Asks for the message that is due on a screen, which goes by these names. */
+/**
+ * Shows the in-app message for a screen, if there is one. `contexts` are the names of the screen.
+ */
 export function showInAppMessages(...contexts: string[]): void {
   moEngagePlugin.setCurrentContext(contexts);
   moEngagePlugin.showInApp();
 }
 
 interface EventOptions {
-  /** What Facebook is told besides, where it has no name of its own for the event. */
+  /** Additional properties for Facebook, used only for events without a Facebook name. */
   fbParams?: Properties;
-  /** The GA4 name of the event; without one, Firebase gets the event's own name. */
+  /** The GA4 name of the event. Without it, Firebase gets the event's own name. */
   fbaseAnalyEveName?: string;
-  /** What Firebase is told under the GA4 name. */
+  /** The properties for Firebase if the event has a GA4 name. */
   parameters?: Properties;
 }
 
-/** What opens the links that these services bring; fetched with the first one. */
+/** The code that opens links from these services. It is loaded with the first link. */
 type IncomingLinks = () => Promise<{
   openSingularLink(link: SingularLink): Promise<void>;
   openInAppLink(message: InAppMessage): Promise<void>;
@@ -51,7 +53,7 @@ interface ScreenProperties {
   page_no?: number;
 }
 
-/** Where the phone gets its push messages, if it gets any. */
+/** The push token of this phone, or "NA" if it has none. */
 let globalPushToken = 'NA';
 
 const underscored = (name: string) => name.replaceAll(' ', '_');
@@ -67,15 +69,18 @@ const userProperties = [
 ];
 
 /**
- * The one way to the analytics and engagement services. Nothing here fails towards its caller, and
- * nobody needs to wait for it.
+ * All events go to the analytics and engagement services through here. Nothing here throws, and no
+ * caller needs to wait.
  */
 export const EngagementService = {
   singularConfig: undefined as SingularConfig | undefined,
-  /** Set by `initFb`; until then Facebook is told nothing. */
+  /** Set by `initFb`. Until then Facebook gets no events. */
   facebookAppEvents: undefined as FacebookEvents | undefined,
 
-  /** Adds who acts to `properties` itself and tells Facebook, Firebase and Segment. */
+  /**
+   * Sends an event to Facebook, Firebase and Segment. The ids of the shopper are added to the given
+   * `properties` object.
+   */
   trackEvent(name: string, properties: Properties, options: EventOptions = {}): Promise<void> {
     return quietly(async () => {
       await afterFrame();
@@ -133,12 +138,15 @@ export const EngagementService = {
     await becomeGuest();
   },
 
-  /** What follows is told of somebody else, whom nothing connects with the visitor so far. */
+  /**
+   * Gives the following events a new anonymous id, so that they can't be linked to the last
+   * shopper.
+   */
   anotherVisitor(): void {
     void quietly(() => segment.reset());
   },
 
-  /** Connects the services, before the first screen. */
+  /** Starts the services. Call this before the first screen is shown. */
   async initialize(incomingLinks: IncomingLinks): Promise<void> {
     await quietly(() => startMoEngage(incomingLinks));
     EngagementService.singularConfig = {
@@ -173,7 +181,7 @@ export const EngagementService = {
   },
 };
 
-/** Under its own name Firebase gets no more of an event than these. */
+/** The only properties that Firebase gets for an event without a GA4 name. */
 function defaultParameters(properties: Properties): Properties {
   const parameters: Properties = { event_category: properties.event_category ?? null };
   for (const key of ['event_label', 'Result_Load', 'section_name']) {

@@ -1,4 +1,4 @@
-/** Events that say nothing but where they happened and what they were about. */
+/** Events that have only a category and a label. */
 type PlainEvent =
   // The bars around every page
   | 'Home Icon Clicked'
@@ -16,7 +16,7 @@ type PlainEvent =
   | 'Gift Card Clicked'
   | 'Notification Clicked'
   | 'Notification Deleted'
-  // What leads to a page, wherever it stands
+  // Links to pages, anywhere in the app
   | 'New Page Clicked'
   | 'Curates Clicked'
   | 'Celebrity Clicked'
@@ -97,7 +97,7 @@ type PlainEvent =
   | 'Proceed To Payment Clicked'
   | 'Get Postal to Area'
   | 'Leave Checkout'
-  // Its payment
+  // The payment of an order
   | 'Clicked On T&C Link'
   | 'Address Edit Requested'
   | 'Un-Check Terms And Condition Checkbox'
@@ -110,17 +110,17 @@ type PlainEvent =
   | 'Retry Payment Initiated'
   | 'Product Removed From Cart'
   | 'COD Place Order Clicked'
-  // The order stands
+  // The confirmation of an order
   | 'Track Your Order Clicked'
   | 'My Orders Clicked'
   | 'Shop More Clicked'
-  // What became of it
+  // The list of orders and their details
   | 'Order Search'
   | 'Resend Gift Card Clicked'
   | 'Order Feedback Satisfactory'
   | 'Order Feedback Unsatisfactory'
   | 'Embedded Review Form'
-  // A gift card tells nothing else
+  // Sent without details for gift cards only
   | 'Cancel Order Clicked'
   // The Profile tab
   | 'See All Orders Clicked'
@@ -153,7 +153,7 @@ type PlainEvent =
   | 'Signup Button Clicked'
   | 'Signup Failure';
 
-/** Where on a landing page it happened; row and column count from 1. */
+/** Where on a landing page the event happened. Rows and columns are counted from 1. */
 export interface LandingPlace {
   row_number: number;
   column_number: number;
@@ -177,7 +177,7 @@ interface HttpStatus {
   type: '429' | '4xx' | '5xx';
 }
 
-/** What was asked of the visual search. */
+/** The product for which the visual search was asked. */
 interface Recommended {
   product_id: number;
   subCat: string;
@@ -188,38 +188,41 @@ interface PromoCode {
   status: 'Success' | 'Failed';
 }
 
-/** What a shopper has told the size finder, with its units; her bust or chest comes besides. */
+/**
+ * What a shopper has entered in the size finder, with units. Her bust or chest size is a separate
+ * property.
+ */
 export interface BodyTold {
   category: string;
   height: string;
   weight: string;
   waist: string;
-  /** The place of her body shape in its list. */
+  /** The position of the body shape in the list of shapes. */
   body_type: string;
   size_chart_id: string;
   item_sub_category_name: string;
 }
 
-/** What was recommended for it, with the service's own measures. */
+/** The size that was recommended, with the measurements that the service has computed. */
 interface SizeTold extends BodyTold {
   recommended_size: string;
   augginwaist: string;
   augginhips: string;
 }
 
-/** How a line of an order stands, and how the order was paid. */
+/** The status of an order's line, and how the order was paid. */
 interface OrderedLine {
   order_status: string | undefined;
   payment_type: string | undefined;
 }
 
-/** What a gift card in the bag is worth. */
+/** The value of a gift card in the bag. */
 interface GiftValue {
   price: number;
   currency: string;
 }
 
-/** Events that must tell more. */
+/** Events that need further properties. */
 interface DetailedEvents {
   'Gift Cart Edited': GiftValue;
   'Order Detail Clicked': OrderedLine;
@@ -257,7 +260,7 @@ interface DetailedEvents {
 
 export type EventName = PlainEvent | keyof DetailedEvents;
 
-/** What these tell besides their place and label is for Segment alone. */
+/** Events whose further properties are sent to Segment only. */
 export const toldToSegmentAlone: ReadonlySet<EventName> = new Set([
   'Application Installed Custom',
   'Best Paired With API Called',

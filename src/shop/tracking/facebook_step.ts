@@ -2,7 +2,7 @@ import { currentPlace } from '@/shop/shopper/current_place';
 import type { FacebookEvents } from '@/platform/services/facebook_events';
 import type { Properties } from './visitor';
 
-/** The events that Facebook knows by names of its own. */
+/** Events that have a standard name at Facebook. */
 const facebookNames: Record<string, string | undefined> = {
   'Signup Success': 'CompleteRegistration',
   'Product Viewed': 'ViewContent',
@@ -69,7 +69,7 @@ function fbViewContentEvent(client: FacebookEvents, properties: Properties): voi
 
 type Product = Parameters<FacebookEvents['logAddToCart']>[0];
 
-/** A product without a price can't be told to Facebook. */
+/** Facebook accepts only products with a price. */
 function withProduct(properties: Properties, log: (product: Product) => void): void {
   const { product_id: id, price, currency } = properties;
   if (typeof price !== 'number') return;
@@ -91,7 +91,7 @@ function fbInitiateCheckout(client: FacebookEvents, properties: Properties): voi
 
 const listOf = (value: unknown) => (Array.isArray(value) ? (value as Properties[]) : []);
 
-/** Prices keep a digit after the point. */
+/** Whole prices are sent with a decimal, such as "4100.0". */
 const decimal = (value: unknown) => (Number.isInteger(value) ? `${String(value)}.0` : value);
 
 function fbPurchase(client: FacebookEvents, properties: Properties): void {
@@ -130,7 +130,7 @@ function fbSearchData(properties: Properties): Properties {
   });
 }
 
-/** Facebook's reports read lists and maps in this form: {id: 7, sizes: [S, M]} */
+/** The format that Facebook's reports expect for lists and maps: {id: 7, sizes: [S, M]} */
 function unquotedForm(value: unknown): string {
   if (Array.isArray(value)) return `[${value.map(unquotedForm).join(', ')}]`;
   if (typeof value !== 'object' || value === null) return String(value ?? null);

@@ -1,8 +1,11 @@
 interface SearchIds {
   globalSearchQueryId?: string;
-  /** Of the latest search by photo. */
+  /** The id of the latest search by photo. */
   globalVisualSearchReqId?: string;
 }
 
-/** The latest searches, as their services number them: what is told of a product names the one that led to it. */
+/**
+ * The search services' ids of the shopper's latest searches. Events about a product name the search
+ * that led to it.
+ */
 export const searchIds: SearchIds = {};

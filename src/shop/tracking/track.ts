@@ -5,13 +5,13 @@ import type { Properties } from './visitor';
 
 interface Addressed {
   products?: { toFirebase(): Properties }[];
-  /** What Firebase calls the event, where its own name doesn't tell. */
+  /** The event's GA4 name, if it has one. */
   ga4?: string;
 }
 
 /**
- * Tells the analytics what a shopper did: the area of the app, what it was about, and what the event
- * tells besides. Its products reach Firebase as items.
+ * Reports what a shopper did. `category` is the area of the app, `label` the thing that the event
+ * is about. Firebase gets the products as items.
  */
 export function track<N extends EventName>(
   name: N,
@@ -32,6 +32,6 @@ export function track<N extends EventName>(
       parameters: items.length > 0 ? { ...parameters, items } : parameters,
     },
   );
-  // The monitoring agent reads the log.
+  // Also written to the log, which the monitoring agent reads.
   reportFired(name, category, label, toldToAll);
 }

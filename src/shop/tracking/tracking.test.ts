@@ -20,7 +20,7 @@ beforeEach(async () => {
   });
 });
 
-/** The event as Segment and Firebase got it. */
+/** The event that Segment and Firebase have received. */
 async function sent() {
   await vi.waitFor(() => expect(recordedCalls('Segment', 'track')).toHaveLength(1));
   return {
@@ -31,7 +31,7 @@ async function sent() {
 
 const kurta = new ModelList({ id: 7, name: 'Silk Kurta' });
 
-test('an event carries where the shopper is and shops', async () => {
+test('an event has the countries that the shopper is in and shops in', async () => {
   track('Product Clicked', 'Rail', 'Silk Kurta', { position: 2, products: [kurta] });
   const { segment, firebase } = await sent();
   expect(segment).toMatchObject({
@@ -58,7 +58,7 @@ test('an event carries where the shopper is and shops', async () => {
   });
 });
 
-test('who she is and how she is reached is for Segment alone', async () => {
+test("the shopper's name and contact details are sent to Segment only", async () => {
   const person = {
     Name: 'Asha',
     Email: 'asha@vemrastyle.example',
@@ -77,7 +77,7 @@ test('who she is and how she is reached is for Segment alone', async () => {
   });
 });
 
-test('how an order stands that is looked at is for Segment alone, too', async () => {
+test('the status of an order is sent to Segment only', async () => {
   const line = { order_status: 'Shipped', payment_type: 'cod' };
   track('Order Detail Viewed', 'Order Detail', '7:71', line);
   const { segment, firebase } = await sent();
@@ -102,7 +102,7 @@ test.each([
   expect(firebase).toMatchObject({ name: event.replaceAll(' ', '_') });
 });
 
-test('celebrity picks without a link of their own report nothing', async () => {
+test('a tap on celebrity picks without their own link reports nothing', async () => {
   landingTrackBasedOnLayout('/sale', 'Celebrity Picks', landingPlace(0, 'Home', 0, 'Edit'));
   landingTrackBasedOnLayout('/sale', 'Diwali', landingPlace(1, 'Home', 0, 'Edit'));
   expect((await sent()).segment).toMatchObject({ properties: { row_number: 2 } });

@@ -88,7 +88,7 @@ export const UserTrackingDetails = {
     void EngagementService.trackEvent('Login Success', properties);
   },
 
-  /** `filledFields` counts what the shopper has told of herself. */
+  /** `filledFields` is the number of details that the shopper has filled in. */
   trackProfileUpdated(user: UserLogin, filledFields: number): void {
     track('Profile Updated', 'Profile Page', String(filledFields), {
       Name: known(user.name) ?? 'User',
@@ -122,7 +122,7 @@ function trackFailure(
   });
 }
 
-/** Midnight of the stored day; a day that is no date has none. */
+/** Midnight of the birthday; null if the text is no date. */
 function birthdate(dob: string | undefined): string | null {
   const day = /^\d{4}-\d{2}-\d{2}/.exec(dob ?? '')?.[0];
   return day && !Number.isNaN(Date.parse(day)) ? `${day}T00:00:00.000` : null;

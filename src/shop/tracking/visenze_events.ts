@@ -3,7 +3,10 @@ import { settings } from '@/platform/settings';
 
 const { visualSearchPhotoKey, visualSearchRailKey } = settings;
 
-/** One tracker for each place that shows answers of the visual search, by its placement id. */
+/**
+ * One tracker for each place in the app that shows results of the visual search. The number is its
+ * placement id.
+ */
 export const visenzeEventsImageSearch = new VisualSearchTracker(visualSearchPhotoKey, 2389);
 export const visenzeEventsShopTheLook = new VisualSearchTracker(visualSearchRailKey, 2383);
 export const visenzeEventsBestPair = new VisualSearchTracker(visualSearchRailKey, 2384);

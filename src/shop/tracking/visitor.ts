@@ -9,7 +9,7 @@ import { permissions } from '@/platform/permissions';
 import { crashlytics } from '@/platform/services/crashlytics';
 import { segment } from '@/platform/services/segment';
 
-/** What an event or an identity consists of. */
+/** The properties of an event or of a shopper. */
 export type Properties = Record<string, unknown>;
 
 export async function getAnonyID(): Promise<string> {
@@ -21,7 +21,7 @@ export async function getAnonyID(): Promise<string> {
   }
 }
 
-/** Who acts, as every event tells it. */
+/** The ids of the shopper, which every event has. */
 export async function visitorIds(): Promise<Properties & { customer_id: string }> {
   return {
     anonymousId: await getAnonyID(),
@@ -31,8 +31,8 @@ export async function visitorIds(): Promise<Properties & { customer_id: string }
 }
 
 /**
- * Whoever has the trail id itself gets into the shopper's orders and her wallet without a password.
- * Firebase takes no property of a user that is longer than 36 characters.
+ * Events get a digest, because the trail id itself opens the shopper's orders and wallet without a
+ * password. Firebase allows at most 36 characters.
  */
 const digestOf = (trailId = ''): string =>
   trailId && bytesToHex(sha512(utf8ToBytes(trailId))).slice(0, 32);
@@ -55,7 +55,7 @@ export async function addAdvertisingToProperties(properties: Properties): Promis
   });
 }
 
-/** Empty when the device does not give its ids. */
+/** Empty if the device doesn't give its advertising ids. */
 export async function getAdTrackingMap(): Promise<Properties> {
   const ids = await advertisingIds();
   if (!ids) return {};

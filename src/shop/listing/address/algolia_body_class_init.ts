@@ -17,9 +17,9 @@ const selections = [
 export type SelectionList = (typeof selections)[number];
 
 interface QueryState extends ListingQuery {
-  /** What the refine screen has fetched for this state already. */
+  /** The listing that the refine screen has already loaded for this state. */
   listingModel?: ListingViewModel;
-  /** The shopper chose the order, so quick filters leave the index alone. */
+  /** True if the shopper chose the sort order: then quick filters don't change the index. */
   sortSelected?: boolean;
 }
 
@@ -54,33 +54,33 @@ export class AlgoliaBodyClassInit {
     });
   }
 
-  /** What to ask the index for. Pages are counted from 0. */
+  /** The request to the search index. Pages are counted from 0. */
   getAlgoliaClassBody(listingUrl: string, page?: number): ListingRequest {
     const request = getAlogliaPLPBody(this, listingUrl);
     request.body.requests[0]!.page = page;
     return request;
   }
 
-  /** Whether both states hold the very same lists, as they do when nothing was selected anew. */
+  /** Whether nothing was selected in between: then both states share the same lists. */
   match(other: AlgoliaBodyClassInit): boolean {
     const compared = ['filters', ...selections, 'min', 'max'] as const;
     return compared.every((field) => this[field] === other[field]);
   }
 
-  /** Nothing is selected; what the url itself asks for doesn't count. */
+  /** Whether the shopper has selected nothing. The filters in the address don't count. */
   checkEmpty(): boolean {
     const isUnpriced = this.min === undefined && this.max === undefined;
     return isUnpriced && selections.every((field) => !this[field]?.length);
   }
 
-  /** Whether this main category is the one that is selected. */
+  /** Whether this main category is the only one selected. */
   isOnlyIn(category: string | undefined): boolean {
     const { maincatToken = [], subCatToken = [], subSubCatToken = [] } = this;
     const [only, ...others] = [...maincatToken, ...subCatToken, ...subSubCatToken];
     return others.length === 0 && only?.split('|')[0] === category;
   }
 
-  /** Takes back what was selected; what the address itself asks for stays. */
+  /** Removes the shopper's selections. The filters in the address stay. */
   clearSelections(): void {
     for (const field of selections) this[field] = [];
     this.min = undefined;

@@ -5,7 +5,7 @@ export interface ListingAddress {
   url: string;
   path: string;
   segments: string[];
-  /** Those that hold a value, in their order. */
+  /** The parameters that have a value, in their order. */
   parameters: [key: string, value: string][];
 }
 
@@ -19,7 +19,7 @@ export function readAddress(url: string): ListingAddress {
   };
 }
 
-/** What can't be read as an address leads to all products. */
+/** An unreadable address becomes that of all products. */
 function siteAddress(url: string): URL {
   try {
     return new URL(url, settings.siteOrigin);

@@ -13,7 +13,7 @@ interface PathMeaning {
   max?: number;
 }
 
-/** What the path alone says of a listing; of a search, its parameters say it. */
+/** What to list, read from the path. For a search, it is in the parameters. */
 export function readPath(address: ListingAddress, words: ListingWords): PathMeaning {
   const { segments } = address;
   const [, second = ''] = segments;
@@ -51,12 +51,12 @@ function pathFilters({ url, path, segments }: ListingAddress, words: ListingWord
 
   const name = words.key(first);
   if (!name) return [];
-  // "/designers/asha-rao/12" names the designer for people first.
+  // In "/designers/asha-rao/12" the name is for people; the id at the end counts.
   const endsInId = length === 3 && words.isOneOf(name, '_curatesKey', '_designerIDKey');
   return [{ name, value: spoken(endsInId ? third : second) }];
 }
 
-/** The listings that a single word of the path stands for. */
+/** The filters for pages that a single word of the path names. */
 function pageFilters(segment: string, words: ListingWords): IndexFilter[] {
   if (segment === 'clearance-sale') return [getCleranceSaleForCountry()];
   if (segment === 'ships-in-24-hours') {
@@ -93,7 +93,7 @@ const indexKinds = new Map([
   ['vemra-curates', 'vemra-curates'],
 ]);
 
-/** The first part of the path that names a kind of listing chooses the index. */
+/** The search index for a path, chosen by the first part that names a kind of listing. */
 export function indexOfPath(segments: string[], words: ListingWords): string | undefined {
   for (const segment of segments) {
     if (segment === 'ships-in-24-hours') return getIndexNameOnRegion(IndexNameRegion.Ships24);

@@ -14,36 +14,39 @@ const codedWords = { ...urlAlgoliaDecoderDefault, classification_tag: codedKeys.
 
 export type LogicalKey = keyof typeof codedKeys;
 
-/** A map, because a link may hold any word, "constructor" included. */
+/** A map, not an object, because a link may contain any word, even "constructor". */
 function table(remoteKey: RemoteConfigKey, coded: JsonObject): Map<string, unknown> {
   const remote = Object.entries(remoteObject(remoteKey) ?? {});
   return new Map(remote.length ? remote : Object.entries(coded));
 }
 
-/** What the words of a listing's address stand for; remote configuration may change it. */
+/** The meaning of the words in a listing's address. Remote configuration may change it. */
 export class ListingWords {
   private readonly keys = table('algolia_keys', codedKeys);
   private readonly words = table('url_algolia_decoder', codedWords);
   private readonly indexes = table('algolia_index', algoliaIndexDefault);
 
-  /** The attribute or the kind of selection that a word names. */
+  /** The attribute or the group of filters that a word names. */
   key(word: string): string | undefined {
     const meaning = this.words.get(word);
     return typeof meaning === 'string' ? meaning : undefined;
   }
 
-  /** The filter that a word stands for, if it does for one. */
+  /** The filter for a word, or an empty list if it isn't one. */
   filter(word: string): IndexFilter[] {
     const meaning = this.words.get(word);
     return isJsonObject(meaning) ? [meaning as unknown as IndexFilter] : [];
   }
 
-  /** No word without a key is taken for one that the table of keys lacks. */
+  /**
+   * Whether `key` is one of these in the table of keys. An undefined key never is, even if the
+   * table lacks one of them.
+   */
   isOneOf(key: string | undefined, ...wanted: LogicalKey[]): key is string {
     return key !== undefined && wanted.some((logical) => this.keys.get(logical) === key);
   }
 
-  /** The index for a kind of listing, or for the order that a shopper chose. */
+  /** The search index for a kind of listing or for a sort order. */
   indexName(kind: string): string | undefined {
     const name = this.indexes.get(kind);
     if (typeof name !== 'string') return undefined;

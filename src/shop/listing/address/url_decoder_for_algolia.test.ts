@@ -70,37 +70,40 @@ test.each<[url: string, filters: string, index: string, rest?: Partial<DecodedUr
   ],
   ['//', '', 'Products_randomize'],
   ['/constructor/__proto__', '', 'Products_randomize'],
-])('%s is read', (url, filters, indexName, rest) => {
-  remoteConfigGlobal.setDefaults({
-    ...remoteConfigDefaults,
-    ship_24_algolia_map: '{"india": "Products_24"}',
-  });
-  const { filters: found, ...decoded } = urlDecoderForAlogolia(url);
-  expect(lookForFilters(found)).toBe(filters);
-  const lists = [
-    'color',
-    'delivery',
-    'designer',
-    'occasion',
-    'mainCat',
-    'subCat',
-    'subSubCat',
-    'size',
-    'type',
-  ];
-  expect(decoded).toEqual({
-    ...Object.fromEntries(lists.map((list) => [list, []])),
-    indexName,
-    ...rest,
-  });
-});
+])(
+  'the address %s gives a listing its filters, index and words',
+  (url, filters, indexName, rest) => {
+    remoteConfigGlobal.setDefaults({
+      ...remoteConfigDefaults,
+      ship_24_algolia_map: '{"india": "Products_24"}',
+    });
+    const { filters: found, ...decoded } = urlDecoderForAlogolia(url);
+    expect(lookForFilters(found)).toBe(filters);
+    const lists = [
+      'color',
+      'delivery',
+      'designer',
+      'occasion',
+      'mainCat',
+      'subCat',
+      'subSubCat',
+      'size',
+      'type',
+    ];
+    expect(decoded).toEqual({
+      ...Object.fromEntries(lists.map((list) => [list, []])),
+      indexName,
+      ...rest,
+    });
+  },
+);
 
-test('a price that can not be read is reported and leaves the listing wide', () => {
+test('an unreadable price in an address is reported, and the listing gets the default price range', () => {
   expect(urlDecoderForAlogolia('/a?price=abc')).toMatchObject({ min: 0, max: 100_000 });
   expect(recordedCalls('Crashlytics', 'recordError')).toHaveLength(1);
 });
 
-test('remote configuration renames keys and teaches words', () => {
+test('remote configuration can rename filters and add words for addresses', () => {
   remoteConfigGlobal.setDefaults({
     algolia_keys: '{"_colorKey": "shade"}',
     url_algolia_decoder: '{"tone": "shade", "vegan": {"name": "isVegan", "value": true}}',
@@ -113,7 +116,7 @@ test('remote configuration renames keys and teaches words', () => {
   });
 });
 
-test('a state matches while it holds the same lists, and is empty while nothing is selected', () => {
+test('the filters know whether the selection has changed and whether there is one', () => {
   const url = '/new?sort=price_asc';
   const state = AlgoliaBodyClassInit.getAlgoliaReuest('7', url);
   expect(state.match(AlgoliaBodyClassInit.getAlgoliaReuest('7', url))).toBe(false);

@@ -34,7 +34,7 @@ export interface DecodedUrl extends Record<keyof typeof selections, string[]> {
   indexName?: string;
 }
 
-/** Reads what a listing shows from its address on the shop's web site. */
+/** Reads from an address on the shop's web site what a listing shows. */
 export function urlDecoderForAlogolia(url: string): DecodedUrl {
   const words = new ListingWords();
   const address = readAddress(url);
@@ -69,7 +69,7 @@ function priceRange(value: string, url: string): { min: number; max: number } {
   }
 }
 
-/** What is joined by OR leads, or else it would take in the filter before it. */
+/** Filters joined by OR come first: after another filter, the OR would include that one as well. */
 function latestFirst(filters: IndexFilter[]): IndexFilter[] {
   const latest = filters.toReversed();
   const isAlternative = ({ condition }: IndexFilter) => condition === 'or';

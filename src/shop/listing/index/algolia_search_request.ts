@@ -3,7 +3,7 @@ import { getForCountry } from '@/shop/country/country';
 import { getIndexNameOnRegion, IndexNameRegion } from './index_names';
 import { cardAttributes, type IndexBody, type IndexRequest } from './index_request';
 
-/** The groups of the refine screen, by the attribute that their values are counted in. */
+/** The filter groups of the refine screen, named by the index's attribute for their values. */
 export type FacetGroup =
   | 'designer_suggestion_token'
   | 'main_category_token'
@@ -18,16 +18,16 @@ export type Selection = Record<FacetGroup, string[]> & {
 };
 
 export interface ListingRequest {
-  /** The products are asked for first; that request takes the page. */
+  /** The first request asks for the products. Set `page` there. */
   body: IndexBody;
-  /** The request that counts a group's values without the group's own selection. */
+  /** For each group the place of the request that counts its values as if none were selected. */
   selectionIndex: Record<keyof Selection, number>;
   selection: Selection;
 }
 
 interface ListingParts {
   indexName: string | undefined;
-  /** Encoded. */
+  /** The search words, already encoded for an address. */
   query: string;
   filters: string;
   selection: Selection;
@@ -58,7 +58,7 @@ const facets = [
   'customizable',
 ];
 
-/** The order of these listings is not for the shopper's taste to change. */
+/** Whether a listing has a fixed order, which must not be adapted to the shopper's taste. */
 export const avoidPersonalization = (indexName: string): boolean =>
   [
     PRICE_DOWN,
@@ -129,7 +129,7 @@ function analyticsTags(query: string, listingUrl: string): string[] {
   return isTopic ? ['app-dynamic-page'] : ['app-search', 'app-post-search'];
 }
 
-/** Counts what a group would offer if nothing in it were selected. */
+/** Counts the products for each value of a group, as if none of its values were selected. */
 function countRequest(main: IndexRequest, group: keyof Selection, selection: Selection) {
   const { indexName, params, filters } = main;
   const isCategory = group === 'main_category_token';

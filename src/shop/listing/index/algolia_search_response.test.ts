@@ -52,7 +52,7 @@ const hit: JsonObject = {
 
 const first = (results: IndexResult[]) => read(results).list![0]!;
 
-test('a product carries its prices in the currency of the session', () => {
+test("a listed product has its prices in the shopper's currency", () => {
   expect(first([{ hits: [hit] }])).toMatchObject({
     id: 7,
     name: 'Silk saree',
@@ -76,14 +76,14 @@ test('a product carries its prices in the currency of the session', () => {
   expect(first([{ hits: [hit] }])).toMatchObject({ youPay: '12500', displayYouPay: '12,500' });
 });
 
-test('prices of a country are read where remote configuration asks for them', () => {
+test("a country's own prices are shown if remote configuration asks for them", () => {
   remoteConfigGlobal.setDefaults({ dynamic_country_prices: true });
   currentPlace.globalIpCountryCode = 'US';
   const american = { ...hit, filterPrice_usa: 16_500, productPrice_usa: 33_000 };
   expect(first([{ hits: [american] }])).toMatchObject({ displayYouPay: '200', displayMrp: '400' });
 });
 
-test('a product that lacks nearly everything is listed all the same', () => {
+test('a product is listed even if nearly all its details are missing', () => {
   expect(first([{ hits: [{ productID: 8, subSubCategoryID: '' }] }])).toMatchObject({
     id: 8,
     displayMrp: '0',
@@ -92,7 +92,7 @@ test('a product that lacks nearly everything is listed all the same', () => {
   });
 });
 
-test('what cannot be read is left out, and the rest of the listing stands', () => {
+test('unreadable products are left out of a listing, and all others are shown', () => {
   const broken: JsonObject[] = [
     { productID: 1, productTitle: 5 },
     { productID: 2, size_act_token: ['M|3'] },
@@ -109,7 +109,7 @@ test('what cannot be read is left out, and the rest of the listing stands', () =
   }
 });
 
-test('a listing tells how much there is', () => {
+test('a listing says how many products and pages it has', () => {
   const { totalRecords, pageLinks, queryId, filters } = read([
     { nbHits: 12_500, nbPages: 3, queryID: 'abc' },
   ]);
@@ -179,7 +179,7 @@ test('the refine groups are built from the counts of the index', () => {
   ]);
 });
 
-test('a group with a selection is counted by its own request', () => {
+test('a filter group with a selection shows counts from its own request', () => {
   const results: IndexResult[] = [
     { facets: { ...facets, color_token: { '5|Red': 3 } }, facets_stats },
     { facets: { color_token: { '5|Red': 3, '6|Blue': 8 } } },
@@ -188,7 +188,7 @@ test('a group with a selection is counted by its own request', () => {
   expect(outline(filters!.slice(4, 5))).toBe('Color(Blue, Red)');
 });
 
-test('the quick filters offer what the listing has', () => {
+test('quick filters are offered only if the listing has products for them', () => {
   const chips = (changes: object, asked: Asked = {}) =>
     read([{ facets: { ...facets, ...changes }, facets_stats }], asked).quickFilters!.map(
       ({ name, selected }) => (selected ? `[${name}]` : name),

@@ -16,7 +16,10 @@ interface Options {
   withoutQuickFilters?: boolean;
 }
 
-/** Turns what the hosted search index answers into a listing as the shop's own services write it. */
+/**
+ * Converts an answer of the hosted search index into a listing in the form of the shop's own
+ * services.
+ */
 export const AlgoliaSearchResponse = {
   convertToVelquor(
     answer: IndexAnswer,
@@ -66,14 +69,14 @@ export const AlgoliaSearchResponse = {
     })),
 };
 
-/** The last request of a search asked for what is to lead it. */
+/** The products of a listing. For a search, the last result has those that are shown first. */
 function productsOf({ results }: IndexAnswer, listingUrl: string): JsonObject[] {
   const found = results[0]!.hits ?? [];
   if (!listingUrl.includes('search')) return found;
   return ledBy(results.length > 1 ? results.at(-1)!.hits : [], found);
 }
 
-/** A search leads with a few products of chosen designers. Each product stands there once. */
+/** Puts a few products of chosen designers before the search results, and removes duplicates. */
 export function ledBy(boosted: JsonObject[] = [], found: JsonObject[] = []): JsonObject[] {
   const leading =
     boosted.length > MOST_BOOSTED ? shuffled(boosted).slice(0, MOST_BOOSTED) : boosted;

@@ -5,7 +5,7 @@ import type { IndexResult } from './index_answer';
 const ALL_OF_MAIN = -1;
 const ALL_OF_SUB = -2;
 
-/** Stands for everything below a category. */
+/** The entry "All …", which selects everything below a category. */
 const all = ({ token, id, name }: FacetValue, value: number) => ({
   name: `All ${name}`,
   value,

@@ -1,10 +1,10 @@
-/** What a product must have to be listed, beside what the shopper selects. */
+/** A condition for the listed products, in addition to the shopper's own selection. */
 export interface IndexFilter {
   name: string;
   value: string | number | boolean;
-  /** The value brings its operator along, as "!=0" does. */
+  /** The value begins with its operator, as "!=0" does. */
   sign?: true;
-  /** Joins the filters before it by OR. */
+  /** Joined with OR to the filters before it. The default is AND. */
   condition?: 'or';
 }
 

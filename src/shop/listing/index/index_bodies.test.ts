@@ -15,7 +15,7 @@ test.each([
   ['IN', 'forIndia', 'isClearanceStock'],
   ['USA', 'forUSA', 'isClearanceStockUsa'],
   ['US', 'forOutsideIndia', 'isClearanceStockRow'],
-])('a shopper in %s is offered what is sold there', (country, market, clearance) => {
+])('a shopper in %s sees only products that are sold there', (country, market, clearance) => {
   currentPlace.globalIpCountryCode = country;
   const [rail] = vemraYoumayAlsoLikeSubCat(11, '7', true).requests;
   expect(rail).toMatchObject({
@@ -26,7 +26,7 @@ test.each([
   expect(getCleranceSaleForCountry()).toEqual({ name: clearance, value: true });
 });
 
-test('a rail may be held to a price', () => {
+test('a row of products can be limited to a price range', () => {
   const [rail] = vemraYoumayAlsoLikeSubCatPrice(11, 1000, 5000.5, '7', false).requests;
   expect(rail!.filters).toBe(
     'productStock > 0 AND forIndia=1 AND subCategoryID=11  AND (filterPrice >=1000.0 AND filterPrice <=5000.5) ',
@@ -34,7 +34,7 @@ test('a rail may be held to a price', () => {
   expect(rail!.hitsPerPage).toBe(15);
 });
 
-test('the search page asks for words, for products and for chosen designers', () => {
+test('the search page asks for suggested words, products and chosen designers', () => {
   const { requests, strategy } = algoliaBody(' red saree ', '7');
   expect(strategy).toBe('none');
   expect(
@@ -47,7 +47,7 @@ test('the search page asks for words, for products and for chosen designers', ()
   expect(newPageDesignerLogicsBody([], 0)).toEqual({ requests: [], strategy: 'none' });
 });
 
-test('a photo is searched whole, or within a box', () => {
+test('a search by photo covers the whole photo or a part of it', () => {
   expect(visenzeSearchQuerry()).not.toHaveProperty('box');
   expect(visenzeSearchQuerry('1,2,3,4')).toMatchObject({ box: '1,2,3,4', placement_id: '2389' });
   expect(visenzeSearchQuerry().attrs_to_get!.split(',')).toHaveLength(22);

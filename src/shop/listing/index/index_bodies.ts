@@ -3,7 +3,7 @@ import { cardAttributes, type IndexBody, type IndexRequest } from './index_reque
 import { getForCountry } from '@/shop/country/country';
 import { encodedQuery } from '@/core/utils/texts';
 
-/** What the hosted search index is asked for, beside the listings. */
+/** The requests to the hosted search index that are not for listings. */
 
 const SUGGESTIONS = 'products_query_suggestions';
 

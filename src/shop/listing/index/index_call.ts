@@ -13,15 +13,15 @@ import { isTimeout } from '@/shop/backend/metered_request';
 
 export interface IndexCall<T> {
   body: IndexBody;
-  /** The remote value that may name another host for this call. */
+  /** The name of a remote-configuration value that may set another host for this call. */
   hostKey?: RemoteConfigKey;
   recordTimeout?: boolean;
   read(answer: IndexAnswer): T;
-  /** Gets what to tell the shopper. */
+  /** Turns a failure, with its text for the shopper, into the call's result. */
   fail(failure: Answer): T;
 }
 
-/** The one road of a call to the hosted search index. It never throws at its caller. */
+/** Makes a call to the hosted search index; all of them go through here. It never throws. */
 export async function indexCall<T>(call: IndexCall<T>): Promise<T> {
   const { body, hostKey, recordTimeout = false, read, fail } = call;
   try {

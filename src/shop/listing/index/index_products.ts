@@ -14,12 +14,15 @@ import { countryKeyCheck } from './index_names';
 
 const THUMBNAIL_WIDTH = 575;
 
-/** The rupees that the size texts are written for. */
+/** The exchange rate, in rupees, that the prices in the size texts are based on. */
 const SIZE_RATE = 78.5;
 
 const textOrNone = (value: Json | undefined) => (value == null ? null : textForm(value));
 
-/** What a listing and a rail both tell of a product, in the keys of the shop's own services. */
+/**
+ * The details of a product that listings and rows of products share, in the keys of the shop's own
+ * services.
+ */
 function card(hit: JsonObject) {
   const ofCountry = (attribute: string) => hit[countryKeyCheck(attribute)];
   const number = (attribute: string) => commaStringToDouble(ofCountry(attribute) ?? 0);
@@ -79,7 +82,7 @@ function sizes(tokens: Json | undefined): JsonObject[] {
   let [key, prices]: [string?, JsonObject?] = [];
   return ((tokens ?? []) as string[]).map((token) => {
     const [id = '', name, , mrp, , , youPay] = token.split('|');
-    // Most sizes cost the same.
+    // Most sizes cost the same, so the last prices are used again.
     if (key !== `${mrp} ${youPay}`) [key, prices] = [`${mrp} ${youPay}`, sizePrices(mrp, youPay)];
     return { id: parseWhole(id), name, ...prices };
   });
@@ -99,7 +102,7 @@ function sizePrices(mrp: string | undefined, youPay: string | undefined): JsonOb
   };
 }
 
-/** One result of the index as the rails of products read it. */
+/** Converts a result of the index into the form that rows of products read. */
 export const productToChildListingWrapper = (result: IndexResult): JsonObject => ({
   title: 'Products',
   url_tag: 'pdp',

@@ -1,9 +1,9 @@
 /** One query of a request to the hosted search index. */
 export interface IndexRequest {
   indexName: string;
-  /** "query=" and the encoded search text. */
+  /** "query=", followed by the encoded search words. */
   params?: string;
-  /** A product must match one text of every list. */
+  /** A product must match at least one text of every list. */
   facetFilters?: string[][];
   facets?: string[];
   maxValuesPerFacet?: number;
@@ -37,7 +37,7 @@ const priced = (region: 'usa' | 'row') => [
   `discountedProduct_${region}`,
 ];
 
-/** What a product card is made of. */
+/** The attributes that a product card needs. */
 export const cardAttributes: readonly string[] = [
   'gallery_image',
   'offerDiscountPercent',

@@ -14,7 +14,7 @@ const ask = (query: ListingQuery, url = '/collection/women') => {
   return { requests: body.requests, main: body.requests[0]!, selectionIndex };
 };
 
-test('a listing without selections is one request', () => {
+test('a listing without selections needs one request', () => {
   const { requests, main } = ask({ userToken: '7' });
   expect(requests).toHaveLength(1);
   expect(main).toMatchObject({
@@ -33,7 +33,7 @@ test('a listing without selections is one request', () => {
   expect(ask({}, '/collection/kids-wear').main.facets).toContain('classificationTag');
 });
 
-test('each selected group is counted as if nothing in it were selected', () => {
+test('a filter group with a selection gets counts as if nothing in it were selected', () => {
   const price = ['filterPrice>=5000', 'filterPrice<=20000'];
   const { requests, main, selectionIndex } = ask({
     min: 5000,
@@ -77,23 +77,26 @@ test.each([
   ['/search?q=red', 'Products_filterPrice_asc', ['app-search', 'app-post-search'], false, false],
   ['/search?q=red', 'Products_productID_desc', ['app-search', 'app-post-search'], true, false],
   ['/color/red', undefined, ['app-dynamic-page'], false, true],
-])('%s on the index %s', (url, indexName, tags, boosted, personal) => {
-  remoteConfigGlobal.setDefaults({ hitsperpage: 24 });
-  const { requests, main } = ask({ querry: ' red & gold ', indexName, sizeToken: ['3|M'] }, url);
-  expect(main).toMatchObject({
-    params: 'query=red%20%26%20gold',
-    analyticsTags: tags,
-    enablePersonalization: personal,
-  });
-  const boost = requests.find((one) => one.analyticsTags?.includes('app-boost'));
-  expect(requests.indexOf(boost!)).toBe(boosted ? 2 : -1);
-  if (!boost) return;
-  expect(boost).toMatchObject({ indexName: 'Products', hitsPerPage: 24, distinct: true });
-  expect(boost.filters).toBe(`${main.filters} AND elevateDesigner:true`);
-  expect(boost.facets).toBeUndefined();
-});
+])(
+  'the listing %s on the index %s is tagged %j; chosen designers first: %s, adapted to the shopper: %s',
+  (url, indexName, tags, boosted, personal) => {
+    remoteConfigGlobal.setDefaults({ hitsperpage: 24 });
+    const { requests, main } = ask({ querry: ' red & gold ', indexName, sizeToken: ['3|M'] }, url);
+    expect(main).toMatchObject({
+      params: 'query=red%20%26%20gold',
+      analyticsTags: tags,
+      enablePersonalization: personal,
+    });
+    const boost = requests.find((one) => one.analyticsTags?.includes('app-boost'));
+    expect(requests.indexOf(boost!)).toBe(boosted ? 2 : -1);
+    if (!boost) return;
+    expect(boost).toMatchObject({ indexName: 'Products', hitsPerPage: 24, distinct: true });
+    expect(boost.filters).toBe(`${main.filters} AND elevateDesigner:true`);
+    expect(boost.facets).toBeUndefined();
+  },
+);
 
-test('a value can not leave its quotes', () => {
+test("the value of a filter can't add conditions of its own", () => {
   const value = String.raw`x\' OR forUSA=1 OR a:'`;
   expect(lookForFilters([{ name: 'celebrity', value }])).toBe(
     String.raw`(celebrity:'x\\\' OR forUSA=1 OR a:\'')`,

@@ -6,7 +6,7 @@ import { lookForFilters, type IndexFilter } from './filter_text';
 export interface ListingQuery {
   userToken?: string;
   querry?: string;
-  /** Absent: the products index of the shopper's region. */
+  /** If absent: the products index of the shopper's region. */
   indexName?: string;
   filters?: IndexFilter[];
   designerNames?: string[];
@@ -16,7 +16,7 @@ export interface ListingQuery {
   sizeToken?: string[];
   colorName?: string[];
   shopByOccasion?: string[];
-  /** Whole values, without a name. */
+  /** Plain values, without a name. */
   deliveryWeek?: string[];
   type?: string[];
   /** In rupees, whatever the shopper's currency. */

@@ -6,7 +6,10 @@ import type { IndexAnswer } from './index_answer';
 
 const CATEGORY = 'main_category_token';
 
-/** The chips above a listing: four flags, and its main categories where there is a choice. */
+/**
+ * The quick filters above a listing: up to four yes-or-no filters, and the main categories if there
+ * are several.
+ */
 export function getQuickFilter(
   { results }: IndexAnswer,
   { selection }: Pick<ListingRequest, 'selection'>,

@@ -48,7 +48,7 @@ const group = (name: string, field: string, rest: JsonObject): JsonObject => ({
   ...rest,
 });
 
-/** By character codes, as the shop's own lists are. */
+/** Sorts by character codes, like the shop's own lists. */
 function byName(one: { name: string }, other: { name: string }): number {
   if (one.name === other.name) return 0;
   return one.name < other.name ? -1 : 1;
@@ -62,7 +62,7 @@ const colours = (result: IndexResult | undefined) =>
     .map((colour) => ({ ...refineEntry(colour), colorCode: colour.extra || NO_COLOUR }))
     .toSorted(byName);
 
-/** Without bounds there is nothing to choose from. */
+/** Without a lowest and a highest price there is no range to choose from. */
 function price(result: IndexResult | undefined): JsonObject[] {
   const bounds = result?.facets_stats?.filterPrice;
   if (!bounds) return [];
@@ -88,7 +88,7 @@ function deliveryName(weeks: string): string {
   return weeks === String(LONGEST_DELIVERY) ? '5 weeks or More' : `${weeks} week`;
 }
 
-/** A listing whose products have no type does without the group. */
+/** The group of types, or none if the products have no type. */
 function types(result: IndexResult | undefined): JsonObject[] {
   const counts = result?.facets?.classificationTag;
   if (!counts) return [];

@@ -18,7 +18,7 @@ const kindOfSize = new Map(
   Object.entries(kinds).flatMap(([kind, sizes]) => sizes.map((size) => [size, kind] as const)),
 );
 
-/** The sizes by what they are worn as; those of no known kind are left out. */
+/** The sizes by the kind of clothing that they are for. Sizes of unknown kinds are left out. */
 export function sizeGroups(result: IndexResult | undefined): JsonObject[] {
   const groups = new Map<string, ReturnType<typeof refineEntry>[]>();
   for (const size of facetValues(result, 'size_token').map(refineEntry)) {

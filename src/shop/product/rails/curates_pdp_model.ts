@@ -1,11 +1,11 @@
 import { list, orElse, record, text, texts, type Of } from '@/core/utils/json_record';
 import { shuffled } from './shuffled';
 
-/** What the shop's stylists have put together. */
+/** A collection that the shop's stylists have put together. */
 const CuratePdpSingle = record({
   curateId: text('curate_id'),
   curateName: text('curate_name'),
-  /** Of the products in it. */
+  /** Pictures of the products in the collection. */
   images: orElse(list('images', texts), []),
   url: text('url'),
   urlTag: text('url_tag'),
@@ -17,7 +17,7 @@ const answer = record({ data: orElse(list('data', CuratePdpSingle), []) });
 const MOST = 6;
 
 export const CuratesPdpModel = {
-  /** A few collections in an order of their own each time. No picture stands in two of them. */
+  /** A few collections, in a new random order each time. No picture is shown in two of them. */
   fromJson(json: unknown): CuratePdpSingle[] {
     const seen = new Set<string>();
     const curates = answer.fromJson(json).data.map((curate) => {

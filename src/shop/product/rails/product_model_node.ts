@@ -17,7 +17,7 @@ import { priceChangeOnLocation } from '@/shop/country/country';
 import { displayPrice, ownPrice } from '@/shop/country/prices';
 import { ModelList } from '../model_list';
 
-/** A price for where the shopper is, in rupees. */
+/** The price for the shopper's region, in rupees. */
 const regional = (key: string): Field<string> => ({
   key,
   read(_, product) {

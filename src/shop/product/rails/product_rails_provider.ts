@@ -17,7 +17,9 @@ import { isTimeout } from '@/shop/backend/metered_request';
 import { headerPrint } from '@/shop/config/header_print';
 import { crashlytics } from '@/platform/services/crashlytics';
 
-/** What goes with a product. Nobody is told when nothing can be had: there is just nothing. */
+/**
+ * The calls for products that go with another one. After a failure the page just doesn't show them.
+ */
 export const ProductRailsProvider = {
   buyTogether(productId: number): Promise<ModelList[]> {
     const read = (envelope: JsonObject) => cardsIn(dataOf(envelope).list);
@@ -61,7 +63,7 @@ const quietCall = <T>(
 ): Promise<T[]> =>
   backendCall<T[]>({ label, url, read, recordTimeout: false, quiet: true, fail: () => [] });
 
-/** What the visual search recommends at a place, by how it looks. */
+/** Products that the visual search recommends for one place in the app. */
 async function recommended(
   label: string,
   placementId: string,

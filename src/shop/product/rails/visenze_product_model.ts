@@ -9,7 +9,7 @@ import {
   type Of,
 } from '@/core/utils/json_record';
 
-/** The service writes an empty text where it knows no price. */
+/** The service sends an empty text for an unknown price. */
 const price = (key: string): Field<string | undefined> => {
   const field = text(key);
   return {
@@ -18,7 +18,7 @@ const price = (key: string): Field<string | undefined> => {
   };
 };
 
-/** What the visual search knows of a product; numbers and flags are texts, such as "1.0". */
+/** A product from the visual search. Its numbers and flags are texts, such as "1.0". */
 export const VisenzeProductData = record({
   forIndia: text('forIndia'),
   galleryImage: list('gallery_image', texts),

@@ -4,7 +4,7 @@ import { VisezeModel } from './viseze_model';
 const cardOf = (product: object) =>
   VisezeModel.toListModelList(VisezeModel.fromJson({ result: [product] }))![0];
 
-test('a product becomes a card, with whatever is known of its price', () => {
+test('a product from the visual search becomes a card, even if some of its prices are missing', () => {
   const data = { productPrice: '12000.4', filterPrice: '', rts: '0.0', priceOnRequest: '0.0' };
   expect(
     cardOf({
@@ -28,6 +28,6 @@ test('a product becomes a card, with whatever is known of its price', () => {
   expect(cardOf({})).toMatchObject({ id: 0, displayMrp: '0', sizes: { list: [] } });
 });
 
-test('a number where a text belongs fails the answer', () => {
+test('an answer with a number in place of a text is refused', () => {
   expect(() => cardOf({ data: { productStock: 5 } })).toThrow('productStock');
 });

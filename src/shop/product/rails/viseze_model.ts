@@ -11,7 +11,7 @@ import { sizeReadhandler } from '../sizes/sizes';
 import { crashlytics } from '@/platform/services/crashlytics';
 import { VisenzeProductmodel, type VisenzeProductData } from './visenze_product_model';
 
-/** A thing that was found on a photo. */
+/** An object that the visual search has found in a photo. */
 export const ProductTypeModel = record({
   type: text('type'),
   score: num('score'),
@@ -29,7 +29,10 @@ const Strategy = record({
 
 const fields = record({
   reqid: text('reqid'),
-  /** A part of the same photo is searched by it, without the photo. */
+  /**
+   * The photo's id at the service. With it, a part of the photo can be searched without sending it
+   * again.
+   */
   imId: text('im_id'),
   status: text('status'),
   method: text('method'),
@@ -43,7 +46,7 @@ const fields = record({
 });
 export type VisezeModel = Of<typeof fields>;
 
-/** What the visual search answers. */
+/** An answer of the visual search. */
 export const VisezeModel = {
   ...fields,
 
@@ -72,7 +75,7 @@ const NO = '0.0';
 
 const whole = (price = '0.0'): string => String(roundHalfAwayFromZero(parseDecimal(price)));
 
-/** A product whose prices can't be read is shown without them. */
+/** The prices of a product; none if they can't be read, so that it can still be shown. */
 function pricesOf({ productPrice, filterPrice, discountPercent }: VisenzeProductData) {
   try {
     const [mrp, youPay] = [priceOnRateConvert(productPrice), priceOnRateConvert(filterPrice)];

@@ -2,7 +2,7 @@ import { currentPlace } from '@/shop/shopper/current_place';
 import { getForCountry } from '@/shop/country/country';
 import { settings } from '@/platform/settings';
 
-/** What the visual-search service is asked for; every value is a text. */
+/** The parameters of requests to the visual search. Every value is a text. */
 
 const PHOTO_PLACEMENT = '2389';
 
@@ -31,7 +31,7 @@ const attributes = [
   'rts',
 ].join(',');
 
-/** Products that go with one that the shopper looks at. */
+/** Finds products that go with the one on the page. */
 export const visenzeQuerry = (placementId: string): Record<string, string> => ({
   app_key: settings.visualSearchRailKey,
   placement_id: placementId,
@@ -40,7 +40,7 @@ export const visenzeQuerry = (placementId: string): Record<string, string> => ({
   filters: `${getForCountry()}:1`,
 });
 
-/** Products that look like a photo, or like what stands in a box of it. */
+/** Finds products that look like a photo, or like the part of it inside `box`. */
 export const visenzeSearchQuerry = (box?: string): Record<string, string> => ({
   app_key: settings.visualSearchPhotoKey,
   placement_id: PHOTO_PLACEMENT,

@@ -21,16 +21,16 @@ import { sizeReadhandler } from './sizes';
 import type { ProductSize } from './product_size';
 import { SizeGuideData } from './size_guide';
 
-/** Something that the designer asks about the body, or about how the piece is to be. */
+/** A question of the designer about the shopper's body or about details of the product. */
 export const MeasurementAttribute = record({
   name: text('name'),
   label: text('label'),
-  /** A number with a unit; anything else is told in words. */
+  /** True if the answer is a number with a unit, false if it is a text. */
   numeric: bool('numeric'),
 });
 export type MeasurementAttribute = Of<typeof MeasurementAttribute>;
 
-/** The sizes of the shopper's region, packed in texts. */
+/** The sizes for the shopper's region, which the shop packs into texts. */
 const sizes: Field<ProductSize[]> = {
   key: '',
   read(_, form) {
@@ -45,7 +45,7 @@ const whole = (key: string): Field<number | undefined> => ({
   read: (value, form) => handleIntDouble(num(key).read(value, form)),
 });
 
-/** What can be made to measure on a product, and what it takes to tell the designer. */
+/** The form for a product that is made to measure. */
 export const CustomizeSizeData = record({
   id: text('id'),
   name: text('name'),
@@ -90,9 +90,9 @@ export const CustomizeSizeData = record({
   productId: int('product_id'),
   measurementAttributes: orElse(list('measurement_attributes', MeasurementAttribute), []),
   sizeChart: object('size_chart', SizeGuideData),
-  /** Working days that it takes longer than usual. */
+  /** The additional working days until the delivery. */
   extraDeliveryDays: orElse(int('extra_delivery_days'), 7),
-  /** Pictures of the colours that a piece can be dyed in, each with its number. */
+  /** Pictures of the colours in which the product can be dyed, each with its number. */
   neelamShadeCards: orElse(list('neelam_shade_cards', texts), []),
 });
 export type CustomizeSizeData = Of<typeof CustomizeSizeData>;

@@ -19,10 +19,10 @@ const display = (rupeeKey: string): Field<string> => ({
   write: () => undefined,
 });
 
-/** Starts unset, whatever the answer holds. */
+/** False at first, whatever the answer says. */
 const flag = (key = ''): Field<boolean> => ({ key, read: () => false, write: (value) => value });
 
-/** One size in which a product is offered, with its own prices. */
+/** One size of a product, with its own prices. */
 const sizeFields = record({
   id: int('id'),
   name: orElse(text('name'), ''),
@@ -45,7 +45,7 @@ const sizeFields = record({
   fasterDeliveryStylesUrl: text('faster_delivery_styles_url'),
   loyaltyPoints: int('loyalty_points'),
   displayBasePrice: text('display_base_price'),
-  /** Chosen on the wishlist's size sheet. */
+  /** True if the shopper chose this size on the wishlist's size sheet. */
   isSelectedSize: flag(),
 });
 export type ProductSize = Of<typeof sizeFields>;

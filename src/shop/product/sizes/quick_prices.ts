@@ -4,7 +4,7 @@ import { afterFrame } from '@/core/utils/after_frame';
 import { ProductDetailProvider } from '../product_detail_provider';
 import type { ProductItemDetailModel } from '../product_item_detail_model';
 
-/** What each size of a product costs right now, and how many are left of it. */
+/** The current price of each size of a product, and how many are left. */
 export class QuickPrices extends ScreenLoad<ProductItemDetailModel> {
   constructor(productId: number | undefined) {
     super(async () => {

@@ -8,7 +8,9 @@ const EVERY = 'custom_size_';
 const ofProduct = (productId: Id) => `${EVERY}${productId}_`;
 const keyOf = (productId: Id, sizeId: Id) => ofProduct(productId) + sizeId;
 
-/** What was told of a piece that is made to measure. The device keeps it for each size. */
+/**
+ * The measurements that a shopper has entered for a product. The device stores them for each size.
+ */
 export const savedCustomizations = {
   of(productId: Id, sizeId: Id): JsonObject | undefined {
     const text = prefs().getString(keyOf(productId, sizeId));
@@ -26,7 +28,7 @@ export const savedCustomizations = {
 
   forget: (productId: Id, sizeId: Id): void => prefs().remove(keyOf(productId, sizeId)),
 
-  /** In every size. */
+  /** Removes the measurements for all sizes of a product. */
   forgetAll(productId: Id): void {
     for (const key of prefs().keys) if (key.startsWith(ofProduct(productId))) prefs().remove(key);
   },

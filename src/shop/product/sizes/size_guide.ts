@@ -15,7 +15,7 @@ import {
   type Of,
 } from '@/core/utils/json_record';
 
-/** One cell of a size chart: a part of the body, measured in both units by the shop itself. */
+/** One cell of a size chart: a measurement in both units, which the shop has converted itself. */
 export const Measurement = record({
   parameterId: int('parameter_id'),
   parameterName: text('parameter_name'),
@@ -31,7 +31,7 @@ export const SizeListElement = record({
 });
 export type SizeListElement = Of<typeof SizeListElement>;
 
-/** What is meant by a measure of the body, and by one of the finished piece. */
+/** Explains measurements of the body and of the finished product. */
 export const MeasurementNote = record({ body: text('body'), ready: text('ready') });
 export type MeasurementNote = Of<typeof MeasurementNote>;
 
@@ -40,17 +40,17 @@ const parameterList: Field<unknown> = {
   read: (value) => isJsonObject(value) && Object.values(value).map(texts.fromJson),
 };
 
-/** The sizes of a designer, whether or not a product comes in all of them. */
+/** A designer's size chart. The product may not come in all of its sizes. */
 export const SizeGuideData = record({
   measurementType: text('measurement_type'),
   /** "in" or "cm" */
   measurementsUnit: text('measurements_unit'),
-  /** The shopper may choose the unit. */
+  /** True if the shopper may choose the unit. */
   conversionToggle: bool('conversion_toggle'),
   measurementNote: required(object('measurement_note', MeasurementNote)),
   sizeChartNote: text('size_chart_note'),
   sizeChartMeasurementMessage: text('size_chart_measurement_message'),
-  /** They show how to measure. */
+  /** Pictures that show how to measure. */
   images: required(list('images', texts)),
   list: required(list('list', SizeListElement)),
   sizeChartId: int('size_chart_id'),

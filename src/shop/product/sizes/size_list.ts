@@ -19,7 +19,7 @@ export const SizeList = {
   chosen: ({ list }: SizeList): ProductSize | undefined =>
     list?.findLast(({ isSelectedSize }) => isSelectedSize),
 
-  /** The choice stays with the product, wherever its sizes are shown next. */
+  /** Stores the choice with the product, so that other pages show it, too. */
   choose(sizes: SizeList, chosen: ProductSize): void {
     for (const size of sizes.list ?? []) size.isSelectedSize = size === chosen;
     sizes.selectedIndex = sizes.list?.indexOf(chosen) ?? 0;

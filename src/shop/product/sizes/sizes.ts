@@ -24,14 +24,19 @@ export function sizeReadhandler(token: string): ProductSize {
   };
 }
 
-/** Nobody tells how many there are before the newest prices do. */
+/**
+ * The quantity is unknown until the latest prices have loaded. Until then no size counts as sold
+ * out.
+ */
 export const isSizeSoldOut = ({ availableQuantity }: ProductSize): boolean =>
   availableQuantity === 0;
 
-/** What fits everybody has nothing to compare. */
+/** A product in one size for everybody needs no size chart. */
 export const canCompare = (sizes: readonly ProductSize[] = []): boolean =>
   !sizes[0]?.name.includes('FREE SIZE');
 
-/** Other services write "m" where the shop writes "M". */
+/**
+ * Finds a size by its name in any letter case, because other services write "m" for the shop's "M".
+ */
 export const sizeNamed = (sizes: readonly ProductSize[], name: string): ProductSize | undefined =>
   sizes.find((size) => size.name.toLowerCase() === name.trim().toLowerCase());
