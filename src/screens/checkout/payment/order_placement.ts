@@ -40,6 +40,7 @@ export class OrderPlacement {
 
   /** Remembers the latest order, so that it isn't mistaken for the one that is placed next. */
   async noteLatestOrder(): Promise<void> {
+    this.latestOrder = undefined;
     this.latestOrder = await PaymentProvider.latestOrder();
   }
 
