@@ -3,10 +3,7 @@ import { Capacitor } from '@capacitor/core';
 
 export type PhotoSource = 'camera' | 'photos';
 
-/**
- * Asks the shopper for permission if she hasn't given it yet. Choosing a photo from the gallery
- * needs none.
- */
+/** Asks the shopper for permission if she hasn't given it yet. */
 export async function mayUse(source: PhotoSource): Promise<boolean> {
   const before = await Camera.checkPermissions().catch(() => undefined);
   // A browser asks by itself, once the camera is opened.

@@ -1,3 +1,4 @@
+import { readEach } from '@/core/utils/read_each';
 import { ModelList } from '@/shop/product/model_list';
 import { ledBy } from '@/shop/listing/index/algolia_search_response';
 import type { FacetCounts, IndexAnswer, IndexResult } from '@/shop/listing/index/index_answer';
@@ -34,7 +35,7 @@ export class PostSearchModel {
       query,
       queryID,
       suggestionsList: (suggestions.hits ?? []).map(({ objectID }) => String(objectID)),
-      productsItemList: ledBy(boosted.hits, hits).map((hit) =>
+      productsItemList: readEach(ledBy(boosted.hits, hits), (hit) =>
         ModelList.fromJson(listedProduct(hit)),
       ),
       categoryItemList: mainCategory

@@ -12,7 +12,9 @@ test('a search can be narrowed to the categories, designers and trends that it f
     designer_suggestion_token: { '505|Devika Arul': 9 },
   };
   const hit = (productID: number) => ({ productID, productPrice: 10, filterPrice: 9 });
-  const results = [{}, { hits: [1, 2, 3].map(hit), facets }, { hits: [7, 2].map(hit) }];
+  const broken = { productID: {}, designerName: 5 };
+  const hits = [...[1, 2, 3].map(hit), broken];
+  const results = [{}, { hits, facets }, { hits: [7, 2].map(hit) }];
   const found = PostSearchModel.fromJson({ results }, 'silk');
   expect(found.categoryItemList).toEqual([
     { id: '12', name: 'Sarees', image: '/sarees.jpg', isSubCat: true },
