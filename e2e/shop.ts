@@ -210,6 +210,7 @@ export class Shop {
 
   /** Puts a finger on an element, on its upper left part if not told where, and keeps it there. */
   async touch(element: Locator, on = { x: 20, y: 30 }): Promise<Finger> {
+    await expect(this.page.locator(MOVING)).toHaveCount(0);
     const box = (await element.boundingBox())!;
     const devtools = await this.page.context().newCDPSession(this.page);
     let [x, y] = [box.x + on.x, box.y + on.y];
