@@ -36,6 +36,14 @@ async function toPayment(shop: Shop): Promise<void> {
   await expect(button(shop, 'PLACE ORDER')).toBeVisible();
 }
 
+/** Asks to delete the account and types the code that this takes. */
+async function typeDeletionCode(shop: Shop): Promise<void> {
+  await shop.show('AccountDeletionPage', { email: 'asha@vemrastyle.example' });
+  await button(shop, 'Account Deletion').tap();
+  const code = shop.page.getByRole('dialog', { name: 'Verify OTP' });
+  await code.getByRole('textbox').first().pressSequentially('012345');
+}
+
 const wallet = ({ top }: Shop) => top.getByRole('region', { name: 'REDEEM FROM WALLET' });
 
 /** Pays 500 rupees from the wallet, which asks for a one-time code first. */
@@ -379,6 +387,18 @@ const changes: Record<string, Change> = {
     first: (shop) => shop.show('AccountDeletionPage', { email: 'asha@vemrastyle.example' }),
     tap: (shop) => button(shop, 'Account Deletion').tap(),
     shows: notKnown('a code is on its way'),
+  },
+  'a code is typed': {
+    call: '/otp-verify',
+    first: typeDeletionCode,
+    tap: (shop) => inSheet(shop, 'VERIFY').tap(),
+    shows: notKnown('your code was accepted'),
+  },
+  'the account is to be deleted': {
+    call: '/delete',
+    first: typeDeletionCode,
+    tap: (shop) => inSheet(shop, 'VERIFY').tap(),
+    shows: notKnown('your request has arrived'),
   },
   'a link for a new password is asked for': {
     call: '/forgot-password',

@@ -5,7 +5,7 @@ import { ModelList } from '@/shop/product/model_list';
 import type { PageContext } from '@/core/navigation/page_context';
 import { whileBusy } from '@/core/state/loader';
 import { insights } from '@/shop/account/insights';
-import { pricedBag } from '@/shop/bag/priced_bag';
+import { isBagInDoubt, pricedBag } from '@/shop/bag/priced_bag';
 import { CartProvider } from '@/shop/bag/cart_provider';
 import { BAG_EMPTY, CheckoutProvider, type OrderNotes } from '@/shop/checkout/checkout_provider';
 import { BagCount } from '@/shop/shopper/bag_count';
@@ -66,8 +66,7 @@ export class ShoppingBagProv extends ScreenLoad<ShopShipPageModel> {
 
   /** The bag has changed since it was priced, or may have changed. */
   get isOutdated(): boolean {
-    const isInDoubt = insights.isInDoubt || pricedBag.isInDoubt;
-    return isInDoubt || this.priced !== BagCount.cartBagItems.value;
+    return isBagInDoubt() || this.priced !== BagCount.cartBagItems.value;
   }
 
   /** Call when a page opens that shows the bag; the next load is then reported as a view of it. */

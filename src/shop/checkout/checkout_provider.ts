@@ -4,8 +4,7 @@ import {
   redemPointsApi,
   shippingPageApi,
 } from '@/shop/backend/api_urls';
-import { insights } from '@/shop/account/insights';
-import { pricedBag } from '@/shop/bag/priced_bag';
+import { isBagInDoubt, pricedBag } from '@/shop/bag/priced_bag';
 import { RedeemableItems } from '@/shop/bag/redeemable_items';
 import { ShopShipPageModel, type BagSummaryData } from '@/shop/bag/shop_ship_page_model';
 import type { SelectionType } from '@/shop/account/address_model';
@@ -54,8 +53,7 @@ export const CheckoutProvider = {
         order_instructions: orderInstructions,
       },
       refusalCode: NO_CODE,
-      // If a change is in doubt, the shopper has just read that.
-      quiet: ({ kind }) => kind !== 'refused' && (insights.isInDoubt || pricedBag.isInDoubt),
+      quiet: ({ kind }) => kind !== 'refused' && isBagInDoubt(),
       read(envelope) {
         const summary = ShopShipPageModel.fromJson(envelope);
         if (opened === 'bag') CartTracking.cartViewed(summary);

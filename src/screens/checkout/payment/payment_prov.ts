@@ -5,6 +5,7 @@ import {
 } from '@/shop/checkout/payment_options_model';
 import type { PageContext } from '@/core/navigation/page_context';
 import { routePushTo } from '@/shop/navigation/router';
+import { isBagInDoubt } from '@/shop/bag/priced_bag';
 import { BAG_EMPTY } from '@/shop/checkout/checkout_provider';
 import { PaymentProvider } from '@/shop/checkout/payment_provider';
 import { currentShopper } from '@/shop/shopper/current_shopper';
@@ -127,7 +128,7 @@ export class PaymentProv extends ScreenLoad<PaymentOptionsModel> {
 
   private async getOptions(): Promise<PaymentOptionsModel> {
     const options = await PaymentProvider.getPaymentMoeList();
-    if (options.error !== undefined) customSnackBar(options.error);
+    if (options.error !== undefined && !isBagInDoubt()) customSnackBar(options.error);
     if (options.code === BAG_EMPTY) void appModel(ShoppingBagProv).load();
     return options;
   }
