@@ -288,9 +288,11 @@ test('passwords and one-time codes reach nobody but the shop', async ({ shop, pa
   const told = seen.join('\n');
   // Every run stores this key. If it is missing, the test has looked at nothing.
   expect(told).toContain('XTrailId');
-  for (const secret of ['Wr0ng&Secret', btoa('Wr0ng&Secret'), CODE, '12345']) {
+  for (const secret of ['Wr0ng&Secret', btoa('Wr0ng&Secret'), CODE]) {
     expect(told).not.toContain(secret);
   }
+  // The code as a number. A time in milliseconds may have the same digits inside.
+  expect(told).not.toMatch(/\b12345\b/);
 });
 
 /** Runs in the page: all that the browser stores for the app. Encrypted entries stay encrypted. */

@@ -93,10 +93,12 @@ describe('backendCall', () => {
 
   it('keeps the numbers and PINs of gift cards out of its reports', async () => {
     answer(404, { message: 'no', data: {} });
-    await call({ url: 'http://localhost:5173/korvex/checkout/v1/gift-card/6041234567891234/9876' });
-    expect(sent.mock.calls[0]![0]).toContain('6041234567891234/9876');
+    await call({
+      url: 'http://localhost:5173/korvex/checkout/v1/gift-card/6041234567891234/her-pin',
+    });
+    expect(sent.mock.calls[0]![0]).toContain('6041234567891234/her-pin');
     await vi.waitFor(() => expect(recordedCalls('Segment', 'track')).toHaveLength(1));
-    expect(JSON.stringify(recordedCalls())).not.toMatch(/6041234567891234|9876/);
+    expect(JSON.stringify(recordedCalls())).not.toMatch(/6041234567891234|her-pin/);
   });
 
   describe('for a change to which the answer was lost', () => {
