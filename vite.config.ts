@@ -3,6 +3,7 @@ import { readFileSync } from 'node:fs';
 import { fileURLToPath } from 'node:url';
 import { defineConfig, loadEnv, type Plugin } from 'vite';
 import { contentSecurityPolicy, WORKING_NONCE } from './scripts/content_security_policy.ts';
+import { icons } from './scripts/icons.ts';
 import { sandboxPlugin } from './sandbox/vite_plugin.ts';
 
 const root = fileURLToPath(new URL('.', import.meta.url));
@@ -15,6 +16,7 @@ export default defineConfig(({ command, mode }) => {
   return {
     plugins: [
       react(),
+      icons(),
       fetchStartEarly(),
       contentSecurityPolicy(env),
       ...(hasSandbox ? [sandboxPlugin(env)] : []),

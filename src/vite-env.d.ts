@@ -5,3 +5,15 @@
  * its value when the app is built, so that code for the sandbox is removed from a release.
  */
 declare const __SANDBOX__: boolean;
+
+/** The lines of a small picture, read from its file when the app is built. */
+interface IconShapes {
+  viewBox: string;
+  /** SVG elements. */
+  shapes: string;
+}
+
+declare module '*.svg?icon' {
+  const icon: IconShapes;
+  export default icon;
+}

@@ -7,6 +7,7 @@ import { useIsOffline } from '@/core/state/connectivity';
 import { cachePagesGlobal } from '@/shop/backend/cache_pages';
 import { usePageLife } from '@/core/state/use_page_life';
 import { UserTrackingDetails } from '@/shop/tracking/user_tracking_details';
+import { Icon } from '@/core/widgets/icon';
 import { ErrorPage } from '@/screens/frame/error_page';
 import { showReviewPopup } from '@/screens/prompts/review_prompt';
 import { shellImages } from '@/images/shell';
@@ -44,7 +45,9 @@ export default function SplashScreen() {
       {offline ? (
         <ErrorPage state="offline" />
       ) : (
-        <img className={styles.logo} src={shellImages.splashVemraLogo} alt="Vemra" />
+        <div className={styles.logo}>
+          <Icon src={shellImages.splashVemraLogo} label="Vemra" width="100%" height="100%" />
+        </div>
       )}
     </div>
   );

@@ -2,8 +2,8 @@ import google from './account/google.svg';
 import tierDiamond from './account/Diamond.svg';
 import tierRuby from './account/Ruby.svg';
 import tierGold from './account/Gold.svg';
-import switchCheck from './account/Check.svg';
-import edit from './checkout/giftEdit.svg';
+import switchCheck from './account/Check.svg?icon';
+import edit from './checkout/giftEdit.svg?icon';
 
 export const accountImages = {
   google,

@@ -1,20 +1,20 @@
-import sheild from './checkout/sheild.svg';
+import sheild from './checkout/sheild.svg?icon';
 import dottedLine from './checkout/dotted-line.svg';
 import dottedLineSelected from './checkout/dotted-line-selected.svg';
-import addShip from './checkout/addShip.svg';
-import editSelected from './checkout/editSelected.svg';
-import editUnselected from './checkout/editUnselected.svg';
-import deleteSelected from './checkout/deleteSelected.svg';
-import deleteUnselected from './checkout/deleteUnselected.svg';
-import editAdd from './checkout/editAdd.svg';
+import addShip from './checkout/addShip.svg?icon';
+import editSelected from './checkout/editSelected.svg?icon';
+import editUnselected from './checkout/editUnselected.svg?icon';
+import deleteSelected from './checkout/deleteSelected.svg?icon';
+import deleteUnselected from './checkout/deleteUnselected.svg?icon';
+import editAdd from './checkout/editAdd.svg?icon';
 import giftCard from './checkout/giftCard.svg';
 import giftBow from './checkout/giftBow.svg';
-import giftEdit from './checkout/giftEdit.svg';
-import freeShipping from './checkout/freeShipping.svg';
-import returncart from './checkout/returncart.svg';
-import call from './checkout/call.svg';
-import mail from './checkout/mail.svg';
-import discount from './checkout/Discount.svg';
+import giftEdit from './checkout/giftEdit.svg?icon';
+import freeShipping from './checkout/freeShipping.svg?icon';
+import returncart from './checkout/returncart.svg?icon';
+import call from './checkout/call.svg?icon';
+import mail from './checkout/mail.svg?icon';
+import discount from './checkout/Discount.svg?icon';
 
 export const checkoutImages = {
   sheild,

@@ -1,13 +1,13 @@
 import vemralogo from './common/vemralogo.svg';
-import arrowLeft from './common/arrow-left.svg';
-import close from './common/Close.svg';
-import heartActive from './common/heartActive.svg';
-import heartStatic from './common/heartStatic.svg';
-import rtsGrey from './common/RTSGrey.svg';
-import copyCoupon from './common/copy_coupon.svg';
-import calendar from './common/Calendar.svg';
-import whatsapp from './common/whatsapp.svg';
-import success from './common/success.svg';
+import arrowLeft from './common/arrow-left.svg?icon';
+import close from './common/Close.svg?icon';
+import heartActive from './common/heartActive.svg?icon';
+import heartStatic from './common/heartStatic.svg?icon';
+import rtsGrey from './common/RTSGrey.svg?icon';
+import copyCoupon from './common/copy_coupon.svg?icon';
+import calendar from './common/Calendar.svg?icon';
+import whatsapp from './common/whatsapp.svg?icon';
+import success from './common/success.svg?icon';
 
 export const commonImages = {
   vemralogo,

@@ -1,10 +1,10 @@
-import filter from './listing/Filter.svg';
-import sort from './listing/sort.svg';
-import newIn from './listing/New.svg';
-import discount from './checkout/Discount.svg';
-import rts from './listing/rts.svg';
-import customize from './listing/customize.svg';
-import pointingArrowRight from './listing/pointing-arrow-right.svg';
+import filter from './listing/Filter.svg?icon';
+import sort from './listing/sort.svg?icon';
+import newIn from './listing/New.svg?icon';
+import discount from './checkout/Discount.svg?icon';
+import rts from './listing/rts.svg?icon';
+import customize from './listing/customize.svg?icon';
+import pointingArrowRight from './listing/pointing-arrow-right.svg?icon';
 import shippingBanner from './listing/shipping_banner.svg';
 
 export const listingImages = {

@@ -1,5 +1,5 @@
-import gallerySearchIcon from './shell/gallerySearchIcon.svg';
-import retakeIcon from './shell/retakeIcon.svg';
+import gallerySearchIcon from './shell/gallerySearchIcon.svg?icon';
+import retakeIcon from './shell/retakeIcon.svg?icon';
 
 export const photoSearchImages = {
   gallerySearchIcon,

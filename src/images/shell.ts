@@ -1,19 +1,19 @@
-import splashVemraLogo from './shell/splash_vemra_logo.svg';
-import home from './shell/Home.svg';
-import homeSelected from './shell/HomeSelected.svg';
-import search from './shell/Search.svg';
-import searchSelected from './shell/SearchSelected.svg';
-import profile from './shell/Profile.svg';
-import profileSelected from './shell/ProfileSelected.svg';
-import menu from './shell/Menu.svg';
-import menuSelected from './shell/menuSelected.svg';
-import backCircle from './shell/Back-Circle.svg';
-import notification from './shell/notification.svg';
-import heartStaticBorder from './common/heartStaticBorder.svg';
-import bag from './shell/Bag.svg';
-import whatsappColor from './shell/whatsapp_color.svg';
-import searchGrey from './shell/SearchGrey.svg';
-import searchCameraIcon from './shell/search_camera_icon.svg';
+import splashVemraLogo from './shell/splash_vemra_logo.svg?icon';
+import home from './shell/Home.svg?icon';
+import homeSelected from './shell/HomeSelected.svg?icon';
+import search from './shell/Search.svg?icon';
+import searchSelected from './shell/SearchSelected.svg?icon';
+import profile from './shell/Profile.svg?icon';
+import profileSelected from './shell/ProfileSelected.svg?icon';
+import menu from './shell/Menu.svg?icon';
+import menuSelected from './shell/menuSelected.svg?icon';
+import backCircle from './shell/Back-Circle.svg?icon';
+import notification from './shell/notification.svg?icon';
+import heartStaticBorder from './common/heartStaticBorder.svg?icon';
+import bag from './shell/Bag.svg?icon';
+import whatsappColor from './shell/whatsapp_color.svg?icon';
+import searchGrey from './shell/SearchGrey.svg?icon';
+import searchCameraIcon from './shell/search_camera_icon.svg?icon';
 
 export const shellImages = {
   splashVemraLogo,

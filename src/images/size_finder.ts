@@ -1,5 +1,5 @@
-import sizefinderIcon from './size_finder/sizefinder_icon.svg';
-import sizefinderSwap from './size_finder/sizefinder_swap.svg';
+import sizefinderIcon from './size_finder/sizefinder_icon.svg?icon';
+import sizefinderSwap from './size_finder/sizefinder_swap.svg?icon';
 import sizefinderWomen1 from './size_finder/sizefinder_women1.svg';
 import sizefinderWomen2 from './size_finder/sizefinder_women2.svg';
 import sizefinderWomen3 from './size_finder/sizefinder_women3.svg';

@@ -4,7 +4,7 @@ import emptyWishlist from './states/empty_wishlist.svg';
 import noNotification from './states/no_notification.svg';
 import smww from './states/SMWW.svg';
 import underMaintenance from './states/under_maintenance.svg';
-import cameraSearchIcon from './states/cameraSearchIcon.svg';
+import cameraSearchIcon from './states/cameraSearchIcon.svg?icon';
 
 export const stateImages = {
   noInternet,

@@ -1,6 +1,7 @@
 import { useEffect, type ReactNode } from 'react';
 import { usePageContext, type PageContext } from '@/core/navigation/page_context';
 import { ProfileButton } from '@/core/widgets/buttons';
+import { Icon } from '@/core/widgets/icon';
 import { commonImages } from '@/images/common';
 import styles from './custom_popup.module.css';
 import { DialogFrame } from './dialog_frame';
@@ -109,7 +110,7 @@ function CouponApplied({ code }: { code: string }) {
   }, [popup]);
   return (
     <DialogFrame label="Coupon applied" closeOutside className={styles.coupon}>
-      <img src={commonImages.success} alt="" />
+      <Icon src={commonImages.success} height={96} />
       <p className={styles.code}>&apos;{code}&apos;</p>
       <p>Applied Successfully</p>
       <p className={styles.yay}>YAY!</p>

@@ -1,21 +1,28 @@
 import styles from './icon.module.css';
 
 interface IconProps {
-  src: string;
-  height: number;
-  width?: number;
-  /** Draws the picture's shape in this colour instead of its own colours. */
+  src: IconShapes;
+  /** Without a height or a width, the icon keeps its shape. */
+  height?: number | string;
+  width?: number | string;
+  /** What the icon says, if nothing beside it does. */
+  label?: string;
+  /** Draws the whole icon in this colour instead of its own ones. */
   tint?: string;
 }
 
-export function Icon({ src, height, width, tint }: IconProps) {
-  if (!tint) {
-    return <img className={styles.icon} src={src} alt="" height={height} width={width} />;
-  }
+export function Icon({ src, height, width, label, tint }: IconProps) {
   return (
-    <span
-      className={styles.mask}
-      style={{ height, width: width ?? height, backgroundColor: tint, maskImage: `url("${src}")` }}
+    <svg
+      className={tint ? styles.tinted : styles.icon}
+      style={tint ? { color: tint } : undefined}
+      viewBox={src.viewBox}
+      height={height}
+      width={width}
+      role={label && 'img'}
+      aria-label={label}
+      aria-hidden={!label}
+      dangerouslySetInnerHTML={{ __html: src.shapes }}
     />
   );
 }

@@ -132,7 +132,7 @@ function AddressText({ header, children }: { header: string; children: string })
 
 interface BottomButtonProps {
   label: string;
-  icon: string;
+  icon: IconShapes;
   isStrong: boolean;
   onTap: () => void;
 }

@@ -114,7 +114,11 @@ const searchBar = SearchBarApp();
 function Title({ title, hidden }: { title: string; hidden: boolean }) {
   if (title === SEARCH_TITLE) return <PageContent page={searchBar} placeholder={null} />;
   if (title === HOME_TITLE || title === BRAND_TITLE) {
-    return <img className={styles.logo} src={shellImages.splashVemraLogo} alt="Vemra" width={70} />;
+    return (
+      <div className={styles.logo}>
+        <Icon src={shellImages.splashVemraLogo} label="Vemra" width={70} />
+      </div>
+    );
   }
   if (!title) return null;
   return (

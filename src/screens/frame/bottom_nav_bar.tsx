@@ -26,8 +26,8 @@ interface Entry {
   /** The page's name in the toast that shows when the selected tab is tapped again. */
   page: string;
   event: EventName;
-  icon: string;
-  selectedIcon: string;
+  icon: IconShapes;
+  selectedIcon: IconShapes;
   height: number;
 }
 
@@ -86,8 +86,7 @@ export function BottomNavBar({ isAppHome = false }: { isAppHome?: boolean }) {
             onClick={() => tapped(entry, selected, isAppHome, context)}
           >
             <span className={styles.icon}>
-              <Icon src={icon} height={height} />
-              <Icon src={selectedIcon} height={height} />
+              <Icon src={selected ? selectedIcon : icon} height={height} />
             </span>
             {index === PROFILE_TAB && isGuest ? 'Login' : page}
           </button>

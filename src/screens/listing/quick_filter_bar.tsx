@@ -90,7 +90,7 @@ export function QuickFilterChip({ label, selected, disabled, onTap }: QuickFilte
       disabled={disabled}
       onClick={onTap}
     >
-      {icon && <i style={{ maskImage: `url("${icon}")` }} />}
+      {icon && <Icon src={icon} height={14} tint="currentColor" />}
       {label}
     </button>
   );
@@ -99,7 +99,7 @@ export function QuickFilterChip({ label, selected, disabled, onTap }: QuickFilte
 const { newIn, discount, rts, customize } = listingImages;
 const icons = { new: newIn, sale: discount, ready: rts, custom: customize };
 
-const iconOf = (label: string): string | undefined =>
+const iconOf = (label: string): IconShapes | undefined =>
   Object.entries(icons).find(([word]) => label.includes(word))?.[1];
 
 export function ScrollToWidgetQuickFilter({ shown, onTap }: { shown: boolean; onTap: () => void }) {

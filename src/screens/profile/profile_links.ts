@@ -27,7 +27,7 @@ interface ProfileLink {
 }
 
 interface Tile extends ProfileLink {
-  icon: string;
+  icon: IconShapes;
 }
 
 const webPage = (name: string, path: string): ProfileLink => ({

@@ -1,6 +1,7 @@
 import { useBackHandler } from '@/core/navigation/page_context';
 import { useScreenView } from '@/screens/frame/use_screen_view';
 import { BackArrow } from '@/core/widgets/buttons';
+import { Icon } from '@/core/widgets/icon';
 import { shellImages } from '@/images/shell';
 import { stateImages } from '@/images/states';
 import { lifecycle } from '@/platform/lifecycle';
@@ -16,7 +17,7 @@ export default function Maintenance() {
         <button type="button" aria-label="Close the app" onClick={lifecycle.exit}>
           <BackArrow />
         </button>
-        <img src={shellImages.splashVemraLogo} alt="Vemra" width={60} height={60} />
+        <Icon src={shellImages.splashVemraLogo} label="Vemra" width={60} height={60} />
       </header>
       <main className={styles.body}>
         <img src={stateImages.underMaintenance} alt="" />

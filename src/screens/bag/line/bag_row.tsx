@@ -3,7 +3,7 @@ import { commonImages } from '@/images/common';
 import styles from './bag_row.module.css';
 
 interface BagRowProps {
-  icon: string;
+  icon: IconShapes;
   label: string;
   onTap: () => void;
 }

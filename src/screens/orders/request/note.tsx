@@ -3,7 +3,7 @@ import { Icon } from '@/core/widgets/icon';
 import styles from './note.module.css';
 
 interface NoteProps {
-  icon: string;
+  icon: IconShapes;
   tint: string;
   title: string;
   children?: ReactNode;

@@ -1,3 +1,4 @@
+import { Icon } from '@/core/widgets/icon';
 import { commonImages } from '@/images/common';
 import styles from './request_submitted.module.css';
 
@@ -14,7 +15,7 @@ const usual =
 export function RequestSubmitted({ request, message }: RequestSubmittedProps) {
   return (
     <section className={styles.card}>
-      <img src={commonImages.success} alt="" height={48} />
+      <Icon src={commonImages.success} height={48} />
       <h2>{request} Request Submitted</h2>
       <p>{message || usual}</p>
     </section>

@@ -3,7 +3,7 @@ import { OutlinedText } from './outlined_text';
 import styles from './overlay_button.module.css';
 
 interface OverlayButtonProps {
-  icon: string;
+  icon: IconShapes;
   caption: string;
   onTap: () => void;
 }
