@@ -32,11 +32,22 @@ export default defineConfig(({ command, mode }) => {
     preview: address,
     build: {
       target: 'chrome110',
+      modulePreload: { polyfill: false },
       assetsInlineLimit: 2048,
       // The table of pages imports every page lazily, but the splash is in the first chunk anyway.
       // This silences the warning about it.
       rolldownOptions: {
         checks: { ineffectiveDynamicImport: false },
+        // What home needs comes in two files, because each file costs a slow phone some milliseconds.
+        output: {
+          codeSplitting: {
+            groups: [
+              { name: 'main', test: /src\/main\.ts$|preload-helper/, priority: 2 },
+              { name: 'start', test: /src\/start\.tsx$/, priority: 1 },
+              { name: 'blocks', test: /landing\/blocks\/block_chunk\.ts$/ },
+            ],
+          },
+        },
       },
     },
   };

@@ -1,3 +1,2 @@
-// The page shows the logo by itself. It is painted first, because loading the app's code keeps a
-// slow phone busy for most of a second.
-requestAnimationFrame(() => setTimeout(() => void import('./start')));
+// The page shows the logo by itself, which is painted while the app's code is still on its way.
+void import('./start');

@@ -5,7 +5,7 @@ import { withContinueBrowsing, type ContinueBrowsing } from './continue_browsing
 import { Guarded, LayoutWidget, Newsletter, SocialPage, StoreEvent } from './layouts';
 
 /** This many blocks fill the screen. They are drawn first, and the ones below follow. */
-const FIRST_BLOCKS = 3;
+const FIRST_BLOCKS = 2;
 
 interface HomePageListingProps {
   answer: LandingViewModel;

@@ -12,7 +12,7 @@ import styles from './layouts.module.css';
 // Banners open most pages, so their code loads at once. The code of all other blocks loads together
 // with the page's data.
 const blocks = family(() => import('./blocks/block_chunk'));
-const forms = family(() => import('./blocks/forms/form_chunk'));
+const forms = family(() => import('./blocks/forms/form_chunk'), { rare: true });
 
 /** Replaces all blocks if the shop answers with styles that shoppers wore. */
 export const SocialPage = blocks<{ data: SoacialData; pageName: string }>(
