@@ -40,7 +40,6 @@ test.each([
   ['checkout', ShippingPage],
   ['the profile', ProfileAddressPage],
 ])('in %s a shopper never sees the addresses of the one signed in before her', async (_, Page) => {
-  vi.stubGlobal('requestIdleCallback', () => undefined);
   const hers = () => screen.queryByText(/Asha Raman/);
   currentShopper.signedIn({ customer_id: '41' });
   answer(200, {

@@ -1,5 +1,5 @@
 import { act, cleanup, render, screen, within } from '@testing-library/react';
-import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { afterEach, beforeEach, expect, test } from 'vitest';
 import { currentPlace } from '@/shop/shopper/current_place';
 import { currentShopper } from '@/shop/shopper/current_shopper';
 import { testBackend } from '@/test_backend';
@@ -11,7 +11,6 @@ import { WalletCreditTable } from './wallet_credit_table';
 const { sent, toast } = testBackend();
 
 beforeEach(() => {
-  vi.stubGlobal('requestIdleCallback', () => undefined);
   currentShopper.signedIn({ customer_id: '41' });
   Object.assign(currentPlace, { globalCurrencySign: '$', globalCurrencyRate: 80 });
 });

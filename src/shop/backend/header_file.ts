@@ -1,6 +1,4 @@
-import { hmac } from '@noble/hashes/hmac.js';
 import { md5 } from '@noble/hashes/legacy.js';
-import { sha384, sha512 } from '@noble/hashes/sha2.js';
 import { bytesToHex, utf8ToBytes } from '@noble/hashes/utils.js';
 import { AppConfig, AppEnvironment } from '@/shop/config/app_config';
 import { currentPlace } from '@/shop/shopper/current_place';
@@ -8,6 +6,7 @@ import { prefs } from '@/core/state/preferences';
 import { meteredRequest } from './metered_request';
 import { currentShopper } from '@/shop/shopper/current_shopper';
 import { localTimeText, minutesSince } from '@/core/utils/local_time';
+import { hmac } from '@/platform/digests';
 import { phone, physicalScreen, readDeviceInfo } from '@/platform/device';
 import { settings } from '@/platform/settings';
 
@@ -29,6 +28,7 @@ export const HeaderFile = {
     const [token, device] = await Promise.all([r4call(), readDeviceInfo()]);
     phone.globalDeviceBrand = device.brand;
     const timeStamp = String(Date.now());
+    const signature = await getXhmValue(timeStamp, device.id);
     const screen = physicalScreen();
     const headers: Headers = {
       'x-nv-hd-token': token,
@@ -42,7 +42,7 @@ export const HeaderFile = {
       'X-App-OS': 'android',
       'X-App-OS-Version': device.osVersion || 'null',
       'X-App-Model': device.model,
-      'X-HM': getXhmValue(timeStamp, device.id),
+      'X-HM': signature,
       'X-Currency-Code': currentPlace.globalCurrencyCode ?? 'INR',
       'X-Country-Code': currentPlace.globalCountryCode ?? 'IN',
       'X-Device-Height': String(screen.height),
@@ -57,12 +57,12 @@ export const HeaderFile = {
 };
 
 /** Signs the time of the request, by which the shop recognises its own app. */
-function getXhmValue(timeStamp: string, deviceId: string): string {
+async function getXhmValue(timeStamp: string, deviceId: string): Promise<string> {
   const { signatureKey, signatureSalt } = AppConfig;
   const innerKey = signatureKey + settings.signatureSeparator + signatureSalt;
-  const inner = bytesToHex(hmac(sha512, utf8ToBytes(innerKey), utf8ToBytes(timeStamp)));
+  const inner = await hmac('SHA-512', innerKey, timeStamp);
   const middle = bytesToHex(md5(utf8ToBytes(settings.signaturePrefix + inner + deviceId)));
-  return bytesToHex(hmac(sha384, utf8ToBytes(signatureKey), utf8ToBytes(middle)));
+  return hmac('SHA-384', signatureKey, middle);
 }
 
 /** The short-lived token that the site issues; an empty text if it issues none. */

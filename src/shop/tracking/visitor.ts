@@ -1,10 +1,9 @@
-import { sha512 } from '@noble/hashes/sha2.js';
-import { bytesToHex, utf8ToBytes } from '@noble/hashes/utils.js';
 import { currentShopper } from '@/shop/shopper/current_shopper';
 import { SessionDetails } from '@/shop/shopper/session_details';
 import { known } from '@/core/utils/texts';
 import { diagnostic } from '@/core/utils/writer';
 import { readAdvertisingIds } from '@/platform/advertising_ids';
+import { sha512 } from '@/platform/digests';
 import { permissions } from '@/platform/permissions';
 import { crashlytics } from '@/platform/services/crashlytics';
 import { segment } from '@/platform/services/segment';
@@ -25,7 +24,7 @@ export async function getAnonyID(): Promise<string> {
 export async function visitorIds(): Promise<Properties & { customer_id: string }> {
   return {
     anonymousId: await getAnonyID(),
-    trail_id: digestOf(known(await SessionDetails.getTrailID())),
+    trail_id: await digestOf(known(await SessionDetails.getTrailID())),
     customer_id: currentShopper.customerId,
   };
 }
@@ -34,8 +33,8 @@ export async function visitorIds(): Promise<Properties & { customer_id: string }
  * Events get a digest, because the trail id itself opens the shopper's orders and wallet without a
  * password. Firebase allows at most 36 characters.
  */
-const digestOf = (trailId = ''): string =>
-  trailId && bytesToHex(sha512(utf8ToBytes(trailId))).slice(0, 32);
+const digestOf = async (trailId = ''): Promise<string> =>
+  trailId && (await sha512(trailId)).slice(0, 32);
 
 let missingIdsTold = false;
 
