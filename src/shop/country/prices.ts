@@ -18,27 +18,16 @@ export function parseWhole(text: string): number {
   return Number(text);
 }
 
-/** Amounts as they are shown: whole, with thousands grouped by commas. */
-export const currencyGlobal = new Intl.NumberFormat('en-US', {
-  maximumFractionDigits: 0,
-  signDisplay: 'negative',
-});
-
-const MOST_KEPT = 5000;
-const written = new Map<number, string>();
-
 /**
- * Keeps formatted numbers: a listing shows the same few prices many times, and formatting them all
- * would delay a frame or two.
+ * Amounts as they are shown: whole, with thousands grouped by commas. `Intl.NumberFormat` would first
+ * load the tables of its languages, which takes a slow phone about 100 ms.
  */
-export function digitFormatter(value: number): string {
-  const known = written.get(value);
-  if (known !== undefined) return known;
-  if (written.size >= MOST_KEPT) written.clear();
-  const text = currencyGlobal.format(value);
-  written.set(value, text);
-  return text;
-}
+export const currencyGlobal = {
+  format: (value: number): string =>
+    String(roundHalfAwayFromZero(value)).replace(/\B(?=(\d{3})+$)/g, ','),
+};
+
+export const digitFormatter = (value: number): string => currencyGlobal.format(value);
 
 /** Without an exchange rate, prices are shown in rupees. */
 const rate = () => currentPlace.globalCurrencyRate || 1;

@@ -6,11 +6,14 @@ import { TapTarget } from '../block';
 import styles from './review_widget.module.css';
 import { TrustPilotRatingWidget } from './trustpilot_rating';
 
-const dates = new Intl.DateTimeFormat('en-US', { dateStyle: 'long' });
+/** Made with the first review: it loads the tables of its languages, and home waits for this file. */
+let dates: Intl.DateTimeFormat | undefined;
 
 function dateText(written = ''): string {
   const date = new Date(written);
-  return Number.isNaN(date.getTime()) ? '' : dates.format(date);
+  if (Number.isNaN(date.getTime())) return '';
+  dates ??= new Intl.DateTimeFormat('en-US', { dateStyle: 'long' });
+  return dates.format(date);
 }
 
 /** The position of a review in its block, counted from 0. */
