@@ -21,9 +21,11 @@ export function InitApp() {
   return (
     <ConnectivityProvider value={connectivity.status}>
       <div className={styles.app} id="app">
-        <NavigatorView navigator={navigator} />
-        <BusyOverlay />
+        <div className={styles.pages}>
+          <NavigatorView navigator={navigator} />
+        </div>
         <ToastHost navigator={navigator} />
+        <BusyOverlay />
       </div>
     </ConnectivityProvider>
   );
