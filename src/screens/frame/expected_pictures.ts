@@ -37,6 +37,8 @@ function look(): void {
 
 /** Within half a screen around the visible part, where the browser has begun to fetch pictures. */
 function isNear(picture: HTMLImageElement): boolean {
+  // To measure a picture of a page below, the browser would have to lay out that page.
+  if (!picture.checkVisibility({ contentVisibilityAuto: true })) return false;
   const { top, right, bottom, left, width } = picture.getBoundingClientRect();
   const isWithin = (start: number, end: number, screen: number) =>
     start < 1.5 * screen && end > -0.5 * screen;
