@@ -25,6 +25,8 @@ interface Span {
   to: number;
 }
 
+type Place = 'seen' | 'near' | 'far';
+
 interface RowWindowProps<R extends Row> {
   rows: readonly R[];
   scroller: RefObject<HTMLElement | null>;
@@ -36,6 +38,12 @@ interface RowWindowProps<R extends Row> {
 
 /** Rows are drawn this many pixels ahead, so that fast scrolling shows no gaps. */
 const AHEAD = 2000;
+
+/**
+ * Rows stay until they are this many pixels away. Many then leave at once, because the browser lays
+ * out the whole list again whenever some do.
+ */
+const BEHIND = 4000;
 
 /**
  * The rows of a long list, of which only those near the screen exist. Their heights are known, so
@@ -62,7 +70,8 @@ export function RowWindow<R extends Row>({
       const bottom = top + element.clientHeight;
       const seen = rowsBetween(tops, top, bottom);
       const near = rowsBetween(tops, top - AHEAD, bottom + AHEAD);
-      const next = nextSpan(drawn.current, seen, near, tops);
+      const far = rowsBetween(tops, top - BEHIND, bottom + BEHIND);
+      const next = nextSpan(drawn.current, { seen, near, far }, tops);
       if (next === drawn.current) return;
       const isGap = seen.from < drawn.current.from || seen.to > drawn.current.to;
       drawn.current = next;
@@ -149,15 +158,14 @@ function topsOf(rows: readonly Row[]): number[] {
 }
 
 /** The rows to draw next: all on the screen, and one more in each direction per frame. */
-function nextSpan(drawn: Span, seen: Span, near: Span, tops: number[]): Span {
-  if (drawn.from <= near.from && drawn.to >= near.to) return drawn;
+function nextSpan(drawn: Span, { seen, near, far }: Record<Place, Span>, tops: number[]): Span {
   if (seen.from >= drawn.to || seen.to <= drawn.from) return seen;
   const above = firstBeside(tops, Math.max(0, drawn.from - 1));
   const below = drawn.to + (tops[drawn.to] === tops[drawn.to + 1] ? 2 : 1);
-  return {
-    from: Math.min(seen.from, Math.max(near.from, above)),
-    to: Math.max(seen.to, Math.min(near.to, below)),
-  };
+  const from = drawn.from < far.from ? near.from : Math.min(drawn.from, Math.max(near.from, above));
+  const to = drawn.to > far.to ? near.to : Math.max(drawn.to, Math.min(near.to, below));
+  if (from === drawn.from && to === drawn.to) return drawn;
+  return { from: Math.min(seen.from, from), to: Math.max(seen.to, to) };
 }
 
 /** The last row that begins at this height or above it. */

@@ -8,6 +8,7 @@ import styles from './custom_image.module.css';
 import { Icon } from '@/core/widgets/icon';
 import { expectPicture } from './expected_pictures';
 import { lastRatio, rememberRatio } from './picture_ratios';
+import { revealPicture } from './reveal_picture';
 
 interface ImageProps {
   url?: string;
@@ -113,7 +114,7 @@ function NetworkImage({ url, placeholder, failure, ...props }: NetworkImageProps
     if (place) rememberRatio(place, naturalWidth / naturalHeight);
     const isNew = shownAs.get(url!) !== src;
     rememberShown(url!, src);
-    void reveal(event, isNew);
+    void revealPicture(event.currentTarget, isNew);
   };
 
   if (!url || failed === attempt) {
@@ -178,22 +179,6 @@ function expectUntilGone(picture: HTMLImageElement) {
       if (!picture.isConnected && !picture.complete) picture.src = '';
     });
   };
-}
-
-/**
- * Shows a picture once it is decoded. It fades in only if the shopper is looking at its place, no
- * small picture stood there, and it was not shown on another page just before. Sets an attribute,
- * so that React draws nothing again.
- */
-async function reveal(
-  { currentTarget: picture }: SyntheticEvent<HTMLImageElement>,
-  isNew: boolean,
-): Promise<void> {
-  const room = picture.parentElement!;
-  await picture.decode().catch(() => undefined);
-  const { top, bottom } = room.getBoundingClientRect();
-  const isSeen = bottom > 0 && top < window.innerHeight;
-  room.dataset.shown = isNew && isSeen && !picture.previousElementSibling ? 'softly' : 'at once';
 }
 
 function ErrorIcon() {

@@ -5,7 +5,6 @@ interface FavIcocProps {
   height: number;
 }
 
-/** Both hearts are in the page and one is hidden, so that a tap shows the other one at once. */
 export function FavIcoc({ isWished, height }: FavIcocProps) {
   return (
     <i
