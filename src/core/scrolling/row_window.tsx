@@ -58,7 +58,9 @@ export function RowWindow<R extends Row>({
   const list = useRef<HTMLDivElement>(null);
   const tops = useMemo(() => topsOf(rows), [rows]);
   const [span, setSpan] = useState(() => rowsBetween(tops, 0, window.innerHeight));
+  // Set once the rows are in the page: while React is late, no further ones pile up.
   const drawn = useRef(span);
+  useLayoutEffect(() => void (drawn.current = span), [span]);
 
   useEffect(() => {
     const element = scroller.current!;
@@ -74,7 +76,6 @@ export function RowWindow<R extends Row>({
       const next = nextSpan(drawn.current, { seen, near, far }, tops);
       if (next === drawn.current) return;
       const isGap = seen.from < drawn.current.from || seen.to > drawn.current.to;
-      drawn.current = next;
       // Rows are missing on the screen, so they are drawn at once. A normal update could come a
       // frame late.
       if (isGap) flushSync(() => setSpan(next));
