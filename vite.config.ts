@@ -38,7 +38,8 @@ export default defineConfig(({ command, mode }) => {
       // This silences the warning about it.
       rolldownOptions: {
         checks: { ineffectiveDynamicImport: false },
-        // What home needs comes in two files, because each file costs a slow phone some milliseconds.
+        // What home needs comes in two files, because each file costs a slow phone some
+        // milliseconds. `main` has a third one: in either of these, it would wait for all of them.
         output: {
           codeSplitting: {
             groups: [
@@ -59,7 +60,7 @@ function buildNumber(name: string): string {
   return String(major * 10_000 + minor * 100 + patch);
 }
 
-/** The app's code starts after the first frame, but is fetched along with the page. */
+/** The app's code is fetched along with the page, not only when `main.ts` asks for it. */
 function fetchStartEarly(): Plugin {
   return {
     name: 'fetch-start-early',

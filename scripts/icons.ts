@@ -19,7 +19,7 @@ export function icons(): Plugin {
 }
 
 /** The picture's own colours and strokes move to a group inside of it. */
-export function readIcon(svg: string): IconShapes {
+function readIcon(svg: string): IconShapes {
   const [, attributes = '', shapes = ''] = /<svg([^>]*)>(.*)<\/svg>/s.exec(svg) ?? [];
   const [, viewBox = ''] = /viewBox="([^"]*)"/.exec(attributes) ?? [];
   const look = attributes.match(/(fill|stroke[a-z-]*)="[^"]*"/g) ?? [];

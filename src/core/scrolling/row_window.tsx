@@ -43,7 +43,7 @@ const AHEAD = 2000;
  * Rows stay until they are this many pixels away. Many then leave at once, because the browser lays
  * out the whole list again whenever some do.
  */
-const BEHIND = 4000;
+const AWAY = 4000;
 
 /**
  * The rows of a long list, of which only those near the screen exist. Their heights are known, so
@@ -72,7 +72,7 @@ export function RowWindow<R extends Row>({
       const bottom = top + element.clientHeight;
       const seen = rowsBetween(tops, top, bottom);
       const near = rowsBetween(tops, top - AHEAD, bottom + AHEAD);
-      const far = rowsBetween(tops, top - BEHIND, bottom + BEHIND);
+      const far = rowsBetween(tops, top - AWAY, bottom + AWAY);
       const next = nextSpan(drawn.current, { seen, near, far }, tops);
       if (next === drawn.current) return;
       const isGap = seen.from < drawn.current.from || seen.to > drawn.current.to;

@@ -1,5 +1,5 @@
-/** The rooms of decoded pictures, and how the next frame shows these. */
-const decoded = new Map<HTMLElement, { mayFade: boolean }>();
+/** The rooms of decoded pictures, which the next frame shows, and whether these may fade in. */
+const decoded = new Map<HTMLElement, boolean>();
 
 /**
  * Shows a picture once it is decoded. It fades in only if the shopper is looking at its place, no
@@ -9,7 +9,7 @@ export async function revealPicture(picture: HTMLImageElement, isNew: boolean): 
   const room = picture.parentElement!;
   await picture.decode().catch(() => undefined);
   if (decoded.size === 0) requestAnimationFrame(revealAll);
-  decoded.set(room, { mayFade: isNew && !picture.previousElementSibling });
+  decoded.set(room, isNew && !picture.previousElementSibling);
 }
 
 /**
@@ -19,7 +19,7 @@ export async function revealPicture(picture: HTMLImageElement, isNew: boolean): 
 function revealAll(): void {
   const rooms = [...decoded];
   decoded.clear();
-  const ways = rooms.map(([room, { mayFade }]) => (mayFade && isSeen(room) ? 'softly' : 'at once'));
+  const ways = rooms.map(([room, mayFade]) => (mayFade && isSeen(room) ? 'softly' : 'at once'));
   rooms.forEach(([room], index) => (room.dataset.shown = ways[index]));
 }
 

@@ -29,12 +29,20 @@ export async function visitorIds(): Promise<Properties & { customer_id: string }
   };
 }
 
+/** One promise for all events with the same trail id, so that they stay in order. */
+let latest = { trailId: '', digest: Promise.resolve('') };
+
 /**
  * Events get a digest, because the trail id itself opens the shopper's orders and wallet without a
  * password. Firebase allows at most 36 characters.
  */
-const digestOf = async (trailId = ''): Promise<string> =>
-  trailId && (await sha512(trailId)).slice(0, 32);
+function digestOf(trailId = ''): string | Promise<string> {
+  if (!trailId) return '';
+  if (trailId !== latest.trailId) {
+    latest = { trailId, digest: sha512(trailId).then((digits) => digits.slice(0, 32)) };
+  }
+  return latest.digest;
+}
 
 let missingIdsTold = false;
 
