@@ -78,8 +78,9 @@ export function RowWindow<R extends Row>({
       const isGap = seen.from < drawn.current.from || seen.to > drawn.current.to;
       // Rows are missing on the screen, so they are drawn at once. A normal update could come a
       // frame late.
-      if (isGap) flushSync(() => setSpan(next));
-      else setSpan(next);
+      const show = () => setSpan((last) => (isSame(last, next) ? last : next));
+      if (isGap) flushSync(show);
+      else show();
       cancelAnimationFrame(frame);
       frame = requestAnimationFrame(look);
     };
@@ -168,6 +169,8 @@ function nextSpan(drawn: Span, { seen, near, far }: Record<Place, Span>, tops: n
   if (from === drawn.from && to === drawn.to) return drawn;
   return { from: Math.min(seen.from, from), to: Math.max(seen.to, to) };
 }
+
+const isSame = (one: Span, other: Span): boolean => one.from === other.from && one.to === other.to;
 
 /** The last row that begins at this height or above it. */
 function rowAt(tops: number[], height: number): number {

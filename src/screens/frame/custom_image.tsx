@@ -8,7 +8,6 @@ import styles from './custom_image.module.css';
 import { Icon } from '@/core/widgets/icon';
 import { expectPicture } from './expected_pictures';
 import { lastRatio, rememberRatio } from './picture_ratios';
-import { revealPicture } from './reveal_picture';
 
 interface ImageProps {
   url?: string;
@@ -114,7 +113,7 @@ function NetworkImage({ url, placeholder, failure, ...props }: NetworkImageProps
     if (place) rememberRatio(place, naturalWidth / naturalHeight);
     const isNew = shownAs.get(url!) !== src;
     rememberShown(url!, src);
-    void revealPicture(event.currentTarget, isNew);
+    void reveal(event, isNew);
   };
 
   if (!url || failed === attempt) {
@@ -179,6 +178,22 @@ function expectUntilGone(picture: HTMLImageElement) {
       if (!picture.isConnected && !picture.complete) picture.src = '';
     });
   };
+}
+
+/**
+ * Shows a picture once it is decoded. It fades in only if the shopper is looking at its place, no
+ * small picture stood there, and it was not shown on another page just before. Sets an attribute,
+ * so that React draws nothing again.
+ */
+async function reveal(
+  { currentTarget: picture }: SyntheticEvent<HTMLImageElement>,
+  isNew: boolean,
+): Promise<void> {
+  const room = picture.parentElement!;
+  await picture.decode().catch(() => undefined);
+  const { top, bottom } = room.getBoundingClientRect();
+  const isSeen = bottom > 0 && top < window.innerHeight;
+  room.dataset.shown = isNew && isSeen && !picture.previousElementSibling ? 'softly' : 'at once';
 }
 
 function ErrorIcon() {
