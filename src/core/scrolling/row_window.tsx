@@ -43,7 +43,7 @@ const AHEAD = 2000;
  * Rows stay until they are this many pixels away. Many then leave at once, because the browser lays
  * out the whole list again whenever some do.
  */
-const AWAY = 4000;
+const AWAY = 3000;
 
 /**
  * The rows of a long list, of which only those near the screen exist. Their heights are known, so
