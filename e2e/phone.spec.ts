@@ -30,7 +30,6 @@ const answers = {
   Keyboard: { hide: {} },
   Network: { getStatus: { connected: true, connectionType: 'wifi' } },
   SecureStorage: { internalGetItem: { data: null } },
-  StatusBar: { setOverlaysWebView: {}, setStyle: {} },
 };
 
 /** Stands in for the phone's side of Capacitor's bridge. */

@@ -28,18 +28,32 @@ const { env, define } = await resolveConfig({ root }, 'build', 'production');
 const permissions = ['ACCESS_NETWORK_STATE', 'CAMERA', 'POST_NOTIFICATIONS', 'VIBRATE'];
 
 rmSync(project, { recursive: true, force: true });
-execSync('npx cap add android', { cwd: root, stdio: ['ignore', 'ignore', 'inherit'] });
+addProject();
 writeManifest();
 keepUpright();
 keepOutOfBackups();
 writeVersion();
 writeJava();
+whitenWindow();
 await drawLauncher();
 if (existsSync(firebaseSettings)) setUpFirebase();
 else leaveOutFirebase();
 console.log('The Android project is ready in android/.');
 if (!env.VITE_SITE_ORIGIN) {
   console.log("It has the sandbox's settings, so on a phone it finds no shop: see the README.");
+}
+
+/**
+ * Capacitor's tool has the version of the Android part that is installed. It wants a newer Node than
+ * the rest of the project, so it brings one along.
+ */
+function addProject() {
+  const android = readFileSync(`${root}node_modules/@capacitor/android/package.json`, 'utf8');
+  const tool = `@capacitor/cli@${JSON.parse(android).version}`;
+  execSync(`npx --yes --loglevel error -p node@22 -p ${tool} cap add android`, {
+    cwd: root,
+    stdio: ['ignore', 'ignore', 'inherit'],
+  });
 }
 
 /** Replaces a text in a generated file, and stops if the template no longer has that text. */
@@ -69,9 +83,17 @@ function writeManifest() {
   edit(manifest, '</manifest>', `${lines.join('\n')}\n</manifest>`);
 }
 
+/** Tablets with Android 16 would turn the app all the same, if it didn't have this property. */
 function keepUpright() {
   const name = 'android:name=".MainActivity"';
   edit(manifest, name, `${name}\n            android:screenOrientation="portrait"`);
+  const property = 'android.window.PROPERTY_COMPAT_ALLOW_RESTRICTED_RESIZABILITY';
+  const end = '        </activity>';
+  edit(
+    manifest,
+    end,
+    `            <property android:name="${property}" android:value="true" />\n${end}`,
+  );
 }
 
 /**
@@ -129,6 +151,13 @@ function writeJava() {
       code.replace(/^package .*;/, `package ${appId};`),
     );
   }
+}
+
+/** Behind the system's bars and the keyboard the window shows, which a dark phone would darken. */
+function whitenWindow() {
+  const item = '        <item name="windowNoTitle">true</item>\n';
+  const white = '<item name="android:windowBackground">@android:color/white</item>';
+  edit(`${main}/res/values/styles.xml`, item, `${item}        ${white}\n`);
 }
 
 /**

@@ -9,7 +9,7 @@ const ways = {
   'pages and answers': '/sandbox/',
   'the events channel': 'vemra-events',
   'what journeys steer': '(window,{vemra:',
-  'the link in the address': 'location.search',
+  'the link in the address': '(location.search)',
 };
 
 async function waysIn(mode: string): Promise<string[]> {

@@ -20,13 +20,11 @@ import { crashlytics } from '@/platform/services/crashlytics';
 import { firebaseAnalytics } from '@/platform/services/firebase_analytics';
 import { segment } from '@/platform/services/segment';
 import { settings } from '@/platform/settings';
-import { makeStatusBarTransparent } from '@/platform/status_bar';
 import { preloadBlocks } from '@/screens/landing/blocks/family';
 import HomePage from '@/screens/landing/home_page';
 
 /** The steps of every start, in this order. Until they are done, the page shows the logo. */
 async function main(): Promise<void> {
-  void makeStatusBarTransparent();
   await setupLocator();
   void RemoteConfigVemra.initConfig();
   EnviromentService.production();
