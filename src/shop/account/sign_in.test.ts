@@ -78,6 +78,13 @@ test('a sign-in without a password is sent as one with a code', async () => {
 
 test.each([
   ['a refused entry', 401, invalid('Not valid', 'Wrong password'), 'Wrong password', 'Not valid'],
+  [
+    'a refused entry and "Blocker"',
+    202,
+    { ...invalid('Not valid', 'Wrong password'), message: 'Blocker' },
+    'Wrong password',
+    'Not valid',
+  ],
   ['a refusal that names no entry', 401, invalid('Not valid'), FAILURE_TEXT, 'Not valid'],
   ['no success word', 200, { message: 'failure', data: {} }, FAILURE_TEXT, FAILURE_TEXT],
   ['a success without a shopper', 200, success({ name: 'Asha' }), FAILURE_TEXT, undefined],

@@ -241,7 +241,7 @@ function failureOf<T>(call: BackendCall<T>, status: number, envelope: JsonObject
   const code = typeof said === 'number' ? said : refusalCode;
   return {
     kind: 'refused',
-    ...wordsOf(dataMessage(envelope) ?? refusalText?.(code), failureText),
+    ...wordsOf(invalidField(envelope) ?? dataMessage(envelope) ?? refusalText?.(code), failureText),
     code,
     status,
     envelope,
