@@ -5,7 +5,7 @@ import type { IndexAnswer } from '@/shop/listing/index/index_answer';
 import { ListingViewModel } from '@/shop/listing/listing_view_model';
 import { remoteConfigDefaults } from '@/shop/config/remote_config_defaults';
 import { remoteConfigGlobal } from '@/shop/config/remote_config_vemra';
-import { AlgoliaBodyClassInit } from '@/shop/listing/address/algolia_body_class_init';
+import { AlgoliaBodyClassInit } from '@/shop/listing/query_state';
 import { productOf } from './data/catalogue';
 import { designers, designerPath } from './data/catalogue/designers';
 import { edits } from './data/catalogue/edits';

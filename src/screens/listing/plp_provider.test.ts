@@ -3,7 +3,7 @@ import { AppNavigator } from '@/core/navigation/navigator';
 import { AppHome } from '@/shop/navigation/pages';
 import type { IndexBody } from '@/shop/listing/index/index_request';
 import { remoteConfigGlobal } from '@/shop/config/remote_config_vemra';
-import { AlgoliaBodyClassInit } from '@/shop/listing/address/algolia_body_class_init';
+import { AlgoliaBodyClassInit } from '@/shop/listing/query_state';
 import { testBackend } from '@/test_backend';
 import { PLPProvider } from './plp_provider';
 

@@ -7,7 +7,7 @@ import { RefinePage } from '@/shop/navigation/pages';
 import { routePushTo } from '@/shop/navigation/router';
 import { ListingProvider } from '@/shop/listing/listing_provider';
 import { getAlgoliaUserToken } from '@/shop/account/shopper';
-import { AlgoliaBodyClassInit } from '@/shop/listing/address/algolia_body_class_init';
+import { AlgoliaBodyClassInit } from '@/shop/listing/query_state';
 import { readAddress } from '@/shop/listing/address/listing_address';
 import { DesignerRows } from './designer_rows';
 import { plpCardsOf } from './listing_banners';

@@ -1,7 +1,7 @@
 import type { RefineModel } from '@/shop/listing/refine_model';
 import type { IndexFilter } from '@/shop/listing/index/filter_text';
 import { getIndexNameOnRegion, IndexNameRegion } from '@/shop/listing/index/index_names';
-import type { AlgoliaBodyClassInit } from '@/shop/listing/address/algolia_body_class_init';
+import type { AlgoliaBodyClassInit } from '@/shop/listing/query_state';
 
 /** Chips whose products are searched in an index of their own. */
 const ownIndexes = new Map([

@@ -3,7 +3,7 @@ import { prefs } from '@/core/state/preferences';
 import { FAILURE_TEXT, OFFLINE_TEXT, TIMEOUT_TEXT } from '@/core/state/failure_texts';
 import { currentPlace } from '@/shop/shopper/current_place';
 import { remoteConfigGlobal } from '@/shop/config/remote_config_vemra';
-import { AlgoliaBodyClassInit } from './address/algolia_body_class_init';
+import { AlgoliaBodyClassInit } from './query_state';
 import { connection } from '@/platform/connection';
 import { recordedCalls } from '@/platform/services/recorder';
 import { testBackend } from '@/test_backend';

@@ -1,8 +1,5 @@
 import type { RefineModel } from '@/shop/listing/refine_model';
-import type {
-  AlgoliaBodyClassInit,
-  SelectionList,
-} from '@/shop/listing/address/algolia_body_class_init';
+import type { AlgoliaBodyClassInit, SelectionList } from '@/shop/listing/query_state';
 import { groupNames, refineGroups, valuesOf, type GroupName } from './refine_groups';
 
 export interface Tick {

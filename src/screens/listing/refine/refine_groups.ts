@@ -1,5 +1,8 @@
+import type { FacetGroup } from '@/shop/listing/index/facet_groups';
 import type { RefineModel } from '@/shop/listing/refine_model';
-import type { SelectionList } from '@/shop/listing/address/algolia_body_class_init';
+import type { SelectionList } from '@/shop/listing/query_state';
+
+export type GroupName = Exclude<FacetGroup, 'Price'>;
 
 interface RefineGroup {
   /** The title of the group's page. */
@@ -12,7 +15,7 @@ interface RefineGroup {
   isInOrder?: boolean;
 }
 
-/** The groups whose values can be ticked, by their names in the answers of the index. */
+/** The groups whose values can be ticked. */
 export const refineGroups = {
   Categories: {
     title: 'Categories',
@@ -29,9 +32,7 @@ export const refineGroups = {
   },
   Occasion: { title: 'Occasion', lists: ['shopByOccasion'], field: 'curates' },
   Type: { title: 'Type', lists: ['type'], field: 'type' },
-} satisfies Record<string, RefineGroup>;
-
-export type GroupName = keyof typeof refineGroups;
+} satisfies Record<GroupName, RefineGroup>;
 export const groupNames = Object.keys(refineGroups) as GroupName[];
 
 export const isInOrder = (name: GroupName): boolean => 'isInOrder' in refineGroups[name];

@@ -1,4 +1,5 @@
 import { useEffect } from 'react';
+import type { FacetGroup } from '@/shop/listing/index/facet_groups';
 import type { RefineModel } from '@/shop/listing/refine_model';
 import { usePageContext } from '@/core/navigation/page_context';
 import type { PageFactory } from '@/core/navigation/page_value';
@@ -28,17 +29,17 @@ import { closeRefine, type RefineGroupProps } from './refine_group_page';
 import frame from './refine_group_page.module.css';
 import styles from './refine_page.module.css';
 
-/** The page of each group, by the group's name in the answers of the index. */
-const pages = new Map<string | undefined, PageFactory<RefineGroupProps>>([
-  ['Categories', RefineCategoryPage],
-  ['Designers', RefineDesignerPage],
-  ['Price', RefinePriceRange],
-  ['Size', RefineSizePage],
-  ['Color', RefineColorPage],
-  ['Shipping Time', RefineDeliveryPage],
-  ['Occasion', RefineOccasionPage],
-  ['Type', RefineTypePage],
-]);
+/** The page of each group. */
+const pages: Record<FacetGroup, PageFactory<RefineGroupProps>> = {
+  Categories: RefineCategoryPage,
+  Designers: RefineDesignerPage,
+  Price: RefinePriceRange,
+  Size: RefineSizePage,
+  Color: RefineColorPage,
+  'Shipping Time': RefineDeliveryPage,
+  Occasion: RefineOccasionPage,
+  Type: RefineTypePage,
+};
 
 /** The refine screen: the order of the products, and the groups of filters. */
 export default function RefinePage(props: Refined) {
@@ -47,10 +48,10 @@ export default function RefinePage(props: Refined) {
   useScreenView('Refine Page');
   useEffect(() => {
     const preload = ({ kind }: PageFactory<RefineGroupProps>) => kind.preload();
-    whenIdle(() => Promise.all([...pages.values()].map(preload)));
+    whenIdle(() => Promise.all(Object.values(pages).map(preload)));
   }, []);
   const open = (name: string) =>
-    void routePushTo(context, pages.get(name)!({ refine, name, screen: context }), {
+    void routePushTo(context, pages[name as FacetGroup]({ refine, name, screen: context }), {
       isSlide: true,
     });
   return (
@@ -92,5 +93,4 @@ export default function RefinePage(props: Refined) {
   );
 }
 
-const isUsable = ({ name, list }: RefineModel): boolean =>
-  pages.has(name) && (name === 'Price' || !!list?.length);
+const isUsable = ({ name, list }: RefineModel): boolean => name === 'Price' || !!list?.length;

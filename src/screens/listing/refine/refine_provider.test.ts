@@ -2,7 +2,7 @@ import { expect, test, vi } from 'vitest';
 import { busyOverlay } from '@/core/state/loader';
 import { EngagementService } from '@/shop/tracking/engagement_service';
 import { ListingProvider } from '@/shop/listing/listing_provider';
-import { AlgoliaBodyClassInit } from '@/shop/listing/address/algolia_body_class_init';
+import { AlgoliaBodyClassInit } from '@/shop/listing/query_state';
 import { testBackend } from '@/test_backend';
 import { PriceFields } from './price_fields';
 import { replacedBy, valuesOf, type GroupName } from './refine_groups';

@@ -13,7 +13,7 @@ import {
 } from '@/shop/listing/click_trackhandler';
 import { afterFrame } from '@/core/utils/after_frame';
 import { customSnackBar } from '@/core/popups/toast';
-import { AlgoliaBodyClassInit } from '@/shop/listing/address/algolia_body_class_init';
+import { AlgoliaBodyClassInit } from '@/shop/listing/query_state';
 import {
   choiceOf,
   isNothing,

@@ -1,7 +1,7 @@
 import type { ModelList } from '@/shop/product/model_list';
 import { ListingProvider } from '@/shop/listing/listing_provider';
 import { getAlgoliaUserToken } from '@/shop/account/shopper';
-import { AlgoliaBodyClassInit } from '@/shop/listing/address/algolia_body_class_init';
+import { AlgoliaBodyClassInit } from '@/shop/listing/query_state';
 
 /** The address of the listing with products that are sent within a day. */
 export const shipsIn24Hours = (categoryId: number): string =>

@@ -4,7 +4,7 @@ import { lookForFilters } from '../index/filter_text';
 import { remoteConfigDefaults } from '@/shop/config/remote_config_defaults';
 import { remoteConfigGlobal } from '@/shop/config/remote_config_vemra';
 import { recordedCalls } from '@/platform/services/recorder';
-import { AlgoliaBodyClassInit } from './algolia_body_class_init';
+import { AlgoliaBodyClassInit } from '../query_state';
 import { urlDecoderForAlogolia, type DecodedUrl } from './url_decoder_for_algolia';
 
 afterEach(() => {

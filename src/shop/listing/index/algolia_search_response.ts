@@ -6,7 +6,7 @@ import type { ListingRequest } from './algolia_search_request';
 import type { IndexAnswer, IndexResult } from './index_answer';
 import { listedProduct } from './index_products';
 import { getQuickFilter } from './quick_filters';
-import { getFacet } from './refine_groups';
+import { getFacet } from './facet_groups';
 
 const MOST_BOOSTED = 4;
 

@@ -1,7 +1,7 @@
-import type { ListingViewModel } from '../listing_view_model';
-import type { ListingRequest } from '../index/algolia_search_request';
-import { getAlogliaPLPBody, type ListingQuery } from '../index/listing_query';
-import { urlDecoderForAlogolia } from './url_decoder_for_algolia';
+import type { ListingViewModel } from './listing_view_model';
+import type { ListingRequest } from './index/algolia_search_request';
+import { getAlogliaPLPBody, type ListingQuery } from './index/listing_query';
+import { urlDecoderForAlogolia } from './address/url_decoder_for_algolia';
 
 const selections = [
   'colorName',

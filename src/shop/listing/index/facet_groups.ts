@@ -10,6 +10,10 @@ const NO_COLOUR = '#FFFFFF';
 
 type SelectionIndex = ListingRequest['selectionIndex'];
 
+/** The names of the groups. */
+export type FacetGroup =
+  'Categories' | 'Designers' | 'Price' | 'Size' | 'Color' | 'Shipping Time' | 'Occasion' | 'Type';
+
 /** The groups of the refine screen, each counted as if nothing in it were selected. */
 export function getFacet(
   { results }: IndexAnswer,
@@ -40,7 +44,7 @@ export function getFacet(
   ];
 }
 
-const group = (name: string, field: string, rest: JsonObject): JsonObject => ({
+const group = (name: FacetGroup, field: string, rest: JsonObject): JsonObject => ({
   name,
   field,
   selection: 'multiple',
