@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { useId, useState } from 'react';
 import { usePageContext } from '@/core/navigation/page_context';
 import { appModel } from '@/core/state/app_models';
 import { useModel } from '@/core/state/use_model';
@@ -26,6 +26,8 @@ export function PayOptions() {
 function Ways() {
   const payment = useModel(appModel(PaymentProv));
   const { paymentGroups, selPayemntMethod, groupPayments, selectedPayment } = payment;
+  // Another payment page may be open below, and its radio buttons are a group of their own.
+  const name = useId();
   return (
     <>
       <h2>SELECT PAYMENT METHOD</h2>
@@ -47,7 +49,7 @@ function Ways() {
         <label key={index} className={styles.way}>
           <input
             type="radio"
-            name="payment"
+            name={name}
             checked={way === selectedPayment}
             onChange={() => payment.selectPaymentOptions(way)}
           />
