@@ -55,6 +55,21 @@ test('a new shopper orders with cash on delivery, and a double tap places one or
   await expect(shop.tab('Home')).toBeVisible();
 });
 
+test('the way to pay stays as it was chosen when only the street of the address changes', async ({
+  shop,
+  page,
+}) => {
+  await goToPayment(shop);
+  await choose(shop, 'Cash on Delivery');
+  const asked = shop.watchRequests('/payment-options');
+  await button(shop, 'Edit the shipping address').tap();
+  await page.getByPlaceholder('Address', { exact: true }).fill('9 Church Street');
+  await inDialog(shop, 'SAVE').tap();
+  await expect(shop.top).toContainText('9 Church Street');
+  await expect(shop.top.getByRole('radio', { name: 'Cash on Delivery' })).toBeChecked();
+  expect(asked).toEqual([]);
+});
+
 test('an order whose answer got lost is confirmed by the next tap, not placed again', async ({
   shop,
 }) => {

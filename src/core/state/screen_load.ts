@@ -45,6 +45,14 @@ export class ScreenLoad<T extends Answer> extends ChangeNotifier {
     this.enter(DataState.fetched);
   };
 
+  /** Loads again because the answer is wrong by now: if that fails, the old one is dropped. */
+  readonly reload = async (): Promise<void> => {
+    await this.load();
+    if (this.error === undefined) return;
+    this.answer = undefined;
+    this.notifyListeners();
+  };
+
   /** Drops the answer, and ignores those of calls that are still under way. */
   clear(): void {
     this.newest += 1;

@@ -20,6 +20,7 @@ import {
   type AddressPurpose,
   type FormOrigin,
 } from './address_form_prov';
+import { isSamePostcode } from './postcode_search';
 
 const NO_SHIPPING_ADDRESS = 'Please provide Shipping Address';
 
@@ -120,7 +121,10 @@ export class ShippingProv extends ScreenLoad<ProfileAddress> {
     }
     this.unfinished = form.outcome ? undefined : { form, about };
     if (form.outcome !== 'saved' && !addresses.isInDoubt) return;
-    await whileBusy(() => Promise.all([this.load(), from !== 'profile' && this.bag.reprice()]));
+    // The ways to pay depend on where the parcel goes, not on the name or the street.
+    const isMoved = !isSamePostcode(form.place.postalCode.value, address?.postalCode);
+    const loadBag = () => (isMoved ? this.bag.reprice() : this.bag.reload());
+    await whileBusy(() => Promise.all([this.load(), from !== 'profile' && loadBag()]));
   }
 
   async proceed2Payment(context: PageContext): Promise<void> {

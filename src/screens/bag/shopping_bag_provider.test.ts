@@ -91,6 +91,18 @@ test('after a change, old sums are not shown even if the new ones can’t be loa
   expect(shown).toBeUndefined();
 });
 
+test('a bag that the shop tells again is only outdated if it has changed', async () => {
+  const told = (sizeId: number) =>
+    BagCount.adopt({ cartCount: 1, cartItems: [{ productId: 9, sizeId, customized: false }] });
+  const bag = new ShoppingBagProv();
+  told(3);
+  await bag.load();
+  told(3);
+  expect(bag.isOutdated).toBe(false);
+  told(4);
+  expect(bag.isOutdated).toBe(true);
+});
+
 test('gift message and instructions are kept until the order is placed or the bag opens afresh', async () => {
   const bag = new ShoppingBagProv();
   const note = { isGift: true, giftMessage: 'For you' };

@@ -36,7 +36,8 @@ export class ShoppingBagProv extends ScreenLoad<ShopShipPageModel> {
   private opened: 'bag' | 'checkout' | undefined;
   /** How many bag pages are open. Signing in opens another one, and the notes must survive that. */
   private bagPages = 0;
-  private readonly dependents = new Set<Dependent>();
+  /** One for each open page that has asked for it: two payment pages name the same load. */
+  private dependents: readonly Dependent[] = [];
   /** The bag's items when it was last priced. */
   private priced: readonly CartItem[] | undefined;
 
@@ -96,20 +97,19 @@ export class ShoppingBagProv extends ScreenLoad<ShopShipPageModel> {
 
   /**
    * Call when the bag or its payment has changed. Loads the bag again with everything that depends
-   * on its sums. If that fails, the old sums are dropped, because they are wrong now.
+   * on its sums.
    */
   async reprice(): Promise<void> {
-    const others = Array.from(this.dependents, (load) => load());
-    await Promise.all([this.load(), ...others]);
-    if (this.error === undefined) return;
-    this.answer = undefined;
-    this.notifyListeners();
+    const others = Array.from(new Set(this.dependents), (load) => load());
+    await Promise.all([this.reload(), ...others]);
   }
 
   /** Loads `dependent` whenever the bag is priced anew, until the returned function is called. */
   repricesWith(dependent: Dependent): () => void {
-    this.dependents.add(dependent);
-    return () => this.dependents.delete(dependent);
+    this.dependents = [...this.dependents, dependent];
+    return () => {
+      this.dependents = this.dependents.toSpliced(this.dependents.indexOf(dependent), 1);
+    };
   }
 
   /** Takes a product or a gift card out of the bag. Returns whether it has gone. */

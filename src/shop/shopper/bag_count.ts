@@ -1,5 +1,6 @@
 import type { AccountInsightsData, CartItem } from './account_insights_model';
 import { ValueNotifier } from '@/core/state/change_notifier';
+import { isSameJson } from '@/core/utils/json_record';
 
 /** The contents of the bag and the wishlist, as the shop last sent them. */
 export const BagCount = {
@@ -16,11 +17,14 @@ export const BagCount = {
       (line) => line.productId === productId && line.sizeId === sizeId,
     ),
 
-  adopt({ wishlistCount, wishlistItems, cartCount, cartItems }: AccountInsightsData): void {
+  adopt({ wishlistCount, wishlistItems, cartCount, cartItems = [] }: AccountInsightsData): void {
     BagCount.wishlistCount.value = wishlistCount;
     BagCount.wishlistItems.value = wishlistItems ?? [];
-    BagCount.bagCount.value = cartCount;
-    BagCount.cartBagItems.value = cartItems ?? [];
+    const { bagCount, cartBagItems } = BagCount;
+    // Pages load the bag again when its lines are replaced, so equal ones stay.
+    if (cartCount === bagCount.value && isSameJson(cartItems, cartBagItems.value)) return;
+    bagCount.value = cartCount;
+    cartBagItems.value = cartItems;
   },
 
   adoptWishlist(items: readonly number[]): void {

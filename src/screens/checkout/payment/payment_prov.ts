@@ -41,7 +41,7 @@ export class PaymentProv extends ScreenLoad<PaymentOptionsModel> {
 
   get paymentGroups(): PaymentGroup[] {
     const { list } = this.answer?.data ?? {};
-    return groups.filter((group) => list && waysOf[group](list));
+    return groups.filter((group) => list && waysOf[group](list)?.length);
   }
 
   get groupPayments(): PaymentData[] {
@@ -54,14 +54,6 @@ export class PaymentProv extends ScreenLoad<PaymentOptionsModel> {
     this.answer = undefined;
     void this.orders.noteLatestOrder();
   }
-
-  /** Loads the ways to pay for a changed bag. If that fails, the old ones are dropped, too. */
-  readonly reload = async (): Promise<void> => {
-    await this.load();
-    if (this.error === undefined) return;
-    this.answer = undefined;
-    this.notifyListeners();
-  };
 
   selPaymentMethod(group: PaymentGroup | undefined): void {
     this.selPayemntMethod = group;
@@ -128,8 +120,11 @@ export class PaymentProv extends ScreenLoad<PaymentOptionsModel> {
 
   private async getOptions(): Promise<PaymentOptionsModel> {
     const options = await PaymentProvider.getPaymentMoeList();
-    if (options.error !== undefined && !isBagInDoubt()) customSnackBar(options.error);
-    if (options.code === BAG_EMPTY) void appModel(ShoppingBagProv).load();
+    const bag = appModel(ShoppingBagProv);
+    if (options.code === BAG_EMPTY) {
+      // The bag itself tells the shopper. If her last product has just left it, it already does.
+      if (!bag.isEmpty && !bag.isWaiting) void bag.load();
+    } else if (options.error !== undefined && !isBagInDoubt()) customSnackBar(options.error);
     return options;
   }
 }
