@@ -50,5 +50,5 @@ function cancel(request: ShopRequest) {
     const { item_total_amount: amount } = line;
     book(session.shopper, { balance: 'wallet', amount, orderId: order.order_id });
   }
-  return success({ message: 'Your order has been cancelled.', code: CANCELLED });
+  return success({ message: '', code: CANCELLED });
 }

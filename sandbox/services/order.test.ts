@@ -39,7 +39,7 @@ it.each([
   const place = () => call(path, { trail, method });
   const { json, headers } = await place();
   expect(headers.get('Cache-Control')).toBe('no-store');
-  expect(json.message).toBe('Success');
+  expect(json.message).toBe('success');
   expect(OrderConfModel.fromJson(json).data).toMatchObject({
     orderId: 70_101,
     totalAmountPayable: '204,250',
@@ -99,7 +99,7 @@ it('places an order without a payment if balances pay for all of it, and spends 
       body: { type: 'wallet', amount: 1_000, page: 'cart' },
     });
   expect((await redeem()).json.data.total_amount_payable).toBe('0');
-  expect(await place()).toEqual([200, 'Success', 70_101]);
+  expect(await place()).toEqual([200, 'success', 70_101]);
   expect(await place()).toEqual([202, 'Blocker', 1602]);
 
   const { mails } = (await call('/sandbox/switches')).json;
@@ -127,8 +127,8 @@ it('lets the bank take the money only once, whatever is pressed on however many 
   ] as const) {
     expect(await page.press(button)).toContain(card!.callbackUrl);
   }
-  expect(await acknowledge(trail, 70_101)).toEqual([200, 'Success', 70_101]);
-  expect(await acknowledge(trail)).toEqual([200, 'Success', 70_101]);
+  expect(await acknowledge(trail, 70_101)).toEqual([200, 'success', 70_101]);
+  expect(await acknowledge(trail)).toEqual([200, 'success', 70_101]);
   expect(await booked()).toEqual([1, 1]);
 });
 

@@ -21,8 +21,9 @@ import { currencyOf, locationOf } from '../state/place';
 import { codeRoutes, NO_EMAIL } from './one_time_codes';
 import { payOnDelivery } from './order';
 
-const service = envelope('staticPages');
-const { success, invalid, refusal, failure } = service;
+const { success, invalid, refusal, failure } = envelope('staticPages');
+/** Other services answered these calls before, and their word has stayed. */
+const inherited = envelope('staticPages', 'success');
 
 export const staticPages = shopService('staticPages', [
   get('/countries', () =>
@@ -48,7 +49,7 @@ export const staticPages = shopService('staticPages', [
   get('/accounts/insights', (request) => {
     const { shopper } = request.session;
     const { total_items: cart_count, cart_items } = bagCount(shopper.bag);
-    return success({
+    return inherited.success({
       wishlist_count: shopper.wishlist.length,
       wishlist_items: shopper.wishlist,
       cart_count,
@@ -68,8 +69,8 @@ export const staticPages = shopService('staticPages', [
     removeAddress(addressBook, address.id);
     return success();
   }),
-  ...codeRoutes(service, { send: '/otp/send', verify: '/otp/verify' }),
-  post('/checkout/process-cod-order', payOnDelivery(service)),
+  ...codeRoutes(inherited, { send: '/otp/send', verify: '/otp/verify' }),
+  post('/checkout/process-cod-order', payOnDelivery(inherited)),
   post('/support/message', ({ body }) => {
     if (!emailOf(body)) return invalid(NO_EMAIL);
     if (!textOf(body, 'message')) return invalid('Please tell us what you have in mind.');

@@ -44,6 +44,7 @@ import {
   type Failure,
 } from '@/shop/backend/backend_call';
 import { Owner } from '@/shop/backend/owner';
+import { saysSuccessInAnyCase } from '@/shop/backend/service_manners';
 import { FAILURE_TEXT } from '@/core/state/failure_texts';
 import { cacheCountryPage } from '@/shop/country/cached_countries';
 import { currentShopper } from '@/shop/shopper/current_shopper';
@@ -93,6 +94,7 @@ export const ProfileProvider = {
     return backendCall<CountryCurrencyList>({
       label: `Getting List of ${states ? 'state' : 'Country'} `,
       url: states ? stateCountryApi(countryID) : countriesApi(),
+      succeeds: saysSuccessInAnyCase,
       answerText: dataMessage,
       recordTimeout: false,
       read(envelope) {

@@ -1,9 +1,10 @@
-import { beforeEach, describe, expect, it, vi } from 'vitest';
+import { beforeEach, describe, expect, it, test, vi } from 'vitest';
 import { connection } from '@/platform/connection';
 import { recordedCalls } from '@/platform/services/recorder';
 import { testBackend } from '@/test_backend';
 import { backendCall, dataMessage, type BackendCall, type Failure } from './backend_call';
 import { lookAgain, Owner } from './owner';
+import { saysSuccess } from './service_manners';
 import { FAILURE_TEXT, OFFLINE_TEXT, TIMEOUT_TEXT } from '@/core/state/failure_texts';
 
 const { sent, answer, toast } = testBackend();
@@ -23,16 +24,21 @@ const failed = (text: string, kind: Failure['kind'], code?: number) => ({
   failure: expect.objectContaining({ text, kind, ...(code === undefined ? {} : { code }) }),
 });
 
+test.each([
+  ['/velquor/v1/accounts/insights', 'success', true],
+  ['/velquor/v1/otp/verify', 'success', true],
+  ['/velquor/v1/checkout/process-cod-order', 'success', true],
+  ['/velquor/v1/countries', 'success', false],
+  ['/korvex/order/v1/checkout/order-acknowledgement/7', 'success', true],
+  ['/korvex/my-order/v1/user/orders', 'Success', false],
+  ['/korvex/profile/v1/users/7/wallet/summary', 'Success', false],
+])('from %s, "%s" means success: %s', (path, message, isSo) => {
+  expect(saysSuccess(`https://shop.example${path}`, { message })).toBe(isSo);
+});
+
 describe('backendCall', () => {
   it.each<[string, number, unknown, Partial<BackendCall<Result>>, unknown]>([
     ['success in any letter case', 200, { message: 'SUCCESS', data: 1 }, {}, { data: 1 }],
-    [
-      'success in the wrong letter case from a strict service',
-      200,
-      { message: 'success', data: {} },
-      { url: 'http://localhost:5173/velquor/v1/countries' },
-      failed(FAILURE_TEXT, 'answered'),
-    ],
     [
       'a success without its number',
       200,

@@ -1,4 +1,11 @@
-import { asObject, isJsonObject, type JsonObject } from '@/core/utils/json_record';
+import {
+  asObject,
+  isJsonObject,
+  textForm,
+  type Json,
+  type JsonObject,
+} from '@/core/utils/json_record';
+import { known } from '@/core/utils/texts';
 import { controllers } from '@/core/state/registry';
 import { customSnackBar } from '@/core/popups/toast';
 import { headerPrint } from '@/shop/config/header_print';
@@ -44,12 +51,13 @@ const LATE: Failure = { kind: 'late', text: '' };
 
 type TextOf = (envelope: JsonObject, status: number) => string | undefined;
 
-export const topMessage: TextOf = ({ message }) => (message == null ? undefined : String(message));
+/** An empty text says nothing, so the app's own text takes its place. */
+const told = (text: Json | undefined) => known(textForm(text));
 
-export const dataMessage = ({ data }: JsonObject): string | undefined => {
-  const message = isJsonObject(data) ? data.message : undefined;
-  return message == null ? undefined : String(message);
-};
+export const topMessage: TextOf = ({ message }) => told(message);
+
+export const dataMessage = ({ data }: JsonObject): string | undefined =>
+  isJsonObject(data) ? told(data.message) : undefined;
 
 /** For calls that fail if the answer has no data. */
 export const requiredDataMessage: TextOf = (envelope) =>
@@ -59,7 +67,7 @@ export const requiredDataMessage: TextOf = (envelope) =>
 export function invalidField({ data }: JsonObject): string | undefined {
   const fields = isJsonObject(data) ? data.invalid_fields : undefined;
   const first = Array.isArray(fields) ? fields[0] : undefined;
-  return isJsonObject(first) && first.message != null ? String(first.message) : undefined;
+  return isJsonObject(first) ? told(first.message) : undefined;
 }
 
 export interface BackendCall<T> {
@@ -234,8 +242,8 @@ function tellSuccess<T>(
 function failureOf<T>(call: BackendCall<T>, status: number, envelope: JsonObject): Failure {
   const { refusalText, refusalCode, answerText, failureText = FAILURE_TEXT } = call;
   if (!saysRefusal(status, envelope)) {
-    const told = answerText?.(envelope, status);
-    return { kind: 'answered', ...wordsOf(told, failureText), status, envelope };
+    const words = wordsOf(answerText?.(envelope, status), failureText);
+    return { kind: 'answered', ...words, status, envelope };
   }
   const said = isJsonObject(envelope.data) ? envelope.data.code : undefined;
   const code = typeof said === 'number' ? said : refusalCode;

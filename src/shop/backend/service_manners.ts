@@ -1,12 +1,14 @@
 import type { JsonObject } from '@/core/utils/json_record';
 
 /**
- * The success word of services that use exactly this letter case. All others accept "success" in
- * any case.
+ * The services that write their success word in one letter case only. The first path that fits
+ * counts; where it has no word, and everywhere else, "success" counts in any case.
  */
-const successWords: [path: string, word: string][] = [
+const successWords: [path: string, word?: string][] = [
+  ['/velquor/v1/accounts/insights'],
+  ['/velquor/v1/otp/'],
+  ['/velquor/v1/checkout/'],
   ['/velquor/v1', 'Success'],
-  ['/korvex/order/v1', 'Success'],
   ['/korvex/my-order/v1', 'success'],
   ['/wallet/summary', 'success'],
   ['/loyalty-points/summary', 'success'],
@@ -18,10 +20,13 @@ export function messageOf({ message }: JsonObject): string {
 }
 
 export function saysSuccess(url: string, envelope: JsonObject): boolean {
-  const message = messageOf(envelope);
   const [, word] = successWords.find(([path]) => url.includes(path)) ?? [];
-  return word ? message === word : message.toLowerCase() === 'success';
+  return word ? messageOf(envelope) === word : saysSuccessInAnyCase(envelope);
 }
+
+/** For the few calls that are less strict than their service. */
+export const saysSuccessInAnyCase = (envelope: JsonObject): boolean =>
+  messageOf(envelope).toLowerCase() === 'success';
 
 /** A service that declines for a business reason says so with an HTTP 200 or 202. */
 export const saysRefusal = (status: number, envelope: JsonObject): boolean =>

@@ -8,6 +8,7 @@ import {
 } from '@/shop/backend/api_urls';
 import { CurrencyCodeModel, GiftCardAddCartModel, GiftFaqModel } from './gift_card_answers';
 import { backendCall, dataMessage, errorOf, topMessage } from '@/shop/backend/backend_call';
+import { saysRefusal } from '@/shop/backend/service_manners';
 import { InternetConnection } from '@/core/state/connectivity';
 import { FAILURE_TEXT, OFFLINE_TEXT } from '@/core/state/failure_texts';
 import { BagCount } from '@/shop/shopper/bag_count';
@@ -124,11 +125,14 @@ export const GiftCardNetworkProvider = {
       label: 'Resend Gift-card  : ',
       url: resendGiftCardApi(giftCardId),
       changes: { whether: 'the gift card was sent once more' },
+      succeeds: (envelope) => !saysRefusal(200, envelope),
       answerText: topMessage,
       quiet: true,
-      read: (envelope, { status }) => ({ message: '', success: topMessage(envelope, status) }),
-      fail: ({ kind, status, text }) =>
-        kind === 'answered' && status === 200 ? { message: '', success: text } : { message: text },
+      read: (envelope, { status }) => ({
+        message: '',
+        success: topMessage(envelope, status) ?? 'Success',
+      }),
+      fail: ({ text }) => ({ message: text }),
     });
   },
 };

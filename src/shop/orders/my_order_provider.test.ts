@@ -2,7 +2,7 @@ import { expect, test } from 'vitest';
 import { testBackend } from '@/test_backend';
 import { MyOrderProvider } from './my_order_provider';
 
-const { sent } = testBackend();
+const { sent, answer } = testBackend();
 
 const order = { orderId: 7, orderDetailId: 71 };
 const wish = { reasonId: 1, comments: '', refundTarget: 'WALLET' };
@@ -29,3 +29,9 @@ test.each([
     expect(result.message).toBe(message);
   },
 );
+
+test('a line is cancelled even if the shop says so without a text', async () => {
+  answer(200, { message: 'success', data: { message: '' } });
+  const result = await MyOrderProvider.cancelOrderItem({ ...order, ...wish, status: 'processing' });
+  expect(result.success).toBeTruthy();
+});

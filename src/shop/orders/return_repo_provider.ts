@@ -14,7 +14,7 @@ import {
   type BackendCall,
 } from '@/shop/backend/backend_call';
 import { FAILURE_TEXT } from '@/core/state/failure_texts';
-import { messageOf } from '@/shop/backend/service_manners';
+import { saysSuccessInAnyCase } from '@/shop/backend/service_manners';
 import { known } from '@/core/utils/texts';
 import { fetchAnswer, lineOfOrder, type LineOfOrder } from './my_order_provider';
 import { statusWord } from './order_line_items';
@@ -110,7 +110,7 @@ export const ReturnRepoProvider = {
         return Array.isArray(images) && images.length > 0;
       },
       answerText: (envelope, status) =>
-        known(dataMessage(envelope)) ?? (status === 200 ? undefined : topMessage(envelope, status)),
+        dataMessage(envelope) ?? (status === 200 ? undefined : topMessage(envelope, status)),
       read: () => undefined,
       fail: ({ text }) => text || FAILURE_TEXT,
     });
@@ -122,7 +122,7 @@ const quietly = (label: string) =>
     label,
     quiet: true,
     recordTimeout: false,
-    succeeds: (envelope) => messageOf(envelope).toLowerCase() === 'success',
+    succeeds: saysSuccessInAnyCase,
     answerText: topMessage,
   }) satisfies Partial<BackendCall<unknown>>;
 
