@@ -38,10 +38,7 @@ test('the size guide and the product page show the same chosen size, even after 
   await expect(button(top, 'GO TO BAG')).toBeVisible();
 });
 
-test('a size that has just been sold can be chosen neither in the guide nor on the page', async ({
-  shop,
-  page,
-}) => {
+test('a size that has just been sold leaves the guide and the page', async ({ shop, page }) => {
   const { top } = shop;
   await shop.open('/?link=/designer/piece/100701');
   await size(top, 'M').tap();
@@ -50,16 +47,16 @@ test('a size that has just been sold can be chosen neither in the guide nor on t
   await page.route('**/quick-price', async (route) => {
     const response = await route.fetch();
     const json = await response.json();
-    for (const one of json.data.sizes) if (one.name === 'M') one.available_quantity = 0;
+    json.data.sizes = json.data.sizes.filter(({ name }: { name: string }) => name !== 'M');
     await route.fulfill({ response, json });
   });
   await button(top, 'ADD TO BAG').tap();
   await expect(shop.toast).toHaveText('Just sold');
-  await expect(size(top, 'M')).toBeDisabled();
+  await expect(size(top, 'M')).toHaveCount(0);
   await page.goBack();
   await expect(button(top, 'Share')).toBeVisible();
-  await expect(size(top, 'M')).toBeDisabled();
-  await expect(size(top, 'M')).not.toBeChecked();
+  await expect(size(top, 'S')).toBeVisible();
+  await expect(size(top, 'M')).toHaveCount(0);
 });
 
 test('a product leaves the wishlist when it goes into the bag from the size guide', async ({

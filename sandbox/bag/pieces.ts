@@ -15,6 +15,8 @@ export interface Piece {
   price: number;
   takesOffers: boolean;
   isFree: boolean;
+  /** Somebody else has bought the last one. */
+  isSold: boolean;
 }
 
 /** What lies in the shopper's bag, at today's prices. */
@@ -34,5 +36,6 @@ export function pieceOf(place: Place, line: BagLine): Piece | undefined {
     price: Number(size.you_pay),
     takesOffers: takesOffers(product),
     isFree: false,
+    isSold: offered.pieces === 0,
   };
 }

@@ -31,7 +31,7 @@ export function obstacleToOrdering(place: Place): Obstacle | undefined {
   if (place.world.switches.blocked) return blocked;
   const { shipping, billing } = chosenAddresses(place.session.shopper.addressBook);
   if (!shipping || !billing) return noAddress;
-  const isSold = piecesOf(place).some(({ size }) => size.available_quantity === 0);
+  const isSold = piecesOf(place).some((piece) => piece.isSold);
   return isSold || costsOther(place) ? bagChanged : undefined;
 }
 

@@ -6,6 +6,7 @@ import type { Size } from './sizes';
 import { slug } from './slug';
 
 export interface Offered extends Size {
+  /** How many can still be ordered. */
   pieces: number;
   /** Rupees that it costs more than the others. */
   dearer?: number;
@@ -59,6 +60,9 @@ export function pictureFiles({ id, range, shade }: Product): string[] {
 }
 
 export const isInStock = ({ sizes }: Product): boolean => sizes.some(({ pieces }) => pieces > 0);
+
+/** Only finished pieces lie in stock. The others are made once somebody has ordered them. */
+export const quantityOf = ({ stock }: Product, { pieces }: Offered): number => (stock ? pieces : 0);
 
 export const filmAddress = (file: string): string => `/uploads/film/${file}`;
 

@@ -20,6 +20,8 @@ const size = (id: number, name: string, rupees: number): JsonObject => ({
   inr_mrp: String(rupees * 2),
   inr_you_pay: String(rupees),
   discount_percentage: 50,
+  // Made to order.
+  available_quantity: 0,
 });
 
 beforeEach(() => {
@@ -64,6 +66,12 @@ test.each([
   ['not active', { is_active: false }, 'not available in your region', []],
   ['sold elsewhere', { is_current_country_product: false }, 'not available in your region', []],
   ['price on request', { price_on_request: true }, 'SareeEarn', ['WISHLIST', 'PRICE ON REQUEST']],
+  [
+    'price on request, but not in stock',
+    { price_on_request: true, in_stock: false },
+    'Sold Out',
+    ['WISHLIST', 'PRICE ON REQUEST'],
+  ],
 ])('a product that is %s', async (_, changes, expected, offered) => {
   Object.assign(prices, changes);
   await open();

@@ -1,5 +1,5 @@
 import { priceIn } from '../prices';
-import { pictureAddress, pictureFiles, productPath, type Product } from '../product';
+import { pictureAddress, pictureFiles, productPath, quantityOf, type Product } from '../product';
 
 function pricesOf(product: Product) {
   const { list, toPay, off } = priceIn('india', product);
@@ -56,11 +56,11 @@ export function productCard(product: Product) {
     price_on_request: product.isOnRequest,
     customizable: product.isCustomizable,
     size_guide_content: sizes.length > 0 ? sizeGuideContent : '',
-    sizes: sizes.map(({ id, name, pieces }) => ({
-      id,
-      name,
+    sizes: sizes.map((size) => ({
+      id: size.id,
+      name: size.name,
       ...prices,
-      available_quantity: pieces,
+      available_quantity: quantityOf(product, size),
     })),
   };
 }

@@ -1,6 +1,13 @@
 import type { Country } from '../../countries';
 import { marketOf, priceIn, written } from '../prices';
-import { filmAddress, pictureAddress, pictureFiles, type Offered, type Product } from '../product';
+import {
+  filmAddress,
+  pictureAddress,
+  pictureFiles,
+  quantityOf,
+  type Offered,
+  type Product,
+} from '../product';
 import { describe } from './product_description';
 
 const WEEK = 7 * 24 * 60 * 60 * 1000;
@@ -39,16 +46,16 @@ export const offerOf = (product: Product, countryCode: string, currency: Country
 /** One size with what it costs and when it ships. */
 export function sizeOffer(
   product: Product,
-  { id, name, pieces, dearer }: Offered,
+  size: Offered,
   countryCode: string,
   currency: Country['currency'],
 ) {
   const { weeks, range, stock } = product;
   return {
-    id,
-    name,
-    ...pricesOf(product, countryCode, currency, dearer),
-    available_quantity: pieces,
+    id: size.id,
+    name: size.name,
+    ...pricesOf(product, countryCode, currency, size.dearer),
+    available_quantity: quantityOf(product, size),
     rts: stock !== undefined,
     estimated_delivery: day.format(Date.now() + Math.max(weeks, 1 / 7) * WEEK),
     estimated_delivery_weeks: weeks,

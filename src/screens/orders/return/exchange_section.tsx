@@ -5,7 +5,7 @@ import { PDPPage } from '@/shop/navigation/pages';
 import { routePushTo } from '@/shop/navigation/router';
 import { useModel, useValue } from '@/core/state/use_model';
 import { launchURLSafariChrome } from '@/shop/links/links';
-import { isSizeSoldOut } from '@/shop/product/sizes/sizes';
+import { isSoldOut } from '@/shop/product/sizes/sizes';
 import { VemraButtons } from '@/core/widgets/buttons';
 import { CustomImage } from '@/screens/frame/custom_image';
 import { VemraTextFormField } from '@/core/forms/text_form_field';
@@ -76,7 +76,8 @@ function ChooseProduct({ exchange }: { exchange: Exchange }) {
 
 function SelectedProduct({ exchange, product }: { exchange: Exchange; product: ProductData }) {
   const context = usePageContext();
-  const { url, name, designerName, thumbnailImage, sizes = [], inStock } = product;
+  const { url, name, designerName, thumbnailImage, sizes } = product;
+  const isGone = isSoldOut(product);
   return (
     <article ref={bringIntoSight} className={`${styles.card} ${styles.reply}`} data-section="size">
       <button
@@ -93,17 +94,17 @@ function SelectedProduct({ exchange, product }: { exchange: Exchange; product: P
         <span className={styles.name}>{name}</span>
         <h3>Select Size</h3>
         <SizeChips isShaking={false}>
-          {sizes.map((size) => (
+          {sizes?.map((size) => (
             <SizeChip
               key={size.id}
               size={size}
               isSelected={size === exchange.selectedSize}
-              isSoldOut={inStock === false || isSizeSoldOut(size)}
+              isSoldOut={isGone}
               onTap={() => exchange.selSizeExchnage(size)}
             />
           ))}
         </SizeChips>
-        {sizes.length === 0 && <p>Sold Out</p>}
+        {isGone && <p>Sold Out</p>}
       </div>
     </article>
   );

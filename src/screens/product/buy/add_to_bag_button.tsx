@@ -13,6 +13,7 @@ export function AddToBagButton() {
   const { provider, sizeSelection, page, productId } = models;
   useModel(sizeSelection);
   const { quickPrices, isSoldOut, selectedSize } = sizeSelection;
+  const { priceOnRequest, sizes } = quickPrices?.data ?? {};
   const wished = (added: boolean) => {
     const origin = { querrYReq: page.attachQueryId };
     const { productDetail } = provider;
@@ -22,12 +23,9 @@ export function AddToBagButton() {
   return (
     <BuyButtons>
       <WishlistButton productId={productId} onChanged={wished} />
-      {!isSoldOut &&
-        (quickPrices?.data?.priceOnRequest ? (
-          <PriceOnRequestButton onTap={() => priceOnReqCall(models)} />
-        ) : (
-          <BagButton productId={productId} sizeId={selectedSize?.id} onTap={buy} />
-        ))}
+      {priceOnRequest
+        ? sizes?.length !== 0 && <PriceOnRequestButton onTap={() => priceOnReqCall(models)} />
+        : !isSoldOut && <BagButton productId={productId} sizeId={selectedSize?.id} onTap={buy} />}
     </BuyButtons>
   );
 }

@@ -9,7 +9,6 @@ import { ProductDetailProvider } from '@/shop/product/product_detail_provider';
 import { ValueNotifier } from '@/core/state/change_notifier';
 import { ScreenLoad } from '@/core/state/screen_load';
 import { useValue } from '@/core/state/use_model';
-import { isSizeSoldOut } from '@/shop/product/sizes/sizes';
 
 /** The size chart of a product's designer. */
 export class SizeChart extends ScreenLoad<SizeGuideResponse> {
@@ -50,7 +49,6 @@ export interface ComparedSizes {
 interface Row {
   sizeId: number;
   name: string;
-  isSoldOut: boolean;
   /** One measurement for each column; undefined where the chart has none. */
   cells: (Measurement | undefined)[];
 }
@@ -71,7 +69,6 @@ export function compareSizes({ list }: SizeGuideData, { sizes = [] }: ProductDat
     rows: offered.map(({ size, element, measures }) => ({
       sizeId: size.id!,
       name: element.sizeName || size.name,
-      isSoldOut: isSizeSoldOut(size),
       cells: [...columns.keys()].map((column) => measures.get(column)),
     })),
   };

@@ -5,7 +5,8 @@ interface SizeGuideTableProps {
   sizes: ComparedSizes;
   unit: Unit;
   chosen: number | undefined;
-  onChoose: (sizeId: number) => void;
+  /** Left out for a product that is sold out. */
+  onChoose?: (sizeId: number) => void;
 }
 
 /** A table with one row for each size of the product. A tap on a row chooses that size. */
@@ -28,19 +29,18 @@ export function SizeGuideTable({ sizes, unit, chosen, onChoose }: SizeGuideTable
           </tr>
         </thead>
         <tbody>
-          {rows.map(({ sizeId, name, isSoldOut, cells }, place) => (
+          {rows.map(({ sizeId, name, cells }, place) => (
             <tr
               key={place}
               data-chosen={sizeId === chosen || undefined}
-              data-sold-out={isSoldOut || undefined}
-              onClick={isSoldOut ? undefined : () => onChoose(sizeId)}
+              onClick={() => onChoose?.(sizeId)}
             >
               <th scope="row">
                 <button
                   type="button"
                   role="radio"
                   aria-checked={sizeId === chosen}
-                  disabled={isSoldOut}
+                  disabled={!onChoose}
                 >
                   {name}
                 </button>

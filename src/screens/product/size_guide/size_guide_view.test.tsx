@@ -90,16 +90,13 @@ test('the price changes with the size, and shows the old one only if there is a 
   expect(screen.getByText('₹ 18,000').textContent).toBe('₹ 18,000 ₹ 24,000 (25% OFF)');
 });
 
-test('size 0 counts as no size; one that has just sold out isn’t reported and can’t be chosen', async () => {
+test('size 0 counts as no size; one that has just been sold isn’t reported, and leaves the chart', async () => {
   open({}, { sizeId: 0 });
   tap('button', 'ADD TO BAG');
   expect(await toast()).toBe('Please select a Size');
   expect(sent).not.toHaveBeenCalled();
 
-  const sizes = [
-    { id: 2, name: 'S', inr_mrp: '20000', inr_you_pay: '20000', available_quantity: 0 },
-  ];
-  answer(200, { message: 'Success', data: { id: 9, sizes } });
+  answer(200, { message: 'Success', data: { id: 9, sizes: [{ id: 3, name: 'M' }] } });
   const refusal = { message: 'Blocker', data: { code: 1, message: 'No more of these' } };
   sent.mockResolvedValueOnce(Response.json(refusal, { status: 202 }));
   tap('radio', 'S');
@@ -107,8 +104,7 @@ test('size 0 counts as no size; one that has just sold out isn’t reported and 
   await act(() => vi.advanceTimersByTimeAsync(200));
   const events = recordedCalls('Segment', 'track').map(({ args }) => args as { event: string });
   expect(events.filter(({ event }) => event === 'Product Added')).toEqual([]);
-  const small = screen.getByRole<HTMLButtonElement>('radio', { name: 'S' });
-  expect([small.disabled, small.getAttribute('aria-checked')]).toEqual([true, 'false']);
+  expect(table()).toEqual(['BustWaist', 'M3630']);
 });
 
 test.each([

@@ -8,7 +8,7 @@ import { DataState } from '@/core/state/data_state';
 import { useModel, useOwnModel } from '@/core/state/use_model';
 import { useScreenView } from '@/screens/frame/use_screen_view';
 import { QuickPrices } from '@/shop/product/sizes/quick_prices';
-import { isSizeSoldOut } from '@/shop/product/sizes/sizes';
+import { isSoldOut } from '@/shop/product/sizes/sizes';
 import { ErrorPage } from '@/screens/frame/error_page';
 import { useScreenLoad } from '@/screens/frame/screen_body';
 import { Loader } from '@/core/widgets/loader';
@@ -91,13 +91,17 @@ interface GuideProps {
 }
 
 function Guide({ product: opened, prices, chart, chosen, onChoose, onBought }: GuideProps) {
-  const newest = useModel(prices, ({ answer }) => answer?.data?.sizes);
-  const product = useMemo(() => ({ ...opened, sizes: newest ?? opened.sizes }), [opened, newest]);
+  const newest = useModel(prices, ({ answer }) => answer?.data);
+  const product = useMemo(() => {
+    const { sizes = opened.sizes, inStock = opened.inStock } = newest ?? {};
+    return { ...opened, sizes, inStock };
+  }, [opened, newest]);
   const unit = useUnit(chart);
   const sizes = useMemo(() => compareSizes(chart, product), [chart, product]);
-  const size = product.sizes?.find((one) => one.id === chosen && !isSizeSoldOut(one));
+  const isGone = isSoldOut(product);
+  const size = product.sizes?.find(({ id }) => id === chosen);
   const help = product.sizeGuideContent?.customizeSize;
-  const canBuy = chart.list.length > 0 && !product.sizes?.every(isSizeSoldOut);
+  const canBuy = chart.list.length > 0 && !isGone;
   return (
     <>
       <main className={styles.guide}>
@@ -112,7 +116,12 @@ function Guide({ product: opened, prices, chart, chosen, onChoose, onBought }: G
             <CustomSwitchWidget unit={unit} />
           </div>
         )}
-        <SizeGuideTable sizes={sizes} unit={unit} chosen={size?.id} onChoose={onChoose} />
+        <SizeGuideTable
+          sizes={sizes}
+          unit={unit}
+          chosen={size?.id}
+          onChoose={isGone ? undefined : onChoose}
+        />
         {chart.sizeChartNote && <p className={styles.note}>{chart.sizeChartNote}</p>}
         <SizeGuideImageSlider images={chart.images} />
         {help && <PreferToCustomize product={product} help={help} />}

@@ -16,7 +16,7 @@ async function load(selection: PDPSizeSelection): Promise<void> {
   await loading;
 }
 
-test('a chosen size gets its new price when prices reload, and is dropped when it sells out', async () => {
+test('a chosen size gets its new price when prices reload, and is dropped once it is gone', async () => {
   const selection = new PDPSizeSelection(9, new PDPProvider('/saree/9', true, new PDPPromo(9)));
   offer({ id: 1, inr_you_pay: '20000' }, { id: 2, inr_you_pay: '22000' });
   await load(selection);
@@ -31,7 +31,7 @@ test('a chosen size gets its new price when prices reload, and is dropped when i
   await load(selection);
   expect(selection.selectedSize).toMatchObject({ id: 2, displayYouPay: '23,000' });
 
-  offer({ id: 2, available_quantity: 0 }, { id: 1, available_quantity: 3 });
+  offer({ id: 3 }, { id: 1 });
   await load(selection);
   expect(selection.selectedSize).toBeUndefined();
 

@@ -4,13 +4,13 @@ import type { SizeGuideProps } from '@/shop/navigation/pages';
 import { DataState } from '@/core/state/data_state';
 import { PdpTracking } from '@/shop/product/pdp_tracking';
 import { QuickPrices } from '@/shop/product/sizes/quick_prices';
-import { isSizeSoldOut, sizeNamed } from '@/shop/product/sizes/sizes';
+import { isSoldOut, sizeNamed } from '@/shop/product/sizes/sizes';
 import { SizeChart } from '../size_guide/size_chart';
 import type { PDPProvider } from '../pdp_provider';
 
 const SHAKE_TIME = 500;
 
-/** The live prices and stock of a product, and the size that the shopper has chosen. */
+/** The live prices of a product, and the size that the shopper has chosen. */
 export class PDPSizeSelection extends QuickPrices {
   /** The sizes are also shown in a sheet above the page. */
   popupOpen = false;
@@ -44,8 +44,7 @@ export class PDPSizeSelection extends QuickPrices {
   }
 
   get isSoldOut(): boolean {
-    const { sizes, inStock } = this.quickPrices?.data ?? {};
-    return inStock === false || (sizes !== undefined && sizes.every(isSizeSoldOut));
+    return isSoldOut(this.quickPrices?.data ?? {});
   }
 
   get sizes(): readonly ProductSize[] {
@@ -55,11 +54,10 @@ export class PDPSizeSelection extends QuickPrices {
   /** Looked up in the latest sizes: its price may have changed, or the size may be gone. */
   get selectedSize(): ProductSize | undefined {
     const { sizes, chosen } = this;
-    const size = sizes.length === 1 ? sizes[0] : sizes.find(({ id }) => id === chosen);
-    return size && !isSizeSoldOut(size) ? size : undefined;
+    return sizes.length === 1 ? sizes[0] : sizes.find(({ id }) => id === chosen);
   }
 
-  /** The props for the size guide, with the latest stock and prices. */
+  /** The props for the size guide, with the latest sizes and prices. */
   get sizeGuide(): SizeGuideProps {
     return {
       product: { ...this.provider.productDetail!.data!, sizes: [...this.sizes] },

@@ -1,6 +1,6 @@
 import { money } from '@/shop/country/money';
 import { useModel } from '@/core/state/use_model';
-import { canCompare, isSizeSoldOut } from '@/shop/product/sizes/sizes';
+import { canCompare } from '@/shop/product/sizes/sizes';
 import { SizeChip, SizeChips } from '@/screens/frame/size_chips';
 import { BodyReadyMeasurementView } from '../size_guide/body_ready_measurement_view';
 import { usePdp } from '../pdp_models';
@@ -16,8 +16,8 @@ export function SizeSelection({ inPopup = false }: { inPopup?: boolean }) {
   useModel(sizeSelection);
   const isProductThere = useModel(provider, ({ answer }) => answer !== undefined);
   const chart = useModel(sizeSelection.sizeChart, ({ answer }) => answer?.data);
-  const { quickPrices, sizes, selectedSize, isOffered, popupOpen } = sizeSelection;
-  const { priceOnRequest, displayYouPay, inStock } = quickPrices?.data ?? {};
+  const { quickPrices, sizes, selectedSize, isOffered, isSoldOut, popupOpen } = sizeSelection;
+  const { priceOnRequest, displayYouPay } = quickPrices?.data ?? {};
   if (sizes.length === 0 || !isOffered || priceOnRequest) return null;
   // A size shows its price only if it differs from the one shown on the page.
   const expected = selectedSize?.displayYouPay ?? displayYouPay;
@@ -34,7 +34,7 @@ export function SizeSelection({ inPopup = false }: { inPopup?: boolean }) {
             key={size.id}
             size={size}
             isSelected={size === selectedSize}
-            isSoldOut={inStock === false || isSizeSoldOut(size)}
+            isSoldOut={isSoldOut}
             price={size.displayYouPay === expected ? undefined : money(size.displayYouPay)}
             onTap={() => sizeSelection.selectSizes(size)}
           />

@@ -4,7 +4,7 @@ import { afterFrame } from '@/core/utils/after_frame';
 import { ProductDetailProvider } from '../product_detail_provider';
 import type { ProductItemDetailModel } from '../product_item_detail_model';
 
-/** The current price of each size of a product, and how many are left. */
+/** The sizes in which a product can be had right now, with their prices. */
 export class QuickPrices extends ScreenLoad<ProductItemDetailModel> {
   constructor(productId: number | undefined) {
     super(async () => {

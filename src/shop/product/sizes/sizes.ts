@@ -1,3 +1,4 @@
+import type { ProductData } from '../product_data';
 import type { ProductSize } from './product_size';
 import { displayPrice, ownPrice, parseWhole } from '@/shop/country/prices';
 
@@ -24,12 +25,9 @@ export function sizeReadhandler(token: string): ProductSize {
   };
 }
 
-/**
- * The quantity is unknown until the latest prices have loaded. Until then no size counts as sold
- * out.
- */
-export const isSizeSoldOut = ({ availableQuantity }: ProductSize): boolean =>
-  availableQuantity === 0;
+/** The quantity of a size tells nothing: a piece that isn't in stock may be made to order. */
+export const isSoldOut = ({ sizes, inStock }: Partial<ProductData>): boolean =>
+  inStock === false || sizes?.length === 0;
 
 /** A product in one size for everybody needs no size chart. */
 export const canCompare = (sizes: readonly ProductSize[] = []): boolean =>
