@@ -52,7 +52,20 @@ const feet: Measures = {
   subject: 'juttis',
 };
 
+const bags: Measures = {
+  sizes: sizeRuns.bag,
+  rows: [
+    ['Height', 6, 0],
+    ['Width', 9, 0],
+  ],
+  subject: 'clutch',
+};
+
 const byDepartment: Record<string, Measures> = { Women: women, Men: men, Kids: children };
+const bySizes = new Map<readonly Size[] | undefined, Measures>([
+  [sizeRuns.footwear, feet],
+  [sizeRuns.bag, bags],
+]);
 
 const CHARTS_OF_A_HOUSE = 1000;
 
@@ -64,15 +77,14 @@ const written = (value: number) => String(Math.round(value * 100) / 100);
  */
 export function sizeChart(designerId: number, kindId: number) {
   const kind = kinds.find(({ id }) => id === kindId);
-  const measures =
-    kind?.sizes === sizeRuns.footwear ? feet : byDepartment[kind?.department.name ?? ''];
+  const measures = bySizes.get(kind?.sizes) ?? byDepartment[kind?.department.name ?? ''];
   if (!measures) return undefined;
   const { sizes, rows, subject } = measures;
   const isMetric = designerId % 2 === 0;
   const palette = isMetric ? 'sage' : 'rose';
   return {
     size_chart_id: designerId * CHARTS_OF_A_HOUSE + kindId,
-    measurement_type: 'body',
+    measurement_type: measures === bags ? 'ready' : 'body',
     measurements_unit: isMetric ? 'cm' : 'in',
     conversion_toggle: isMetric,
     measurement_note: {

@@ -11,7 +11,8 @@ import PDPPage from './pdp';
 const { sent } = testBackend();
 
 let product: JsonObject = {};
-let prices: JsonObject = {};
+/** Undefined if they can't be loaded. */
+let prices: JsonObject | undefined;
 let bag: { status: number; body: JsonObject };
 
 const size = (id: number, name: string, rupees: number): JsonObject => ({
@@ -25,7 +26,14 @@ const size = (id: number, name: string, rupees: number): JsonObject => ({
 });
 
 beforeEach(() => {
-  product = { product_id: 9, name: 'Saree', designer_name: 'Noor', url: '/noor/saree/9' };
+  product = {
+    product_id: 9,
+    name: 'Saree',
+    designer_name: 'Noor',
+    url: '/noor/saree/9',
+    filter_price: 21_000,
+    size_act_token: ['1|S||21000|0|21000|21000|0', '2|M||21000|0|21000|21000|0'],
+  };
   prices = {
     inr_mrp: '40000',
     inr_you_pay: '20000',
@@ -41,8 +49,10 @@ beforeEach(() => {
       new Response(JSON.stringify(body), { status });
     if (String(url).endsWith('/cart')) return answer(bag.status, bag.body);
     if (String(url).endsWith('/quick-price'))
-      return answer(200, { message: 'Success', data: prices });
+      return prices ? answer(200, { message: 'Success', data: prices }) : answer(500, {});
     if (String(url).endsWith('/list')) return answer(200, { message: 'Success', data: {} });
+    // The prices come first.
+    await new Promise((resolve) => setTimeout(resolve, 50));
     return answer(200, { message: 'success', data: product });
   });
 });
@@ -73,11 +83,27 @@ test.each([
     ['WISHLIST', 'PRICE ON REQUEST'],
   ],
 ])('a product that is %s', async (_, changes, expected, offered) => {
-  Object.assign(prices, changes);
+  Object.assign(prices!, changes);
   await open();
   expect(text()).toContain(expected);
   expect(buttons()).toEqual(offered);
 });
+
+test.each([
+  ['a usual one', {}, '₹ 21,000', 2, ['WISHLIST', 'ADD TO BAG']],
+  ['price on request', { price_on_request: true }, 'Saree', 0, ['WISHLIST', 'PRICE ON REQUEST']],
+  ['sold elsewhere', { is_current_country_product: false }, 'not available in your region', 0, []],
+])(
+  'without the latest prices, a product that is %s is sold as it has loaded',
+  async (_, changes, expected, sizes, offered) => {
+    Object.assign(product, changes);
+    prices = undefined;
+    await open();
+    expect(text()).toContain(expected);
+    expect(screen.queryAllByRole('radio')).toHaveLength(sizes);
+    expect(buttons()).toEqual(offered);
+  },
+);
 
 test('a size shows its price only if it differs from the price on the page', async () => {
   await open();

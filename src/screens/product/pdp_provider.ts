@@ -17,7 +17,8 @@ export class PDPProvider extends ScreenLoad<ProductItemDetailModel> {
     attachQueryId: boolean,
     /** The product's coupons, which load together with the product. */
     promo: PDPPromo,
-    private readonly preModel?: ProductItemDetailModel,
+    /** What the tapped card knows of the product. */
+    readonly preModel?: ProductItemDetailModel,
   ) {
     super(() => {
       void promo.getPromoData();

@@ -5,7 +5,6 @@ import { afterFrame } from '@/core/utils/after_frame';
 
 /** The coupons that can be used for a product. */
 export class PDPPromo extends ChangeNotifier {
-  loading = true;
   coupons: readonly PromoCollection[] = [];
 
   constructor(private readonly productId: number | undefined) {
@@ -18,7 +17,6 @@ export class PDPPromo extends ChangeNotifier {
     const answer = await ProductDetailProvider.getPDPCoupons(this.productId);
     const offers = answer.data?.promoCollection ?? [];
     this.coupons = offers.filter(({ code, message }) => code && message);
-    this.loading = false;
     this.notifyListeners();
   }
 }

@@ -7,13 +7,12 @@ import { showOffersBottomSheet } from '../offers/show_offers';
 import { usePdp } from '../pdp_models';
 import styles from './price_chips.module.css';
 
-/** Offers, loyalty points and price match. They appear together, in room that is kept for them. */
+/** Offers, loyalty points and price match, in room that is kept for them. */
 export function PriceChips() {
   const context = usePageContext();
   const models = usePdp();
   const { provider, sizeSelection, promo } = models;
-  const { loading, coupons } = useModel(promo);
-  const isReady = !loading && !sizeSelection.quickPricesLoading;
+  const { coupons } = useModel(promo);
   const points = sizeSelection.selectedSize?.loyaltyPoints;
   const showOffers = () => {
     const { name } = provider.productDetail?.data ?? {};
@@ -22,7 +21,7 @@ export function PriceChips() {
   };
   return (
     <div className={styles.chips}>
-      {isReady && (
+      {!sizeSelection.quickPricesLoading && (
         <>
           {coupons.length > 0 && (
             <button type="button" className={styles.saving} onClick={showOffers}>

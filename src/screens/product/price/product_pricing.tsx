@@ -29,24 +29,22 @@ export function ProductPricingData() {
 
 function PriceLine() {
   const { sizeSelection } = usePdp();
-  const { quickPrices, selectedSize, isOffered, isSoldOut } = sizeSelection;
+  const { quickPrices, price, isOffered, isSoldOut } = sizeSelection;
   const product = quickPrices?.data;
   if (!product) return <i className={styles.blank} />;
   if (!isOffered) {
     return <strong className={styles.unavailable}>Product is not available in your region</strong>;
   }
   if (isSoldOut) return <strong className={styles.soldOut}>Sold Out</strong>;
-  const youPay = selectedSize?.displayYouPay ?? product.displayYouPay;
-  if (product.priceOnRequest || !youPay) return null;
-  const mrp = selectedSize?.displayMrp ?? product.displayMrp;
-  const discount = selectedSize?.discountPercentage ?? product.discountPercentage ?? 0;
+  const { displayYouPay, displayMrp, discountPercentage = 0 } = price;
+  if (product.priceOnRequest || !displayYouPay) return null;
   return (
     <>
-      <strong>{spacedMoney(youPay)}</strong>
-      {discount !== 0 && (
+      <strong>{spacedMoney(displayYouPay)}</strong>
+      {discountPercentage !== 0 && (
         <>
           {' '}
-          <s>{spacedMoney(mrp)}</s> <em>{`${discount}% Off`}</em>
+          <s>{spacedMoney(displayMrp)}</s> <em>{`${discountPercentage}% Off`}</em>
         </>
       )}
     </>

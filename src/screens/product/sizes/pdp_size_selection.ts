@@ -1,4 +1,5 @@
 import type { ProductItemDetailModel } from '@/shop/product/product_item_detail_model';
+import type { ProductData } from '@/shop/product/product_data';
 import type { ProductSize } from '@/shop/product/sizes/product_size';
 import type { SizeGuideProps } from '@/shop/navigation/pages';
 import { DataState } from '@/core/state/data_state';
@@ -9,6 +10,8 @@ import { SizeChart } from '../size_guide/size_chart';
 import type { PDPProvider } from '../pdp_provider';
 
 const SHAKE_TIME = 500;
+
+type Price = Partial<Pick<ProductData, 'displayYouPay' | 'displayMrp' | 'discountPercentage'>>;
 
 /** The live prices of a product, and the size that the shopper has chosen. */
 export class PDPSizeSelection extends QuickPrices {
@@ -26,6 +29,8 @@ export class PDPSizeSelection extends QuickPrices {
     private readonly provider: PDPProvider,
   ) {
     super(productId);
+    // If the latest prices can't be loaded, the product's own take their place as soon as they come.
+    provider.addListener(() => this.notifyListeners());
   }
 
   /** If the latest prices can't be loaded, those that came with the product are used. */
@@ -33,8 +38,10 @@ export class PDPSizeSelection extends QuickPrices {
     return this.answer ?? this.provider.productDetail;
   }
 
+  /** True until there are prices: the latest, or else those that came with the product. */
   get quickPricesLoading(): boolean {
-    return this.state === DataState.uninitialized || this.state === DataState.initialFetching;
+    const { state, quickPrices } = this;
+    return !quickPrices || state === DataState.uninitialized || state === DataState.initialFetching;
   }
 
   /** False for products that are no longer sold, or not in the shopper's country. */
@@ -55,6 +62,19 @@ export class PDPSizeSelection extends QuickPrices {
   get selectedSize(): ProductSize | undefined {
     const { sizes, chosen } = this;
     return sizes.length === 1 ? sizes[0] : sizes.find(({ id }) => id === chosen);
+  }
+
+  /** What the chosen size costs, or the product. What the latest prices lack, the tapped card knows. */
+  get price(): Price {
+    const { selectedSize, answer, provider } = this;
+    const sources = [selectedSize, answer?.data, provider.preModel?.data, provider.answer?.data];
+    const known = <K extends keyof Price>(key: K): Price[K] =>
+      sources.find((source) => source?.[key] !== undefined)?.[key];
+    return {
+      displayYouPay: known('displayYouPay'),
+      displayMrp: known('displayMrp'),
+      discountPercentage: known('discountPercentage'),
+    };
   }
 
   /** The props for the size guide, with the latest sizes and prices. */
@@ -104,6 +124,13 @@ export class PDPSizeSelection extends QuickPrices {
     clearTimeout(this.rest);
     this.sizeChart.dispose();
     super.dispose();
+  }
+
+  protected override adopt(answer: ProductItemDetailModel): void {
+    super.adopt(answer);
+    const [only, ...others] = this.sizes;
+    if (only && others.length === 0 && only.id !== this.chosen) this.choose(only);
+    if (this.sizeChart.state === DataState.error) void this.sizeChart.load();
   }
 
   private choose(size: ProductSize): void {

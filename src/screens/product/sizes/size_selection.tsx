@@ -1,6 +1,5 @@
 import { money } from '@/shop/country/money';
 import { useModel } from '@/core/state/use_model';
-import { canCompare } from '@/shop/product/sizes/sizes';
 import { SizeChip, SizeChips } from '@/screens/frame/size_chips';
 import { BodyReadyMeasurementView } from '../size_guide/body_ready_measurement_view';
 import { usePdp } from '../pdp_models';
@@ -17,16 +16,15 @@ export function SizeSelection({ inPopup = false }: { inPopup?: boolean }) {
   const isProductThere = useModel(provider, ({ answer }) => answer !== undefined);
   const chart = useModel(sizeSelection.sizeChart, ({ answer }) => answer?.data);
   const { quickPrices, sizes, selectedSize, isOffered, isSoldOut, popupOpen } = sizeSelection;
-  const { priceOnRequest, displayYouPay } = quickPrices?.data ?? {};
-  if (sizes.length === 0 || !isOffered || priceOnRequest) return null;
+  if (sizes.length === 0 || !isOffered || quickPrices?.data?.priceOnRequest) return null;
   // A size shows its price only if it differs from the one shown on the page.
-  const expected = selectedSize?.displayYouPay ?? displayYouPay;
+  const expected = sizeSelection.price.displayYouPay;
   const isShaking = sizeSelection.isShaking && popupOpen === inPopup;
   return (
     <>
       <div className={styles.title}>
         {!inPopup && <h2>SELECT SIZE</h2>}
-        {isProductThere && canCompare(sizes) && (inPopup ? <SizeGuide /> : <LoadedSizeGuide />)}
+        {isProductThere && (inPopup ? <SizeGuide /> : <LoadedSizeGuide />)}
       </div>
       <SizeChips isShaking={isShaking}>
         {sizes.map((size) => (
