@@ -20,6 +20,7 @@ const MOST_RECENT = 11;
 export class PDPBottomProducts {
   private similar: Promise<ModelList[]> | undefined;
   private similarAndFaster: Promise<SimilarProducts> | undefined;
+  private inOneDay: ModelList[] = [];
 
   constructor(private readonly provider: PDPProvider) {}
 
@@ -65,15 +66,22 @@ export class PDPBottomProducts {
 
   async getCustomerViewed(): Promise<ModelList[]> {
     const { id } = this.product;
-    return id === undefined ? [] : ProductRailsProvider.customerViewed(id);
+    return id === undefined ? [] : this.others(await ProductRailsProvider.customerViewed(id));
   }
 
-  /** The phone's list of viewed products contains the product of this page, which is left out. */
   async getRecentViewed(): Promise<ModelList[]> {
     const { data } = await ProductDetailProvider.recentlyViewed();
     const recent = data?.list?.slice(0, MOST_RECENT) ?? [];
-    if (recent.length < FEWEST_RECENT) return [];
-    return recent.filter(({ id }) => id !== this.productId);
+    return recent.length < FEWEST_RECENT ? [] : this.others(recent);
+  }
+
+  /** Products of the same category that are sent within a day. Once found, they are kept. */
+  async getShippingin24Hours(): Promise<ModelList[]> {
+    if (this.inOneDay.length === 0) {
+      const { getShippingin24Hours } = await import('./ships_in_24_hours');
+      this.inOneDay = this.others(await getShippingin24Hours(this.product.categoryId ?? 0));
+    }
+    return this.inOneDay;
   }
 
   private get product(): ProductData {
@@ -84,6 +92,11 @@ export class PDPBottomProducts {
     return this.product.id ?? 0;
   }
 
+  /** Some lists contain the product of this page, which is left out. */
+  private others(products: ModelList[]): ModelList[] {
+    return products.filter(({ id }) => id !== this.productId);
+  }
+
   private isListed(key: 'visenze_subCat' | 'visenze_similar'): boolean {
     const categories = remoteConfigGlobal.getString(key).replaceAll(' ', '').split(',');
     return categories.includes(String(this.product.categoryId));
@@ -92,7 +105,8 @@ export class PDPBottomProducts {
   private async findSimilar(): Promise<ModelList[]> {
     if (this.getSubcatVisenze || this.isListed('visenze_similar')) {
       const found = await ProductRailsProvider.similarProducts(this.productId);
-      if (this.told('Similar Products', found).length > 0) return found;
+      const similar = this.others(this.told('Similar Products', found));
+      if (similar.length > 0) return similar;
     }
     return (await this.getSimilarFasterDeliveryStyles()).similar;
   }

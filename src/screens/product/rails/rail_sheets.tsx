@@ -12,7 +12,7 @@ import { VemraBannerTitle } from '@/screens/frame/small_controls';
 import { Loader } from '@/core/widgets/loader';
 import { SheetFrame } from '@/core/popups/sheet_frame';
 import { productRail, type ProductRail } from './pdp_rails';
-import { getShippingin24Hours, shipsIn24Hours } from './ships_in_24_hours';
+import { shipsIn24Hours } from './ships_in_24_hours';
 import type { PdpModels } from '../pdp_models';
 import styles from './rail_sheets.module.css';
 import { VemraYouMayLikeList } from './vemra_you_may_like_list';
@@ -34,7 +34,8 @@ export function shopTheLookBottomSheet(context: PageContext, { rails, provider }
 
 const IN_24_HOURS = 'Ships in 24 Hours';
 
-export function shipin24Hours(context: PageContext, { provider }: PdpModels, label?: string): void {
+export function shipin24Hours(context: PageContext, models: PdpModels, label?: string): void {
+  const { provider, rails } = models;
   const { productDetail } = provider;
   const { categoryId = 0 } = productDetail?.data ?? {};
   const place = { section_name: 'Drawer' };
@@ -42,7 +43,7 @@ export function shipin24Hours(context: PageContext, { provider }: PdpModels, lab
   PdpTracking.commonProductCall(productDetail, event, label, place);
   open(context, {
     title: IN_24_HOURS,
-    find: () => getShippingin24Hours(categoryId),
+    find: () => rails.products.getShippingin24Hours(),
     viewAll() {
       PdpTracking.commonProductCall(productDetail, 'View All Clicked', IN_24_HOURS, place);
       const url = shipsIn24Hours(categoryId);
