@@ -84,7 +84,13 @@ function Failure() {
   return (
     <main className={styles.failure}>
       {failure?.data?.isDeleted ? (
-        <Suspense fallback={<Loader />}>
+        <Suspense
+          fallback={
+            <div className={styles.waiting}>
+              <Loader />
+            </div>
+          }
+        >
           <SoftDeleteWidget />
         </Suspense>
       ) : (

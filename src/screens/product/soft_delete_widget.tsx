@@ -2,7 +2,7 @@ import { CardLayout } from '@/shop/landing/landing_model';
 import { SupportDetails } from '@/shop/shopper/session_details';
 import { remoteObject } from '@/shop/config/remote_config_vemra';
 import { softDeleteBottomDefault } from '@/shop/config/remote_config_defaults';
-import { LayoutWidget } from '@/screens/landing/layouts';
+import { GridBlock } from '@/screens/landing/blocks/grid/grid_block';
 import { launchUrl } from '@/platform/browser';
 import { REMOVED } from './pdp_provider';
 import styles from './soft_delete_widget.module.css';
@@ -21,7 +21,14 @@ export default function SoftDeleteWidget() {
       />
       <ContactBox title="Email Us" value={email} link={`mailto:${email}`} />
       <div className={styles.collections}>
-        <LayoutWidget card={sections()} blockIndex={0} pageName="PDP Soft Delete" />
+        <GridBlock
+          card={CardLayout.fromJson(remoteObject('soft_delete_bottom') ?? softDeleteBottomDefault)}
+          blockIndex={1}
+          pageName="PDP Soft Delete"
+          textUnderImage
+          centreText
+          headUpperCase={false}
+        />
       </div>
     </div>
   );
@@ -34,9 +41,4 @@ function ContactBox({ title, value, link }: { title: string; value: string; link
       {value}
     </button>
   );
-}
-
-function sections(): CardLayout {
-  const configured = remoteObject('soft_delete_bottom') ?? softDeleteBottomDefault;
-  return { ...CardLayout.fromJson(configured), layout: '2x_blocks_centre' };
 }
