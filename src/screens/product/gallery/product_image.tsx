@@ -29,6 +29,8 @@ const PICTURE_WIDTH = 575;
 const LYING_RATIO = 1.196969696969697;
 /** In pixels: the room below the gallery on a small screen, for bars, name and price. */
 const BELOW = 64 + 52 + 112;
+/** In pixels: lower than this, the gallery would have no room for its buttons. */
+const LOWEST = 300;
 
 /** The gallery's width divided by its height. */
 function galleryRatio(rootCategoryId: number): number {
@@ -36,7 +38,8 @@ function galleryRatio(rootCategoryId: number): number {
   const { deviceHeadPad, deviceBottomPad } = deviceMetrics;
   const width = deviceMetrics.deviceWidth || 360;
   const height = deviceMetrics.deviceHeight || 740;
-  return width / Math.min(height / 1.46, height - deviceHeadPad - deviceBottomPad - BELOW);
+  const room = height - deviceHeadPad - deviceBottomPad - BELOW;
+  return width / Math.max(LOWEST, Math.min(height / 1.46, room));
 }
 
 /** The product's pictures and its video, to swipe through. */

@@ -67,6 +67,7 @@ export function ProductZoom({ pictures, index, width, height }: ProductZoomProps
           {pictures.map(({ url }, picture) => (
             <button
               key={url}
+              ref={picture === current ? bringIntoSight : undefined}
               type="button"
               aria-label={`Picture ${picture + 1}`}
               aria-current={picture === current || undefined}
@@ -81,6 +82,9 @@ export function ProductZoom({ pictures, index, width, height }: ProductZoomProps
     </div>
   );
 }
+
+const bringIntoSight = (button: HTMLElement | null) =>
+  button?.scrollIntoView({ inline: 'center', block: 'nearest', behavior: 'smooth' });
 
 /** Slides to the next or the previous picture, and jumps to one further away. */
 function show(viewer: PhotoSwipe | null, picture: number): void {
