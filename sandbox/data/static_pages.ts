@@ -1,5 +1,6 @@
 import type { Env } from '../http/request';
 import { photo } from './photo';
+import { support } from './support';
 
 export const aboutUs = {
   page_title: 'About Vemra',
@@ -35,7 +36,7 @@ export const contactUs = (env: Env) => ({
   page_banner_image: photo('kurta-sage-20', 16 / 9),
   description: 'Ask us anything. We answer from 10 am to 10 pm, every day of the week.',
   list: [
-    { heading: 'Customer Care', description: `WhatsApp us on ${env.VITE_SUPPORT_WHATSAPP}` },
+    { heading: 'Customer Care', description: `WhatsApp us on ${support.chat}` },
     { heading: 'Business', description: '+91 11 4567 8999' },
     { heading: 'Email Us', description: env.VITE_SUPPORT_EMAIL ?? '' },
   ],

@@ -1,6 +1,7 @@
 import { countryOf } from '../data/countries';
 import { introduction } from '../data/introduction';
 import { sideNavigation } from '../data/navigation';
+import { support } from '../data/support';
 import { envelope } from '../http/envelope';
 import { emailOf, textOf, type ShopRequest } from '../http/request';
 import { get, post, put } from '../http/router';
@@ -72,7 +73,7 @@ function bootstrap(request: ShopRequest) {
     is_logged_in: !isGuest(session.shopper),
     whatsapp_link: whatsappLink(env),
     support_email: env.VITE_SUPPORT_EMAIL ?? '',
-    support_mobile: env.VITE_SUPPORT_WHATSAPP ?? '',
+    support_mobile: support.phone,
     introductory_screens: introduction,
     side_navigation: sideNavigation(env),
     maintenance_mode: switches.maintenance ? 1 : 0,
@@ -83,7 +84,7 @@ function bootstrap(request: ShopRequest) {
 }
 
 const whatsappLink = (env: ShopRequest['env']) =>
-  `${env.VITE_MESSAGING_SEND_LINK}?phone=${env.VITE_SUPPORT_WHATSAPP?.replaceAll(/\D/g, '')}`;
+  `${env.VITE_MESSAGING_SEND_LINK}?phone=${support.chat.slice(1)}`;
 
 function login({ session, world, body }: ShopRequest) {
   const email = emailOf(body);

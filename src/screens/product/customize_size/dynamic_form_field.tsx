@@ -29,6 +29,7 @@ export function DynamicFormField({ field, model }: DynamicFormFieldProps) {
         hint={numeric ? 'Numeric Input' : `Please specify your ${label.toLowerCase()} here`}
         controller={controller}
         unit={numeric ? model.unit : undefined}
+        maxLength={numeric ? 12 : 600}
         problem={error}
         isOpen={enabled}
         onAsk={toggle}

@@ -2,7 +2,6 @@ import { chatOnCustomization, mailOnCustomization } from '@/shop/product/sizes/a
 import { SupportDetails } from '@/shop/shopper/session_details';
 import { Icon } from '@/core/widgets/icon';
 import { productImages } from '@/images/product';
-import { settings } from '@/platform/settings';
 import styles from './measurement_not_known_view.module.css';
 
 /** For shoppers who don't know their measurements: ways to ask the shop for help. */
@@ -13,7 +12,7 @@ export function MeasurementNotKnownView({ url }: { url: string | undefined }) {
       <p>You can contact us via WhatsApp or email us to assist you with measurements.</p>
       <button type="button" onClick={() => chatOnCustomization(url)}>
         <Icon src={productImages.icCall} height={20} />
-        {settings.supportWhatsapp}
+        {SupportDetails.callSupportWhatsapp()}
       </button>
       <button type="button" onClick={() => mailOnCustomization(url)}>
         <Icon src={productImages.icMessage} height={20} />

@@ -9,6 +9,7 @@ interface ToldFieldProps {
   controller: ValueNotifier<string>;
   /** The unit of a number. If left out, the field takes a text of several lines. */
   unit?: string;
+  maxLength?: number;
   problem?: string;
   isOpen: boolean;
   /** Called when the shopper wants to type while the field isn't open yet. */
@@ -22,8 +23,8 @@ const decimal = (text: string) => text.replaceAll(',', '.').replaceAll(/[^0-9.]/
 /** A field for a number or a text that goes to the designer. */
 export function ToldField({ unit, isOpen, onAsk, onChanged, ...field }: ToldFieldProps) {
   const kind = unit
-    ? ({ keyboardType: 'decimal', maxLength: 12, masking: decimal } as const)
-    : ({ keyboardType: 'text', maxLength: 600, maxLine: 3 } as const);
+    ? ({ keyboardType: 'decimal', masking: decimal } as const)
+    : ({ keyboardType: 'text', maxLine: 3 } as const);
   return (
     <div
       className={styles.field}
