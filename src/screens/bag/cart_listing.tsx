@@ -48,7 +48,7 @@ export const CartListing = memo(function CartListing({ summary }: CartListingPro
         <h2 className={styles.title}>SHOPPING BAG ( {data?.totalItems ?? 0} )</h2>
         {lines.map((line) => (
           <ProductItem
-            key={line.couponCheck}
+            key={`${line.couponCheck} ${line.isFreeGift}`}
             line={line}
             coupon={data?.couponDetails}
             showCustomization
@@ -76,7 +76,7 @@ export const CartListing = memo(function CartListing({ summary }: CartListingPro
           </p>
         )}
       </div>
-      <TrustpilotReviewWidget rowNumber={0} title="REVIEWS AND RATINGS" />
+      <TrustpilotReviewWidget rowNumber={0} title="REVIEWS AND RATINGS" tapsDisabled />
       <ContactUs />
     </>
   );

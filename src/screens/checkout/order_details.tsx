@@ -47,7 +47,7 @@ export function OrderDetails({ onPaymentPage }: { onPaymentPage: boolean }) {
     <>
       {lines.map((line) => (
         <ProductItem
-          key={line.couponCheck}
+          key={`${line.couponCheck} ${line.isFreeGift}`}
           currencySign={currencySymbol}
           line={line}
           compact

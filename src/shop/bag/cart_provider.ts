@@ -73,6 +73,7 @@ export const CartProvider = {
     fromCustomizationPage: boolean,
     giftCard: GiftCardLine | undefined,
     product: BagPiece | undefined,
+    showToast = true,
   ): Promise<BagChange> {
     const { method, label, done, failed, whether } = isAdd ? addition : removal;
     return backendCall<BagChange>({
@@ -82,7 +83,7 @@ export const CartProvider = {
       body: product
         ? bodyOf(product, isAdd, fromCustomizationPage)
         : { giftCardId: giftCard?.giftCardId },
-      successToast: (envelope) => dataMessage(envelope) ?? done,
+      successToast: showToast ? (envelope) => dataMessage(envelope) ?? done : undefined,
       refusalText: (code) =>
         code === ALREADY_IN_BAG ? 'Item Already Exist in your Bag' : FAILURE_TEXT,
       answerText: dataMessage,

@@ -6,12 +6,12 @@ import { ProfileProvider } from '@/shop/account/profile_provider';
 import { ChangeNotifier } from '@/core/state/change_notifier';
 import { BagCount } from '@/shop/shopper/bag_count';
 
-interface WishlistOptions {
+interface ChangeOptions {
   /** False: a success shows no toast. */
   toastNotToShow?: boolean;
 }
 
-interface BagOptions {
+interface BagOptions extends ChangeOptions {
   /** The product goes into the bag with its measurements. */
   fromCustomizationPage?: boolean;
   /** The gift card to change instead of a product. */
@@ -25,7 +25,7 @@ export class WishlistCartActionProv extends ChangeNotifier {
     context: PageContext,
     remove: boolean,
     productId: number,
-    { toastNotToShow = true }: WishlistOptions = {},
+    { toastNotToShow = true }: ChangeOptions = {},
   ): Promise<boolean> {
     const items = await whileBusy(() =>
       ProfileProvider.addRemoveProToWishlist(context, remove, productId, toastNotToShow),
@@ -62,22 +62,23 @@ export class WishlistCartActionProv extends ChangeNotifier {
    * the bag last. Gives true if it has left the bag.
    */
   async moveToWishlist(context: PageContext, line: ModelList): Promise<boolean> {
-    const isWished =
-      (await this.addRemoveFromWishlistFunc(context, false, line.id!)) ||
-      BagCount.findProdInWishlist(line.id);
-    return isWished && this.addRemoveProdToCart(false, line, true);
+    const isAdded = await this.addRemoveFromWishlistFunc(context, false, line.id!);
+    if (!isAdded && !BagCount.findProdInWishlist(line.id)) return false;
+    // The shopper reads where the product has gone, not that it has left the bag.
+    return this.addRemoveProdToCart(false, line, true, { toastNotToShow: !isAdded });
   }
 
   private async changeBag(
     add: boolean,
     product: BagPiece | undefined,
-    { fromCustomizationPage = false, giftCardItem }: BagOptions = {},
+    { fromCustomizationPage = false, giftCardItem, toastNotToShow }: BagOptions = {},
   ): Promise<BagChange> {
     const change = await CartProvider.addRemoveCartItem(
       add,
       fromCustomizationPage,
       giftCardItem,
       product,
+      toastNotToShow,
     );
     if (Array.isArray(change)) BagCount.adoptBag(change);
     this.notifyListeners();
