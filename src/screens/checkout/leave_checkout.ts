@@ -4,15 +4,14 @@ import { track } from '@/shop/tracking/track';
 import { CustomPopup } from '@/core/popups/custom_popup';
 
 /**
- * Back on a checkout page: the first time it asks whether to leave, the second time it leaves.
+ * Back on a checkout page: asks whether to leave until the shopper has answered, and then leaves.
  * `category` names the page in the events.
  */
 export function useLeaveCheckout(category: string): () => void {
   const page = usePageContext();
-  const asked = useRef(false);
+  const hasAnswered = useRef(false);
   const leave = () => {
-    if (asked.current) return page.close();
-    asked.current = true;
+    if (hasAnswered.current) return page.close();
     CustomPopup.leaveCheckoutPop(
       page,
       (popup) => {
@@ -22,6 +21,7 @@ export function useLeaveCheckout(category: string): () => void {
       },
       (popup) => {
         track('Leave Checkout', category, 'Stay In Checkout');
+        hasAnswered.current = true;
         popup.close();
       },
     );

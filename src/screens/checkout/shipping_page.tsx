@@ -59,12 +59,16 @@ export default function ShippingPage() {
   return (
     <PageFrame title="Shipping" onBack={leave} showWhatsapp={false} safeAreaReq>
       <BottomOrderBody isOpen={isPanelOpen} onToggle={togglePanel} isLoading={!bag.answer}>
-        <PullToRefresh onRefresh={() => Promise.all([shipping.load(), bag.load()])}>
-          <RouteStrip step={1} onBagTap={toBag} />
-          {hasFailed ? <FailedLoad load={shipping} /> : <ShipListing />}
-        </PullToRefresh>
+        {hasFailed ? (
+          <FailedLoad load={shipping} />
+        ) : (
+          <PullToRefresh onRefresh={() => Promise.all([shipping.load(), bag.load()])}>
+            <RouteStrip step={1} onBagTap={toBag} />
+            <ShipListing />
+          </PullToRefresh>
+        )}
       </BottomOrderBody>
-      {!bag.answer && bag.state === DataState.error && (
+      {!hasFailed && !bag.answer && bag.state === DataState.error && (
         <div className={styles.retry} data-foot>
           <VemraButtons label="RETRY" kind="outlined" size="tall" onTap={() => void bag.load()} />
         </div>
