@@ -3,6 +3,7 @@ import { useEffect, useRef, useState } from 'react';
 import type { ValueNotifier } from '@/core/state/change_notifier';
 import { useValue } from '@/core/state/use_model';
 import { diagnostic } from '@/core/utils/writer';
+import { plainDigits } from './typed_texts';
 import styles from './bottom_otp.module.css';
 
 export const OTP_LENGTH = 6;
@@ -31,6 +32,10 @@ export function OptPinWidget({ id, pinOtp }: { id: string; pinOtp: ValueNotifier
         length={OTP_LENGTH}
         value={code}
         onValueChange={change}
+        inputMode="numeric"
+        // The field's own rule for digits would drop those of other scripts first.
+        validationType="none"
+        normalizeValue={(text) => plainDigits(text).replace(/\D/g, '')}
         className={styles.boxes}
       >
         {Array.from({ length: OTP_LENGTH }, (_, index) => (

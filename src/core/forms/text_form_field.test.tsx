@@ -29,7 +29,7 @@ test.each<[KeyboardType, string, number | undefined, string | undefined]>([
 );
 
 test.each<[KeyboardType, string, string, boolean, string]>([
-  ['phone', '98-76x', '[0-9]', false, '9876'],
+  ['phone', '९8-٧6x', '[0-9]', false, '9876'],
   ['name', 'Rita [a-z]!', '[a-z]', false, 'Rita !'],
   ['text', 'a-b-c', '-', true, '--'],
 ])(

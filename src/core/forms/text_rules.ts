@@ -1,4 +1,4 @@
-import { codeProblem } from './typed_texts';
+import { codeProblem, plainDigits } from './typed_texts';
 import { TextValidation } from './validators';
 
 /** What a field is for; it decides on the keyboard and on what counts as a valid text. */
@@ -46,9 +46,12 @@ export interface TextFilter {
   masking?: (text: string) => string;
 }
 
+const numbers: KeyboardType[] = ['phone', 'number', 'decimal'];
+
 /** The part of a typed or pasted text that the field keeps. */
-export function filtered(type: KeyboardType, text: string, filter: TextFilter): string {
+export function filtered(type: KeyboardType, typed: string, filter: TextFilter): string {
   const { formatter, allowOnly, masking } = filter;
+  const text = numbers.includes(type) ? plainDigits(typed) : typed;
   if (!formatter) return type !== 'password' && masking ? masking(text) : text;
   if (allowOnly) return formatter.repeat(text.split(formatter).length - 1);
   if (type === 'phone' || type === 'number') return text.replace(/\D/g, '');

@@ -12,6 +12,10 @@ test.each([
   expect(nationalNumber(typed, '+91')).toBe(number);
 });
 
-test('names lose their accents and everything that is no letter', () => {
-  expect(latinLetters('Renée O’Hara 2')).toBe('Renee OHara ');
+test.each([
+  ['Renée O’Hara 2', 'Renee OHara '],
+  ['Jürgen Weiß', 'Jurgen Weiss'],
+  ['Anne-Marie Østergård', 'Anne Marie Ostergard'],
+])('the name "%s" is printed on the parcel as "%s"', (typed, printed) => {
+  expect(latinLetters(typed)).toBe(printed);
 });

@@ -1,6 +1,43 @@
-/** Couriers print plain letters only, so "é" becomes "e". */
+import { toCapitalized } from '@/core/utils/texts';
+
+/** The letters that are no plain ones with an accent. */
+const spelledOut: Record<string, string> = {
+  ß: 'ss',
+  æ: 'ae',
+  œ: 'oe',
+  ø: 'o',
+  ł: 'l',
+  đ: 'd',
+  ð: 'd',
+  þ: 'th',
+  ħ: 'h',
+  ŧ: 't',
+  ŋ: 'n',
+  ı: 'i',
+  ə: 'e',
+};
+
+/** Couriers print plain letters only, so "é" becomes "e" and "ß" becomes "ss". */
 export const latinLetters = (text: string): string =>
-  text.normalize('NFD').replace(/[^a-z\s]/gi, '');
+  text
+    .normalize('NFKD')
+    .replace(/\p{Pd}/gu, ' ')
+    .replace(/[^a-z\s]/gi, (letter) => {
+      const small = letter.toLowerCase();
+      const plain = spelledOut[small] ?? '';
+      return letter === small ? plain : toCapitalized(plain);
+    });
+
+const isDigit = (code: number): boolean => /\p{Nd}/u.test(String.fromCodePoint(code));
+
+/** Keyboards for other scripts have digits of their own: "९" becomes "9". */
+export const plainDigits = (text: string): string =>
+  text.replace(/\p{Nd}/gu, (digit) => {
+    // Every script has its ten digits in a row, from 0 on.
+    let value = 0;
+    while (isDigit(digit.codePointAt(0)! - value - 1)) value += 1;
+    return String(value % 10);
+  });
 
 /**
  * A phone number without its country code. Numbers are often pasted with the code that is beside

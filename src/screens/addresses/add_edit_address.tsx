@@ -32,7 +32,7 @@ export function AddEditAddress({ form }: { form: AddressFormProv }) {
   };
   const cancel = () => {
     hideKeyBoard();
-    form.outcome = 'cancelled';
+    form.cancel();
     sheet.close();
   };
   return (

@@ -66,6 +66,10 @@ export class AddressFormProv extends ChangeNotifier {
     this.notifyListeners();
   }
 
+  cancel(): void {
+    this.outcome = 'cancelled';
+  }
+
   /** Sets `outcome` when the address is saved; the component that shows the form then closes it. */
   async saveAddress(): Promise<void> {
     if (this.outcome || !this.formKey.validate()) return;

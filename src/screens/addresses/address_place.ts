@@ -46,8 +46,8 @@ export class AddressPlace extends ChangeNotifier {
     this.address = new ValueNotifier(stored.addressOne ?? '');
     this.cityName = new ValueNotifier(stored.cityName ?? '');
     this.stateName = new ValueNotifier(stateName.trim());
-    if (stateId !== undefined) this.selectedState = { id: stateId, name: stateName.trim() };
-    else if (stateName) this.stateList = [];
+    this.selectedState = { id: stateId, name: stateName.trim() };
+    if (stateId === undefined && stateName) this.stateList = [];
     const country = this.countryOf(countryId ?? currentPlace.globalIpCountryId);
     this.country =
       countryId === undefined

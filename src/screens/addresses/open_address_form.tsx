@@ -6,5 +6,8 @@ import { AddEditAddress } from './add_edit_address';
 /** Resolves when the form is closed, whether it was saved or not. */
 export function openAddressForm(context: PageContext, form: AddressFormProv): Promise<void> {
   const title = `${form.isEdit ? 'EDIT' : 'ADD'} ${form.purpose.toUpperCase()} ADDRESS`;
-  return vemraCommon(context, <AddEditAddress form={form} />, title, { limit: 'screen' });
+  return vemraCommon(context, <AddEditAddress form={form} />, title, {
+    limit: 'screen',
+    close: () => form.cancel(),
+  });
 }

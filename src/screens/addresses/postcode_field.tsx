@@ -2,6 +2,7 @@ import { useEffect, useRef } from 'react';
 import type { PinList } from '@/shop/account/pin_code_list_model';
 import { useModel } from '@/core/state/use_model';
 import { VemraTextFormField } from '@/core/forms/text_form_field';
+import { plainDigits } from '@/core/forms/typed_texts';
 import { Icon } from '@/core/widgets/icon';
 import { commonImages } from '@/images/common';
 import type { AddressPlace } from './address_place';
@@ -21,6 +22,7 @@ export function PostcodeField({ place }: { place: AddressPlace }) {
         allowOnly={false}
         noTitle={false}
         maxLine={1}
+        masking={plainDigits}
         optional
         onChanged={(text) => place.postcodeTyped(text)}
         suffixIcon={

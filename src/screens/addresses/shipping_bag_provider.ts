@@ -38,8 +38,8 @@ export class ShippingProv extends ScreenLoad<ProfileAddress> {
   /** The shipping and tax amounts that the shopper has last been told of. */
   feesTold = '0 0';
   private readonly bag = appModel(ShoppingBagProv);
-  /** A form that was closed without saving or cancelling; it opens again with what was typed. */
-  private unfinished: { form: AddressFormProv; about: string } | undefined;
+  /** A new address that was neither saved nor cancelled. Its form opens again as it was left. */
+  private unfinished: AddressFormProv | undefined;
   private isFormOpen = false;
   private shopper = '';
 
@@ -51,10 +51,10 @@ export class ShippingProv extends ScreenLoad<ProfileAddress> {
     };
   }
 
-  /** Call when a page shows the addresses: drops those of a shopper who was signed in before. */
+  /** Call when a page shows the addresses: forgets a shopper who was signed in before. */
   opens(): void {
     const { customerId } = currentShopper;
-    if (customerId !== this.shopper) this.answer = undefined;
+    if (customerId !== this.shopper) this.answer = this.unfinished = undefined;
     this.shopper = customerId;
   }
 
@@ -108,10 +108,10 @@ export class ShippingProv extends ScreenLoad<ProfileAddress> {
     if (from !== 'profile' && this.bag.isWaiting) return customSnackBar(BAG_ON_ITS_WAY);
     if (from === 'payment') PaymentPageTracking.commonTrack('Address Edit Requested', '');
     this.isFormOpen = true;
-    const about = [currentShopper.customerId, purpose, address?.id ?? 'new'].join(' ');
+    const unfinished = address ? undefined : this.unfinished;
     const form =
-      this.unfinished?.about === about
-        ? this.unfinished.form
+      unfinished?.purpose === purpose
+        ? unfinished
         : new AddressFormProv(purpose, from, address ?? {}, () => this.selectionTypeOf(purpose));
     try {
       const { openAddressForm } = await import('./open_address_form');
@@ -119,7 +119,7 @@ export class ShippingProv extends ScreenLoad<ProfileAddress> {
     } finally {
       this.isFormOpen = false;
     }
-    this.unfinished = form.outcome ? undefined : { form, about };
+    this.unfinished = form.outcome || form.isEdit ? undefined : form;
     if (form.outcome !== 'saved' && !addresses.isInDoubt) return;
     // The ways to pay depend on where the parcel goes, not on the name or the street.
     const isMoved = !isSamePostcode(form.place.postalCode.value, address?.postalCode);
