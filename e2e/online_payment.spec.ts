@@ -1,19 +1,10 @@
 import { expect, test, type Shop } from './shop';
 
-/** Goes from the bag to the page of the bank. */
 async function payByUpi(shop: Shop) {
-  const { page } = shop;
-  const next = (name: string | RegExp) => shop.top.getByRole('button', { name }).tap();
   await shop.openSignedIn('asha@vemrastyle.example', '/?link=/cart');
   await shop.proceedToPayment();
-  await shop.top.getByRole('radio', { name: 'UPI' }).tap();
-  await next('PLACE ORDER');
-  await shop.standStill();
-  const bank = shop.top.frameLocator('iframe');
-  return {
-    press: (name: RegExp) => bank.getByRole('button', { name }).tap(),
-    confirmation: page.getByRole('heading', { name: 'Congratulations!' }),
-  };
+  const { press } = await shop.goToBank();
+  return { press, confirmation: shop.page.getByRole('heading', { name: 'Congratulations!' }) };
 }
 
 /** The payments that the bank has taken. */
@@ -50,21 +41,6 @@ test('a cancelled payment can be retried with the same way to pay', async ({ sho
   await expect(confirmation).toBeVisible();
   await expect(shop.top.getByText('PAYMENT MODE: UPI')).toBeVisible();
   expect(await charges(shop)).toHaveLength(1);
-});
-
-test('a payment that the shop confirms late lets her browse on, and she is told when it is confirmed', async ({
-  shop,
-  page,
-}) => {
-  const { press, confirmation } = await payByUpi(shop);
-  await shop.steer({ fail: { status: 503, path: '/order-acknowledgement' } });
-  await press(/^Pay/);
-  await shop.top.getByRole('button', { name: 'MY ORDERS' }).tap();
-  await expect(shop.top).toHaveAttribute('data-page', 'OrderPage');
-  await shop.steer({ fail: null });
-  await expect(page.getByRole('dialog')).toContainText('Your order has been successfully placed');
-  await page.getByRole('button', { name: 'Got it' }).tap();
-  await expect(confirmation).toBeVisible();
 });
 
 test('a shopper who pays and then goes back from the bank’s page still gets her confirmation', async ({

@@ -70,25 +70,6 @@ test('the way to pay stays as it was chosen when only the street of the address 
   expect(asked).toEqual([]);
 });
 
-test('an order whose answer got lost is confirmed by the next tap, not placed again', async ({
-  shop,
-}) => {
-  const placed = shop.watchRequests(COD);
-  await goToPayment(shop);
-  await choose(shop, 'Cash on Delivery');
-  const question = '/order-acknowledgement';
-  await shop.steer({ lose: { times: 1, path: COD }, fail: { status: 503, path: question } });
-  await button(shop, 'PLACE ORDER').tap();
-  await expect(shop.toast).toHaveText("We don't know yet whether your order was placed.");
-  await button(shop, 'PLACE ORDER').tap();
-  await onPage(shop, 'PaymentOptionPage');
-  await shop.steer({ fail: null });
-  await button(shop, 'PLACE ORDER').tap();
-  await onPage(shop, 'OrderConfirmation');
-  await expect(shop.top).toContainText('ORDER ID: 70101');
-  expect(placed).toHaveLength(1);
-});
-
 test('a shopper who closes the app while it places her order is told at the next start', async ({
   shop,
   page,
@@ -100,8 +81,6 @@ test('a shopper who closes the app while it places her order is told at the next
   await button(shop, 'PLACE ORDER').tap();
   await sent;
   await page.goto('/');
-  await expect(page.getByRole('dialog')).toContainText('Your order has been successfully placed');
-  await inDialog(shop, 'Got it').tap();
   await onPage(shop, 'OrderConfirmation');
   const told = await shop.recorded('Segment', 'track');
   expect(told.filter(({ event }) => event === 'Order Completed')).toHaveLength(1);

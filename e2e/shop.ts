@@ -132,6 +132,15 @@ export class Shop {
     await this.top.getByRole('button', { name: 'PROCEED TO PAYMENT' }).tap();
   }
 
+  /** From the payment to the page of the bank, whose buttons `press` presses. */
+  async goToBank() {
+    await this.top.getByRole('radio', { name: 'UPI' }).tap();
+    await this.top.getByRole('button', { name: 'PLACE ORDER' }).tap();
+    await this.standStill();
+    const bank = this.top.frameLocator('iframe');
+    return { press: (name: RegExp) => bank.getByRole('button', { name }).tap() };
+  }
+
   tab(name: string): Locator {
     return this.top
       .locator('[data-shared=bottomNavBar]')

@@ -35,6 +35,22 @@ export const CustomPopup = {
     show(context, <Question title={title} onYes={onYes} />);
   },
 
+  /** Asks with two answers, of which the first changes nothing. Gives true for the second. */
+  async choice(
+    context: PageContext,
+    question: string,
+    explanation: string,
+    answers: [string, string],
+  ): Promise<boolean> {
+    const popup = show(
+      context,
+      <Question title={question} answers={answers} onYes={(popup) => popup.close(true)}>
+        {explanation}
+      </Question>,
+    );
+    return (await popup.closed) === true;
+  },
+
   couponApplied(context: PageContext, code: string): void {
     show(context, <CouponApplied code={code} />);
   },
@@ -44,9 +60,8 @@ export const CustomPopup = {
   },
 };
 
-function show(context: PageContext, popup: ReactNode): void {
+const show = (context: PageContext, popup: ReactNode): PageContext =>
   context.navigator.showPopup(() => popup, 'dialog');
-}
 
 interface NoteProps {
   title: string;
@@ -78,11 +93,13 @@ function Note({ title, lines, height, onTap }: NoteProps) {
 interface QuestionProps {
   title: string;
   onYes: PopupAction;
+  answers?: [no: string, yes: string];
   className?: string;
   children?: ReactNode;
 }
 
-function Question({ title, onYes, className = '', children }: QuestionProps) {
+function Question(props: QuestionProps) {
+  const { title, onYes, answers: [no, yes] = ['No', 'Yes'], className = '', children } = props;
   const popup = usePageContext();
   return (
     <DialogFrame label={title} closeOutside className={`${styles.dialog} ${className}`}>
@@ -90,10 +107,10 @@ function Question({ title, onYes, className = '', children }: QuestionProps) {
       {children && <p className={styles.explanation}>{children}</p>}
       <div className={styles.actions}>
         <button type="button" onClick={() => popup.close()}>
-          No
+          {no}
         </button>
         <button type="button" onClick={() => onYes(popup)}>
-          Yes
+          {yes}
         </button>
       </div>
     </DialogFrame>

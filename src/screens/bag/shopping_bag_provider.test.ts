@@ -8,6 +8,7 @@ import { AppHome } from '@/shop/navigation/pages';
 import { BagCount } from '@/shop/shopper/bag_count';
 import { currentShopper } from '@/shop/shopper/current_shopper';
 import { testBackend } from '@/test_backend';
+import { orderUnderWay } from '@/shop/checkout/order_under_way';
 import { ShoppingBagProv } from './shopping_bag_provider';
 
 const { sent } = testBackend();
@@ -129,4 +130,13 @@ test('gift message and instructions are kept until the order is placed or the ba
   bag.opensOn('bag');
   await bag.load();
   expect(sentNotes()).toBe('');
+});
+
+test('after a restart in the middle of a payment, the notes of that order are sent along', async () => {
+  const notes = { isGift: true, giftMessage: 'For you', orderInstructions: '' };
+  orderUnderWay.begin({ mode: 'upi', isAtBank: true, notes });
+  const bag = new ShoppingBagProv();
+  bag.opensOn('bag');
+  await bag.load();
+  expect(JSON.parse(String(sent.mock.lastCall![1]!.body)).gift_message).toBe('For you');
 });

@@ -7,7 +7,13 @@ import { whileBusy } from '@/core/state/loader';
 import { insights } from '@/shop/account/insights';
 import { isBagInDoubt, pricedBag } from '@/shop/bag/priced_bag';
 import { CartProvider } from '@/shop/bag/cart_provider';
-import { BAG_EMPTY, CheckoutProvider, type OrderNotes } from '@/shop/checkout/checkout_provider';
+import {
+  BAG_EMPTY,
+  CheckoutProvider,
+  noNotes,
+  type OrderNotes,
+} from '@/shop/checkout/checkout_provider';
+import { orderUnderWay } from '@/shop/checkout/order_under_way';
 import { BagCount } from '@/shop/shopper/bag_count';
 import { savedCustomizations } from '@/shop/product/sizes/saved_customizations';
 import { WishlistCartActionProv } from '@/shop/bag/wishlist_cart_action_prov';
@@ -32,7 +38,8 @@ interface Told {
  * says about the order. An empty bag is an answer, too.
  */
 export class ShoppingBagProv extends ScreenLoad<ShopShipPageModel> {
-  notes: Required<OrderNotes> = noNotes();
+  /** After a restart in the middle of a payment, they are those of that order. */
+  notes = orderUnderWay.order?.notes ?? noNotes();
   private opened: 'bag' | 'checkout' | undefined;
   /** How many bag pages are open. Signing in opens another one, and the notes must survive that. */
   private bagPages = 0;
@@ -74,13 +81,13 @@ export class ShoppingBagProv extends ScreenLoad<ShopShipPageModel> {
   opensOn(page: 'bag' | 'checkout'): void {
     this.opened = page;
     if (page === 'checkout') return;
-    if (this.bagPages === 0) this.notes = noNotes();
     this.bagPages += 1;
     this.answer = undefined;
   }
 
   bagPageCloses(): void {
     this.bagPages -= 1;
+    if (this.bagPages === 0) this.notes = noNotes();
   }
 
   /** Call when an order is placed: its notes and items no longer belong to the bag. */
@@ -194,5 +201,3 @@ export class ShoppingBagProv extends ScreenLoad<ShopShipPageModel> {
 /** The measurements of a line are no longer needed when it leaves the bag. */
 const forgetMeasurements = ({ id, sizeId }: ModelList): void =>
   savedCustomizations.forget(id, sizeId);
-
-const noNotes = () => ({ isGift: false, giftMessage: '', orderInstructions: '' });

@@ -1,10 +1,11 @@
 import { ChangeNotifier } from '@/core/state/change_notifier';
 import { prefs } from '@/core/state/preferences';
+import { quietly } from '@/core/utils/quietly';
+import { forgetCookies } from '@/platform/cookies';
 import { savedCustomizations } from '@/shop/product/sizes/saved_customizations';
 import { EngagementService } from '@/shop/tracking/engagement_service';
 import type { UserLogin } from '@/shop/shopper/user_login';
 import { currentShopper } from '@/shop/shopper/current_shopper';
-import { orderAttempt } from '@/shop/shopper/order_attempt';
 import { rememberedSignIn } from './remembered_sign_in';
 
 /** Tells models to drop what a shopper has typed or seen on their pages. */
@@ -17,8 +18,8 @@ export const shopperForgotten = new ChangeNotifier();
 export function forgetShopper(): void {
   for (const key of ['recently-viewed', 'email_address', 'search_history']) prefs().remove(key);
   savedCustomizations.forgetEverything();
-  orderAttempt.end();
   currentShopper.leavesNothing();
+  void quietly(forgetCookies);
   void rememberedSignIn.forgetPassword();
   shopperForgotten.notifyListeners();
 }

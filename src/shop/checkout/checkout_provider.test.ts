@@ -1,7 +1,7 @@
 import { expect, test, vi } from 'vitest';
 import { EngagementService } from '@/shop/tracking/engagement_service';
 import { testBackend } from '@/test_backend';
-import { CheckoutProvider } from './checkout_provider';
+import { CheckoutProvider, noNotes } from './checkout_provider';
 
 const backend = testBackend();
 
@@ -22,7 +22,7 @@ test("the bag is priced with the shopper's notes for the order, and its view is 
   const report = vi.spyOn(EngagementService, 'trackEvent').mockResolvedValue();
   backend.answer(200, { status: 200, message: 'Success', data: summary });
   const { data, error } = await CheckoutProvider.getShippingPageList(
-    { giftMessage: 'For you' },
+    { ...noNotes(), giftMessage: 'For you' },
     'bag',
   );
   expect(bodyOf(0)).toEqual({ is_gift: false, gift_message: 'For you', order_instructions: '' });

@@ -14,6 +14,7 @@ import { CartTracking } from '@/shop/bag/cart_tracking';
 import { CheckoutTracking } from './checkout_tracking';
 import { PaymentPageTracking } from './payment_page_tracking';
 import type { ResponseMessage } from '@/shop/backend/response_message';
+import { bool, orElse, record, text, type Of } from '@/core/utils/json_record';
 import { onlyCapitalize } from '@/core/utils/texts';
 
 /** The shop's numbers for reasons to refuse an order. */
@@ -30,28 +31,24 @@ export const COUPON_REMOVED = 1813;
  * The shopper's notes for the order. Send them with every call for the summary, or the shop drops
  * them.
  */
-export interface OrderNotes {
-  isGift?: boolean;
-  giftMessage?: string;
-  orderInstructions?: string;
-}
+export const OrderNotes = record({
+  isGift: orElse(bool('is_gift'), false),
+  giftMessage: orElse(text('gift_message'), ''),
+  orderInstructions: orElse(text('order_instructions'), ''),
+});
+export type OrderNotes = Of<typeof OrderNotes>;
+
+export const noNotes = (): OrderNotes => OrderNotes.fromJson({});
 
 /** The calls that price the bag and change its discounts. */
 export const CheckoutProvider = {
   /** Prices the bag. `opened`: the page that has just been opened to show it. */
-  getShippingPageList(
-    { isGift = false, giftMessage = '', orderInstructions = '' }: OrderNotes = {},
-    opened?: 'bag' | 'checkout',
-  ): Promise<ShopShipPageModel> {
+  getShippingPageList(notes = noNotes(), opened?: 'bag' | 'checkout'): Promise<ShopShipPageModel> {
     return backendCall<ShopShipPageModel>({
       label: 'Shipping Page : ',
       method: 'POST',
       url: shippingPageApi(),
-      body: {
-        is_gift: isGift,
-        gift_message: giftMessage,
-        order_instructions: orderInstructions,
-      },
+      body: OrderNotes.toJson(notes),
       refusalCode: NO_CODE,
       quiet: ({ kind }) => kind !== 'refused' && isBagInDoubt(),
       read(envelope) {

@@ -2,6 +2,7 @@ import { expect, test, vi } from 'vitest';
 import { EngagementService } from '@/shop/tracking/engagement_service';
 import { remoteConfigGlobal } from '@/shop/config/remote_config_vemra';
 import { testBackend } from '@/test_backend';
+import { OrderTracking } from './order_tracking';
 import { PaymentProvider } from './payment_provider';
 
 const backend = testBackend();
@@ -11,17 +12,8 @@ const placements = () =>
   backend.sent.mock.calls
     .map(([url, request]) => `${request!.method} ${new URL(String(url), location.href).pathname}`)
     .filter((call) => call.includes('/checkout/'));
-const reported = () => {
-  const report = vi.spyOn(EngagementService, 'trackEvent').mockResolvedValue();
-  report.mockClear();
-  return () =>
-    report.mock.calls
-      .filter(([name]) => name === 'Order Completed')
-      .map(([, properties]) => properties?.payment_mode);
-};
 
 test('an order paid on delivery is placed once, with the service that remote configuration names', async () => {
-  const purchases = reported();
   backend.answer(200, ordered);
   for (const overNode of [false, true]) {
     vi.spyOn(remoteConfigGlobal, 'getBool').mockReturnValue(overNode);
@@ -35,16 +27,13 @@ test('an order paid on delivery is placed once, with the service that remote con
     'POST /velquor/v1/checkout/process-cod-order',
     'GET /korvex/order/v1/checkout/order/cod',
   ]);
-  expect(purchases()).toEqual(['Cash On Delivery', 'Cash On Delivery']);
 });
 
 test("a confirmed order counts as placed, even if the rest of the answer can't be read", async () => {
-  const purchases = reported();
   backend.answer(200, { message: 'Success', data: { order_id: 1207, total_items: 'two' } });
   const order = await PaymentProvider.vemraPointsPaymentMode();
   expect(order.error).toBeUndefined();
   expect(order.data).toMatchObject({ orderId: 1207, paymentDetails: { mode: 'Vemra Points' } });
-  expect(purchases()).toEqual(['points']);
 });
 
 test('a purchase is reported with the paid amounts, even if the shop leaves out a sum', async () => {
@@ -60,7 +49,7 @@ test('a purchase is reported with the paid amounts, even if the shop leaves out 
     items: [paid, { id: 10, you_paid: '0', you_pay: 99 }],
   };
   backend.answer(200, { message: 'Success', data });
-  await PaymentProvider.getPaymentStatus('upi', '1207');
+  OrderTracking.orderSuccess(await PaymentProvider.getPaymentStatus('1207'), 'upi');
   const [name, properties, options] = report.mock.calls[0]!;
   expect(name).toBe('Order Completed');
   expect(properties).toMatchObject({
@@ -94,6 +83,20 @@ test.each([
     expect(await backend.toast()).toBeUndefined();
   },
 );
+
+test.each([
+  [202, { message: 'Blocker', data: { message: 'Not paid' } }, 'no'],
+  [404, { message: 'No such order' }, 'no'],
+  [200, { message: 'Pending' }, 'nothing'],
+  [403, { message: 'Forbidden' }, 'nothing'],
+  [429, { message: 'Too many requests' }, 'nothing'],
+  [503, { message: 'We are waiting for your bank' }, 'nothing'],
+  [404, '<html>', 'nothing'],
+])('an acknowledgement of %i %j says %s about the payment', async (status, body, says) => {
+  backend.answer(status, body);
+  const { error, unheard } = await PaymentProvider.getPaymentStatus('1207');
+  expect([error !== undefined, unheard]).toEqual([true, says === 'nothing']);
+});
 
 test.each([
   [200, { message: 'success', data: { message: 'Thank you' } }, 'Thank you', true],

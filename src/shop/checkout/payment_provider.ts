@@ -7,7 +7,6 @@ import {
   vemraCODPaymentApiNode,
   vemraPointPaymentApi,
 } from '@/shop/backend/api_urls';
-import { quietly } from '@/core/utils/quietly';
 import { ApplicableCouponsModel } from './applicable_coupons_model';
 import { OrderConfModel } from './order_conf_model';
 import { PaymentOptionsModel } from './payment_options_model';
@@ -16,7 +15,6 @@ import {
   backendCall,
   dataMessage,
   errorOf,
-  isUnheard,
   topMessage,
   type BackendCall,
   type Failure,
@@ -24,11 +22,9 @@ import {
 import { FAILURE_TEXT } from '@/core/state/failure_texts';
 import { messageOf } from '@/shop/backend/service_manners';
 import { remoteConfigGlobal } from '@/shop/config/remote_config_vemra';
-import { OrderTracking } from './order_tracking';
 import type { ResponseMessage } from '@/shop/backend/response_message';
 import { crashlytics } from '@/platform/services/crashlytics';
 import { BAG_CHANGED, BAG_EMPTY } from './checkout_provider';
-import { LoginProvider } from '@/shop/account/login_provider';
 import { lineOfOrder, type LineOfOrder } from '@/shop/orders/my_order_provider';
 
 /** The calls behind the payment of an order. */
@@ -59,7 +55,7 @@ export const PaymentProvider = {
     });
   },
 
-  /** Orders the bag, to be paid on delivery. The caller shows the outcome. */
+  /** Orders the bag, to be paid on delivery. */
   codPayment(): Promise<OrderConfModel> {
     const label = 'Ordering on delivery : ';
     const way = 'Cash On Delivery';
@@ -68,43 +64,22 @@ export const PaymentProvider = {
       : placeOrder({ label, method: 'POST', url: vemraCODPaymentApi() }, way);
   },
 
-  /** Orders a bag with nothing left to pay. The caller shows the outcome. */
+  /** Orders a bag with nothing left to pay. */
   vemraPointsPaymentMode(): Promise<OrderConfModel> {
     const call = { label: 'Paying throught vemra Points : ', url: vemraPointPaymentApi() };
-    return placeOrder(call, 'Vemra Points', 'points');
+    return placeOrder(call, 'Vemra Points');
   },
 
-  /**
-   * Asks whether an order was placed. If its number isn't known, "NA" asks for the shopper's latest
-   * order, which doesn't count if its number is `before`. The caller shows the outcome. `unheard`:
-   * the shop has said neither yes nor no.
-   */
-  getPaymentStatus(
-    paymentMode: string,
-    orderReference: string,
-    before?: number,
-  ): Promise<OrderConfModel> {
+  /** Asks whether an order was placed. "NA" stands for a number that isn't known. */
+  getPaymentStatus(orderReference: string): Promise<OrderConfModel> {
     return backendCall<OrderConfModel>({
-      ...acknowledgment(orderReference),
-      read(envelope) {
-        const order = standingOrder(envelope, orderReference);
-        if (before !== undefined && order.data?.orderId === before) return { error: FAILURE_TEXT };
-        placed(order, paymentMode);
-        return order;
-      },
-      fail: (failure) => ({ error: failure.text, unheard: isSilent(failure) }),
-    });
-  },
-
-  /**
-   * The number of the shopper's latest order, 0 if she has none; undefined if the shop doesn't
-   * answer.
-   */
-  latestOrder(): Promise<number | undefined> {
-    return backendCall<number | undefined>({
-      ...acknowledgment('NA'),
-      read: (envelope) => standingOrder(envelope).data?.orderId,
-      fail: (failure) => (isSilent(failure) ? undefined : 0),
+      label: 'Order Acknowledgment : ',
+      url: orderAcknowledgmentApi(orderReference),
+      answerText: topMessage,
+      recordTimeout: false,
+      quiet: true,
+      read: (envelope) => standingOrder(envelope, orderReference),
+      fail: (failure) => ({ error: failure.text, unheard: !isPlainNo(failure) }),
     });
   },
 
@@ -130,15 +105,13 @@ export const PaymentProvider = {
   },
 };
 
-const isSilent = (failure: Failure) => failure.kind === 'offline' || isUnheard(failure);
+/** Answers that say nothing about an order: no session, too slow, too many questions. */
+const BESIDE_THE_POINT = [401, 403, 408, 429];
 
-const acknowledgment = (orderReference: string) => ({
-  label: 'Order Acknowledgment : ',
-  url: orderAcknowledgmentApi(orderReference),
-  answerText: topMessage,
-  recordTimeout: false,
-  quiet: true,
-});
+/** Whether the shop itself has plainly said that there is no order. */
+const isPlainNo = ({ kind, status = 0, envelope }: Failure): boolean =>
+  kind === 'refused' ||
+  (!!envelope && status >= 400 && status < 500 && !BESIDE_THE_POINT.includes(status));
 
 const refusals: Record<number, string> = {
   [BAG_CHANGED]: 'Some items in your cart has been changed, Please review your cart',
@@ -147,8 +120,10 @@ const refusals: Record<number, string> = {
 
 type Placement = Pick<BackendCall<OrderConfModel>, 'label' | 'method' | 'url'>;
 
-/** `way` is the payment mode on the order. The purchase event may name it differently. */
-function placeOrder(call: Placement, way: string, reportedAs = way): Promise<OrderConfModel> {
+/**
+ * `way` is the payment mode on the order. `unheard`: the order may have been placed all the same.
+ */
+function placeOrder(call: Placement, way: string): Promise<OrderConfModel> {
   return backendCall<OrderConfModel>({
     ...call,
     answerText: (envelope, status) => dataMessage(envelope) ?? topMessage(envelope, status),
@@ -158,15 +133,11 @@ function placeOrder(call: Placement, way: string, reportedAs = way): Promise<Ord
     read(envelope) {
       const order = standingOrder(envelope);
       if (order.data) order.data.paymentDetails = { mode: way, status: undefined };
-      placed(order, reportedAs);
       return order;
     },
     fail(failure) {
-      const { text, code } = failure;
-      const unheard = isUnheard(failure);
-      // The bag may have changed at the shop, so it is loaded again.
-      if (code !== undefined || unheard) void LoginProvider.getBagCount();
-      return { error: text, code, unheard };
+      const { kind, text, code } = failure;
+      return { error: text, code, unheard: kind !== 'offline' && !isPlainNo(failure) };
     },
   });
 }
@@ -181,10 +152,4 @@ function standingOrder(envelope: JsonObject, reference?: string): OrderConfModel
     const orderId = Number(named) || undefined;
     return { message: messageOf(envelope), data: { orderId, isGift: false } };
   }
-}
-
-/** Loads the bag, which the order has emptied, and reports the purchase. */
-function placed(order: OrderConfModel, paymentMode: string): void {
-  void LoginProvider.getBagCount();
-  void quietly(() => OrderTracking.orderSuccess(order, paymentMode));
 }

@@ -46,6 +46,17 @@ export const MyOrderProvider = {
     return fetchOrders(fetchAllOrderApi(page));
   },
 
+  /**
+   * The highest number among the shopper's latest orders, 0 if she has none; undefined if the shop
+   * doesn't say.
+   */
+  async latestOrder(): Promise<number | undefined> {
+    const url = fetchAllOrderApi(0);
+    const list = await fetchAnswer('Getting order : ', url, MyOrderModel, { quiet: true });
+    if (list.error !== undefined) return undefined;
+    return Math.max(0, ...(list.data ?? []).map(({ orderId = 0 }) => orderId));
+  },
+
   /** A text that can't be part of an address, such as "..", fails like any other call. */
   async searchAllMyOrder(page: number, searchText: string): Promise<MyOrderModel> {
     return fetchOrders(searchOrderApi(page, searchText));

@@ -1,32 +1,35 @@
 import { beforeEach, expect, test, vi } from 'vitest';
-import { ConnectivityStatus } from '@/core/state/connectivity';
-import { PaymentProvider } from '@/shop/checkout/payment_provider';
 import { ValueNotifier } from '@/core/state/change_notifier';
-import { orderAttempt } from '@/shop/shopper/order_attempt';
-import { locator } from '@/core/state/registry';
-import { Preferences } from '@/platform/preferences';
+import { ConnectivityStatus } from '@/core/state/connectivity';
+import { noNotes } from '@/shop/checkout/checkout_provider';
+import { orderUnderWay } from '@/shop/checkout/order_under_way';
+import { PaymentProvider } from '@/shop/checkout/payment_provider';
+import { testBackend } from '@/test_backend';
 import { PaymentVisit } from './payment_visit';
+
+const backend = testBackend();
 
 const order = { message: 'Success', data: { orderId: 7, isGift: false } };
 const unheard = { error: 'Request Timeout', unheard: true };
 const unpaid = { error: 'Not paid' };
+const back = `${location.origin}/back`;
 
 const asked = vi.fn<typeof PaymentProvider.getPaymentStatus>();
 const end = { confirmed: vi.fn(), failed: vi.fn(), left: vi.fn(), postponed: vi.fn() };
 
 beforeEach(() => {
-  locator.register(Preferences, new Preferences(undefined, new Map()));
-  vi.useFakeTimers();
+  backend.answer(200, { message: 'Success', data: {} });
   vi.resetAllMocks();
   vi.spyOn(PaymentProvider, 'getPaymentStatus').mockImplementation(asked);
   asked.mockResolvedValue(order);
-  return () => vi.useRealTimers();
+  return orderUnderWay.listen(() => {});
 });
 
-function visit({ mode = 'upi', callbackUrl = '/back' } = {}) {
+function visit() {
   const connectivity = new ValueNotifier(ConnectivityStatus.WiFi);
-  orderAttempt.begin({ mode, before: 3 });
-  const payment = new PaymentVisit({ mode, callbackUrl }, end, connectivity);
+  orderUnderWay.begin({ mode: 'upi', isAtBank: true, notes: noNotes() });
+  const payment = new PaymentVisit({ mode: 'upi', callbackUrl: '/back' }, end, connectivity);
+  payment.posted('{"order_id": 7}');
   return {
     payment,
     connect: (isOnline: boolean) => {
@@ -37,114 +40,79 @@ function visit({ mode = 'upi', callbackUrl = '/back' } = {}) {
 
 const passing = (seconds: number) => vi.advanceTimersByTimeAsync(seconds * 1000);
 
-/** The name of each end that the visit has reported. */
-const ends = () => Object.entries(end).flatMap(([name, { mock }]) => mock.calls.map(() => name));
+/** The name of each end that the visits have reported since the last question. */
+function ends(): string[] {
+  const names = Object.entries(end).flatMap(([name, { mock }]) => mock.calls.map(() => name));
+  for (const reported of Object.values(end)) reported.mockClear();
+  return names;
+}
 
-test('an order named by the gateway is confirmed by the shop once', async () => {
+test('a payment is confirmed by the shop, once', async () => {
   const { payment } = visit();
-  payment.finished('https://shop.example/checkout/order/bank');
+  payment.finished(`${location.origin}/checkout/order/bank`);
   expect(payment.isLoading).toBe(false);
-  payment.posted('no record');
-  payment.posted('{"order_id": 12345}');
-  payment.finished('https://shop.example/back?ok');
-  payment.finished('https://shop.example/back?ok');
+  payment.finished(back);
+  payment.finished(back);
   await passing(0);
-  payment.finished('https://shop.example/checkout/status');
-  expect(asked.mock.calls).toEqual([['upi', '12345', 3]]);
-  expect(end.confirmed).toHaveBeenCalledExactlyOnceWith(order);
+  payment.finished(`${location.origin}/checkout/status`);
+  expect(asked.mock.calls).toEqual([['7']]);
   expect(ends()).toEqual(['confirmed']);
 });
 
 test.each([
-  ['upi', '/back', 'finished', 'https://shop.example/checkout/cancel-transaction?id=1', ['failed']],
-  ['upi', '/back', 'finished', 'https://shop.example/checkout/status', ['failed']],
-  ['upi', '', 'finished', 'https://bank.example/', []],
-  ['upi', '/back', 'started', 'https://shop.example/back', []],
-  ['paypal', '', 'started', 'https://shop.example/checkout/paypal/app/error', ['failed']],
-  ['paypal', '', 'finished', 'https://shop.example/checkout/status', []],
-] as const)(
-  '%s waiting for "%s" has %s %s: %j',
-  async (mode, callbackUrl, event, url, expected) => {
-    const { payment } = visit({ mode, callbackUrl });
-    payment[event](url);
-    await passing(0);
-    expect(ends()).toEqual(expected);
-    expect(asked).not.toHaveBeenCalled();
-  },
-);
-
-test('PayPal’s order number is read from the address, not from the page’s messages', async () => {
-  const { payment } = visit({ mode: 'paypal', callbackUrl: '' });
-  payment.posted('{"order_id": 1}');
-  payment.started('https://shop.example/checkout/paypal/app/status?transId=AB12&x=1');
+  ['returns', back, 'Not paid'],
+  ['is cancelled', `${location.origin}/checkout/cancel-transaction`, undefined],
+])('a payment that %s has failed only if the shop says so', async (_, url, reason) => {
+  visit().payment.finished(url);
   await passing(0);
-  expect(asked.mock.calls).toEqual([['paypal', 'AB12', 3]]);
   expect(ends()).toEqual(['confirmed']);
+  asked.mockResolvedValue(unpaid);
+  visit().payment.finished(url);
+  await passing(0);
+  expect(end.failed).toHaveBeenCalledExactlyOnceWith(reason);
 });
 
-test('a payment counts as neither made nor failed until the shop has answered', async () => {
+test('while nobody knows, she can go on after ten seconds, and the asking goes on as well', async () => {
   asked.mockResolvedValue(unheard);
   const { payment } = visit();
-  payment.finished('/back');
-  await passing(1);
+  payment.finished(back);
+  await passing(9);
   expect([payment.isChecking, payment.isSlow]).toEqual([true, false]);
-  await passing(600);
-  expect([payment.isSlow, ends()]).toEqual([true, []]);
-  asked.mockResolvedValue(order);
-  await passing(20);
-  expect(ends()).toEqual(['confirmed']);
-
-  asked.mockResolvedValue(unheard);
-  const second = visit().payment;
-  second.finished('/back');
+  await passing(1);
+  expect(payment.isSlow).toBe(true);
+  payment.viewOrders();
+  expect(ends()).toEqual(['postponed']);
+  const before = asked.mock.calls.length;
   await passing(60);
-  second.viewOrders();
-  expect(end.postponed).toHaveBeenCalledExactlyOnceWith('orders');
-  expect(orderAttempt.current).toMatchObject({ isAwaited: true });
+  expect(asked.mock.calls.length).toBeGreaterThan(before);
 });
 
-test('without a connection the shop is asked again when the connection returns', async () => {
-  asked.mockResolvedValue(unheard);
-  const { payment, connect } = visit();
-  payment.finished('/back');
-  connect(false);
-  await passing(600);
-  expect(ends()).toEqual([]);
-  asked.mockResolvedValue(order);
-  connect(true);
+test('a page that is closed from outside leaves the question to the app', async () => {
+  const { payment } = visit();
+  payment.finished('https://bank.example');
+  payment.dispose();
   await passing(0);
-  expect(ends()).toEqual(['confirmed']);
+  expect([asked.mock.calls, orderUnderWay.order, ends()]).toEqual([[['7']], undefined, []]);
 });
 
-test('the payment has failed if the shop says that there is no order', async () => {
-  asked.mockResolvedValue(unpaid);
-  visit().payment.finished('/back');
-  await passing(0);
-  expect(end.failed).toHaveBeenCalledExactlyOnceWith('Not paid');
-});
-
-test('going back from an opened gateway asks the shop whether the order was paid', async () => {
+test('going back from an opened bank’s page asks the shop whether the order was paid', async () => {
   visit().payment.back();
   expect([asked.mock.calls, ends()]).toEqual([[], ['left']]);
-  end.left.mockClear();
-
   for (const [answer, expected] of [
     [order, 'confirmed'],
     [unpaid, 'left'],
   ] as const) {
     asked.mockResolvedValue(answer);
-    const { payment } = visit({ mode: 'paypal' });
-    payment.started('https://paypal.example');
+    const { payment } = visit();
+    payment.finished('https://bank.example');
     payment.back();
     payment.back();
     await passing(0);
-    expect(asked).toHaveBeenLastCalledWith('paypal', 'NA', 3);
     expect(ends()).toEqual([expected]);
-    end[expected].mockClear();
   }
 });
 
-test('a returned connection reloads the gateway, unless the order was already placed', async () => {
+test('a returned connection reloads the bank’s page, unless the order was already placed', async () => {
   const { payment, connect } = visit();
   connect(false);
   connect(true);
@@ -164,9 +132,9 @@ test('a returned connection reloads the gateway, unless the order was already pl
   expect([payment.round, ends()]).toEqual([2, ['confirmed']]);
 });
 
-test('a gateway that couldn’t be reached can be opened again', () => {
+test('a bank’s page that couldn’t be reached can be opened again', () => {
   const { payment } = visit();
-  payment.failed('https://shop.example/checkout/order/bank');
+  payment.failed('https://bank.example');
   expect(payment.hasFailed).toBe(true);
   payment.openAgain();
   expect([payment.hasFailed, payment.isLoading, payment.round]).toEqual([false, true, 1]);

@@ -1,55 +1,37 @@
-import type { OrderConfModel } from '@/shop/checkout/order_conf_model';
-import { ConnectivityStatus } from '@/core/state/connectivity';
-import { findOrder } from '@/shop/checkout/find_order';
-import { orderAttempt } from '@/shop/shopper/order_attempt';
 import { ChangeNotifier, type ValueNotifier } from '@/core/state/change_notifier';
+import { ConnectivityStatus } from '@/core/state/connectivity';
 import type { WebPageListener } from '@/platform/web_page';
-
-interface Payment {
-  mode?: string;
-  callbackUrl?: string;
-}
+import { orderUnderWay, PATIENCE, type Outcome } from '@/shop/checkout/order_under_way';
+import { orderNumberIn, paymentEnd, type Payment } from './payment_end';
 
 /** How a payment can end. Exactly one of these is called, once. */
 interface PaymentEnd {
-  confirmed(order: OrderConfModel): void;
+  confirmed(order: Outcome): void;
   failed(reason?: string): void;
   /** The shopper has gone back without paying. */
   left(): void;
-  /** The shopper has left before the shop knew whether she has paid; the app goes on asking. */
+  /** The shopper has left before the shop knew whether she has paid. */
   postponed(to: 'home' | 'orders'): void;
 }
 
-/** After this many failed questions the shopper may leave the page. */
-const TRIES_TO_WATCH = 2;
-/** In milliseconds. Each pause is this much longer than the one before, up to the longest. */
-const PAUSE = 2000;
-const LONGEST_PAUSE = 20_000;
-
-const PAYPAL = 'paypal';
-const PAYPAL_STATUS = '/checkout/paypal/app/status?transId=';
-const PAYPAL_ERROR = '/checkout/paypal/app/error';
-const failedPaths = ['checkout/status', 'checkout/cancel-transaction'];
-
 /**
- * A payment on the pages of a gateway. Only the shop knows whether it has worked, so the app asks
- * until it gets an answer. Until then no second payment can be started.
+ * A payment on the pages of a bank. Whatever they say, only the shop knows whether it has worked.
  */
 export class PaymentVisit extends ChangeNotifier implements Required<WebPageListener> {
   isLoading = true;
-  /** The gateway's page couldn't be loaded. */
+  /** The bank's page couldn't be loaded. */
   hasFailed = false;
-  /** The app is asking the shop whether the order was placed. */
+  /** She waits until the shop has said whether the order was placed. */
   isChecking = false;
   isOffline = false;
-  /** Counts how often the gateway has been opened. */
+  /** Counts how often the bank's page has been opened. */
   round = 0;
 
   private isOver = false;
-  /** A page of the gateway has loaded, so the shopper may have paid. */
+  private isLate = false;
+  /** A page of the bank has loaded, so the shopper may have paid. */
   private hasOpened = false;
-  private tries = 0;
-  private endPause: (() => void) | undefined;
+  private stopWaiting = () => {};
   private readonly unfollow: () => void;
 
   constructor(
@@ -63,85 +45,81 @@ export class PaymentVisit extends ChangeNotifier implements Required<WebPageList
     follow();
   }
 
-  /**
-   * For a while now, the shop couldn't be reached or didn't know whether the payment has worked.
-   */
+  /** The shopper has waited for some time, and can go on. */
   get isSlow(): boolean {
-    return this.isChecking && (this.isOffline || this.tries > TRIES_TO_WATCH);
+    return this.isChecking && (this.isOffline || this.isLate);
   }
 
   get isPayPal(): boolean {
-    return this.payment.mode === PAYPAL;
+    return this.payment.mode === 'paypal';
   }
 
   started(url: string): void {
     if (!this.isPayPal) return;
     this.hasOpened = true;
-    if (url.includes(PAYPAL_STATUS)) {
-      orderAttempt.note({ reference: new URL(url).searchParams.get('transId') ?? undefined });
-      this.returned();
-    } else if (url.includes(PAYPAL_ERROR)) this.finish(() => this.end.failed());
-    this.loaded();
+    this.arrived(url);
   }
 
   finished(url: string): void {
     this.hasOpened = true;
-    this.arrived(url);
+    if (!this.isPayPal) this.arrived(url);
   }
 
   failed(url: string): void {
-    this.arrived(url);
+    if (!this.isPayPal) this.arrived(url);
     this.hasFailed = true;
     this.notifyListeners();
   }
 
-  /** The gateway's page sends the number of its order. */
+  /** The bank's page sends the number of its order. */
   posted(message: string): void {
-    if (this.isPayPal) return;
-    const id = orderIdIn(message);
-    if (id !== undefined) orderAttempt.note({ reference: id });
+    const reference = this.isPayPal ? undefined : orderNumberIn(message);
+    if (reference !== undefined) orderUnderWay.note({ reference });
   }
 
-  /** The shopper may already have paid, even if the gateway hasn't sent her back yet. */
+  /** The shopper may already have paid, even if the bank hasn't sent her back yet. */
   back(): void {
     const leave = () => this.finish(() => this.end.left());
     if (this.isSlow) this.finish(() => this.end.postponed('home'));
-    else if (this.hasOpened) void this.check(leave);
-    else leave();
+    else if (this.hasOpened) this.check(leave);
+    else {
+      orderUnderWay.forget();
+      leave();
+    }
   }
 
   readonly viewOrders = (): void => this.finish(() => this.end.postponed('orders'));
 
-  /** Opens the gateway again, unless the order has been paid in the meantime. */
+  /** Opens the bank's page again, unless the order has been paid in the meantime. */
   readonly openAgain = (): void => {
-    if (this.hasOpened) void this.check(() => this.open());
+    if (this.hasOpened) this.check(() => this.open());
     else this.open();
   };
 
   override dispose(): void {
-    this.isOver = true;
+    // A link from outside may have taken the place of this page.
+    if (!this.isOver) this.finish(() => void orderUnderWay.follow());
     this.unfollow();
-    this.endPause?.();
     super.dispose();
   }
 
   private arrived(url: string): void {
-    if (this.isPayPal) return;
-    const { callbackUrl } = this.payment;
-    if (callbackUrl && url.includes(callbackUrl)) this.returned();
-    else if (failedPaths.some((path) => url.includes(path))) this.finish(() => this.end.failed());
-    this.loaded();
-  }
-
-  private open(): void {
-    this.round += 1;
-    this.isLoading = true;
-    this.hasFailed = false;
+    const end = paymentEnd(this.payment, url);
+    if (end) {
+      const { hasPaid, reference } = end;
+      orderUnderWay.note({ isAwaited: hasPaid, ...(reference && { reference }) });
+      const fail = ({ model }: Outcome) => this.end.failed(hasPaid ? model.error : undefined);
+      this.check((outcome) => this.finish(() => fail(outcome)));
+    }
+    this.isLoading = false;
     this.notifyListeners();
   }
 
-  private loaded(): void {
-    this.isLoading = false;
+  private open(): void {
+    orderUnderWay.resume();
+    this.round += 1;
+    this.isLoading = true;
+    this.hasFailed = false;
     this.notifyListeners();
   }
 
@@ -149,64 +127,35 @@ export class PaymentVisit extends ChangeNotifier implements Required<WebPageList
     const hasReturned = this.isOffline && !isOffline && !this.isOver;
     this.isOffline = isOffline;
     this.notifyListeners();
-    if (!hasReturned) return;
-    if (this.isChecking) {
-      this.tries = 0;
-      this.endPause?.();
-    } else this.openAgain();
-  }
-
-  /** The gateway has sent the shopper back to the app. */
-  private returned(): void {
-    orderAttempt.note({ isAwaited: true });
-    void this.check(({ error }) => this.finish(() => this.end.failed(error)));
+    if (hasReturned && !this.isChecking) this.openAgain();
   }
 
   /** `otherwise` runs if the shop says that there is no order. */
-  private async check(otherwise: (answer: OrderConfModel) => void): Promise<void> {
+  private check(otherwise: (outcome: Outcome) => void): void {
     if (this.isChecking || this.isOver) return;
     this.isChecking = true;
-    this.notifyListeners();
-    const order = await this.ask();
-    if (this.isOver) return;
-    if (order.error === undefined) this.finish(() => this.end.confirmed(order));
-    else {
-      this.isChecking = false;
-      otherwise(order);
-    }
-  }
-
-  private async ask(): Promise<OrderConfModel> {
-    for (this.tries = 1; ; this.tries += 1) {
+    const late = setTimeout(() => {
+      this.isLate = true;
       this.notifyListeners();
-      const order = await findOrder();
-      if (order.unheard && !this.isOver) await this.pause();
-      // Once the visit is over, the page that comes next does the asking.
-      if (!order.unheard || this.isOver) return order;
-    }
-  }
-
-  /** Ends after a while; without a connection, when the connection returns. */
-  private pause(): Promise<void> {
-    return new Promise((resolve) => {
-      this.endPause = resolve;
-      const pause = Math.min(PAUSE * this.tries, LONGEST_PAUSE);
-      if (!this.isOffline) setTimeout(resolve, pause);
+    }, PATIENCE);
+    const stopListening = orderUnderWay.listen((outcome) => {
+      this.stopWaiting();
+      if (outcome.model.error === undefined) this.finish(() => this.end.confirmed(outcome));
+      else otherwise(outcome);
     });
+    this.stopWaiting = () => {
+      clearTimeout(late);
+      stopListening();
+      this.isChecking = this.isLate = false;
+    };
+    this.notifyListeners();
+    void orderUnderWay.follow();
   }
 
   private finish(tell: () => void): void {
     if (this.isOver) return;
     this.isOver = true;
+    this.stopWaiting();
     tell();
-  }
-}
-
-function orderIdIn(message: string): string | undefined {
-  try {
-    const { order_id: id } = JSON.parse(message) as { order_id?: unknown };
-    return id == null ? undefined : String(id);
-  } catch {
-    return undefined;
   }
 }

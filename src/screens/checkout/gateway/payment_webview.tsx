@@ -12,8 +12,7 @@ import { customSnackBar } from '@/core/popups/toast';
 import { ErrorPage } from '@/screens/frame/error_page';
 import { VemraButtons } from '@/core/widgets/buttons';
 import { Loader } from '@/core/widgets/loader';
-import { orderAttempt } from '@/shop/shopper/order_attempt';
-import { watchOrder } from '../watch_order';
+import { confirmOrder } from '../order_news';
 import { paymentFailure } from './payment_failure';
 import { PaymentVisit } from './payment_visit';
 import styles from './payment_webview.module.css';
@@ -42,25 +41,17 @@ function usePaymentVisit({ openerContext, onRetry, ...payment }: PaymentWebViewP
     new PaymentVisit(
       payment,
       {
-        confirmed(model) {
-          const confirmation = OrderConfirmation({ model, isOnline: true, isCod: false });
-          void routePushUntill(context, confirmation);
-        },
+        confirmed: (order) => confirmOrder(context.navigator, order),
         failed(reason) {
-          orderAttempt.end();
           customSnackBar(reason);
           OrderTracking.orderFailure(payment.mode ?? 'NA');
           context.close();
           paymentFailure(openerContext, onRetry);
         },
-        left() {
-          orderAttempt.end();
-          context.close();
-        },
+        left: () => context.close(),
         postponed(to) {
           if (to === 'home') routeUntillHome(context);
           else void routePushUntill(context, OrderPage());
-          void watchOrder(context.navigator);
         },
       },
       connectivity,
@@ -94,11 +85,11 @@ function Checking({ visit: { isOffline, isSlow, viewOrders } }: { visit: Payment
     <main className={styles.checking} role="status">
       <Loader />
       <h1>Checking your payment</h1>
-      {isOffline && <p>You are offline. We ask your bank as soon as the connection is back.</p>}
+      {isOffline && <p>You are offline. We ask as soon as the connection is back.</p>}
       {!isOffline && !isSlow && <p>This takes a moment. Please don’t pay again.</p>}
       {!isOffline && isSlow && (
         <p>
-          Your bank takes its time. Please don’t pay again: you needn’t wait here, we tell you as
+          We don’t know yet whether your order was placed. You needn’t wait here: we tell you as
           soon as we know.
         </p>
       )}

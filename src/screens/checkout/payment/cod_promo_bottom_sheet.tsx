@@ -36,9 +36,9 @@ function CODPromoView({ offers, orders }: CODPromoProps) {
     appModel(ShoppingBagProv),
     ({ answer }) => answer?.data,
   )?.totalAmountPayable;
-  const choose = (label: string, order: () => Promise<void>) => {
-    if (orders.isUnderWay) return;
-    void order();
+  const choose = (label: string, order: () => void) => {
+    if (orders.underWay) return;
+    order();
     track('COD Place Order Clicked', 'Prepaid Promotion', label);
   };
   const payNow = (offer: PayuOffer) => choose(offer.title, () => orders.online(sheet, offer));

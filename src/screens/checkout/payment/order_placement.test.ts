@@ -1,6 +1,10 @@
-import { beforeEach, expect, test } from 'vitest';
+import { beforeEach, expect, test, vi } from 'vitest';
 import { AppNavigator } from '@/core/navigation/navigator';
 import type { PageValue } from '@/core/navigation/page_value';
+import { renewAppModels } from '@/core/state/app_models';
+import { busyOverlay } from '@/core/state/loader';
+import { CustomPopup } from '@/core/popups/custom_popup';
+import { orderUnderWay } from '@/shop/checkout/order_under_way';
 import {
   AppHome,
   PaymentOptionPage,
@@ -8,71 +12,68 @@ import {
   ShoppingBagPage,
   type PaymentWebViewProps,
 } from '@/shop/navigation/pages';
-import { renewAppModels } from '@/core/state/app_models';
 import { testBackend } from '@/test_backend';
-import { orderAttempt } from '@/shop/shopper/order_attempt';
 import { OrderPlacement } from './order_placement';
 
 const backend = testBackend();
 
 const stands = (id: number) => ({ message: 'Success', data: { order_id: id } });
-const placed = stands(1207);
 const refusal = (code: number, message: string) => ({
   message: 'Blocker',
   data: { code, message },
 });
-const empty = refusal(1602, 'Empty');
-const none = refusal(1904, 'Not paid');
 
-/**
- * The shop's answers in turn: to placing an order, and to asking whether there is one. undefined
- * means that the answer gets lost.
- */
-function shop(answers: Record<'order' | 'question', (object | undefined)[]>) {
-  const asked: string[] = [];
-  backend.sent.mockImplementation(async (url) => {
-    const isQuestion = String(url).includes('/order-acknowledgement/');
-    if (!isQuestion && !String(url).includes('process-cod-order')) return new Response('{}');
-    const call = isQuestion ? 'question' : 'order';
-    asked.push(call);
-    const answer = answers[call].shift();
-    if (!answer) throw new TypeError('Failed to fetch');
-    return Response.json(answer, {
-      status: 'message' in answer && answer.message === 'Blocker' ? 202 : 200,
-    });
-  });
-  return asked;
-}
+/** The shop's answers to orders, in turn; undefined if one gets lost. */
+let answers: (object | undefined)[];
+/** Her orders at the shop; undefined while it can't say. */
+let placed: number[] | undefined;
+let inBag: number;
+let sent: number;
 
 let navigator: AppNavigator;
 let orders: OrderPlacement;
 const open = () => navigator.routes.filter(({ mounted }) => mounted).map(({ name }) => name);
+const passing = (seconds: number) => vi.advanceTimersByTimeAsync(seconds * 1000);
 
-beforeEach(() => {
+async function order(): Promise<void> {
+  orders.onDelivery(navigator.currentPage);
+  await passing(0);
+}
+
+beforeEach(async () => {
+  [answers, placed, inBag, sent] = [[], [1206], 2, 0];
+  backend.sent.mockImplementation(async (address) => {
+    const url = String(address);
+    if (url.includes('process-cod-order')) {
+      sent += 1;
+      const answer = answers.shift();
+      if (!answer) throw new TypeError('Failed to fetch');
+      return Response.json(answer, {
+        status: 'data' in answer && 'code' in (answer.data as object) ? 202 : 200,
+      });
+    }
+    if (url.includes('/insights')) {
+      return Response.json({ message: 'Success', data: { cart_count: inBag } });
+    }
+    if (!placed) return Response.json({ message: 'Busy' }, { status: 503 });
+    return url.includes('/user/orders')
+      ? Response.json({ message: 'success', data: placed.map((id) => ({ order_id: id })) })
+      : Response.json(stands(placed[0]!));
+  });
   renewAppModels();
   navigator = new AppNavigator(AppHome(), () => AppHome());
   for (const page of [ShoppingBagPage(), ShippingPage(), PaymentOptionPage()]) {
     void navigator.push(page);
   }
   orders = new OrderPlacement();
+  await orderUnderWay.noteLatestOrder();
+  return orderUnderWay.listen(() => {});
 });
 
-/** Opens the payment page when the shopper's latest order has the number 1206. */
-async function opened(answers: Parameters<typeof shop>[0]) {
-  const asked = shop({ ...answers, question: [stands(1206), ...answers.question] });
-  await orders.noteLatestOrder();
-  asked.length = 0;
-  return asked;
-}
-
-const aMoment = () => new Promise(setImmediate);
-const order = () => orders.onDelivery(navigator.currentPage);
-
 test('two taps place one order, and back doesn’t return to the payment', async () => {
-  const asked = await opened({ order: [placed, placed], question: [] });
+  answers = [stands(1207), stands(1208)];
   await Promise.all([order(), order()]);
-  expect(asked).toEqual(['order']);
-  expect(open()).toEqual(['/AppHome', '/OrderConfirmation']);
+  expect([sent, open()]).toEqual([1, ['/AppHome', '/OrderConfirmation']]);
   expect((navigator.current.view as PageValue).props).toMatchObject({
     model: { data: { orderId: 1207 } },
     isOnline: false,
@@ -80,82 +81,70 @@ test('two taps place one order, and back doesn’t return to the payment', async
   });
 });
 
-test.each([
-  ['whose answer was lost', undefined],
-  ['that a browser has sent twice', empty],
-])('an order %s is confirmed like any other', async (_, answer) => {
-  const asked = await opened({ order: [answer], question: [placed] });
+test('an order that a browser has sent twice is confirmed like any other', async () => {
+  answers = [refusal(1602, 'Empty')];
+  placed = [1207];
   await order();
-  expect(asked).toEqual(['order', 'question']);
-  expect(open()).toEqual(['/AppHome', '/OrderConfirmation']);
-  expect((navigator.current.view as PageValue).props).toMatchObject({
-    model: { data: { orderId: 1207 } },
-    isCod: true,
-  });
-});
-
-test('an older order is not mistaken for the one whose answer got lost', async () => {
-  await opened({ order: [undefined], question: [stands(1206)] });
-  await order();
-  expect(await backend.toast()).toMatch(/^Something Went Wrong/);
-  expect(open()).not.toContain('/OrderConfirmation');
-});
-
-test('no second order is placed until the shop has told what became of the first', async () => {
-  const asked = await opened({
-    order: [undefined, placed],
-    question: [undefined, undefined, none],
-  });
-  const unknown = "We don't know yet whether your order was placed.";
-  await order();
-  expect(await backend.toast()).toBe(unknown);
-  await order();
-  expect(await backend.toast()).toBe(unknown);
-  await order();
-  expect(asked).toEqual(['order', 'question', 'question', 'question', 'order']);
-  expect(open()).toEqual(['/AppHome', '/OrderConfirmation']);
-});
-
-test('a slow order that was placed after all is not placed again', async () => {
-  const asked = await opened({ order: [undefined], question: [none, placed] });
-  await order();
-  await order();
-  expect(asked).toEqual(['order', 'question', 'question']);
   expect(open()).toEqual(['/AppHome', '/OrderConfirmation']);
 });
 
 test('a refusal is shown to the shopper; if the bag has changed, a note leads back to it', async () => {
-  await opened({
-    order: [refusal(7, 'Not to this address'), refusal(1933, 'Changed')],
-    question: [],
-  });
+  answers = [refusal(7, 'Not to this address'), refusal(1933, 'Changed')];
   await order();
   expect(await backend.toast()).toBe('Not to this address');
   expect(navigator.current.name).toBe('/PaymentOptionPage');
   await order();
-  expect(open()).toEqual([
-    '/AppHome',
-    '/ShoppingBagPage',
-    '/ShippingPage',
-    '/PaymentOptionPage',
-    'dialog',
+  expect(open().slice(-2)).toEqual(['/PaymentOptionPage', 'dialog']);
+});
+
+test('after ten seconds without an answer she can go on, and decides whether to order again', async () => {
+  const choice = vi.spyOn(CustomPopup, 'choice').mockResolvedValue(false);
+  placed = undefined;
+  await order();
+  await passing(9);
+  expect(busyOverlay.value).toBe(true);
+  await passing(1);
+  expect([busyOverlay.value, choice.mock.lastCall![1]]).toEqual([
+    false,
+    "We don't know yet whether your order was placed.",
   ]);
+
+  await order();
+  expect(choice.mock.lastCall![2]).toContain('pay for both');
+  expect(sent).toBe(1);
+
+  choice.mockResolvedValue(true);
+  answers = [stands(1208)];
+  await order();
+  expect([sent, open()]).toEqual([2, ['/AppHome', '/OrderConfirmation']]);
+});
+
+test('an earlier order that was placed meanwhile doesn’t pass for the one in the bag now', async () => {
+  vi.spyOn(CustomPopup, 'choice').mockResolvedValue(false);
+  const note = vi.spyOn(CustomPopup, 'popup1Button').mockReturnValue();
+  placed = undefined;
+  await order();
+  await passing(10);
+  placed = [1207];
+  await order();
+  expect(note.mock.lastCall![2]).toEqual(['Your earlier order 1207 has been successfully placed.']);
+  expect([sent, navigator.current.name]).toEqual([1, '/PaymentOptionPage']);
 });
 
 test('a failed payment can be tried again in the same way, but not twice at once', async () => {
   const page = navigator.currentPage;
-  void orders.online(page, { url: '/upi', mode: 'upi' });
-  void orders.online(page, { url: '/card', mode: 'card' });
-  void orders.onDelivery(page);
-  await aMoment();
+  orders.online(page, { url: '/upi', mode: 'upi' });
+  orders.online(page, { url: '/card', mode: 'card' });
+  orders.onDelivery(page);
+  await passing(0);
   const payment = navigator.current;
   const { mode, onRetry } = (payment.view as PageValue).props as PaymentWebViewProps;
   expect(mode).toBe('upi');
-  orderAttempt.end();
+  orderUnderWay.forget();
   payment.close();
-  await aMoment();
+  await passing(0);
   onRetry();
-  await aMoment();
+  await passing(0);
   expect(navigator.current.name).toBe('/PaymentWebView');
   expect((navigator.current.view as PageValue).props).toMatchObject({ url: '/upi', mode: 'upi' });
 });

@@ -1,10 +1,13 @@
 import { fireEvent, screen } from '@testing-library/react';
-import { expect, test } from 'vitest';
+import { beforeEach, expect, test } from 'vitest';
+import { setupLocator } from '@/app/setup_locator';
 import { appModel } from '@/core/state/app_models';
 import { drawOnPage } from '@/test_page';
 import { ShoppingBagProv } from '@/screens/bag/shopping_bag_provider';
 import { PaymentProv } from './payment_prov';
 import { PayOptions } from './pay_options';
+
+beforeEach(setupLocator);
 
 test('with nothing left to pay, the terms only appear once they were declined, and then stay', async () => {
   const payment = appModel(PaymentProv);

@@ -42,7 +42,6 @@ export default function PaymentOptionPage() {
   useReturnToBag(bag.isEmpty);
   useReturnOfConnection(() => {
     if (!bag.answer) void bag.load();
-    void payment.orders.settle(context);
   });
 
   const summary = bag.answer?.data && bag.answer;
@@ -52,10 +51,7 @@ export default function PaymentOptionPage() {
   const isReady = !!summary && !!payment.answer;
   const isBlocked = payment.answer?.data?.isBlockedForOrder;
   const currencySign = bag.currencySymbol;
-  const refresh = async () => {
-    if (!(await payment.orders.settle(context))) return;
-    await Promise.all([bag.load(), payment.load(), coupons.load()]);
-  };
+  const refresh = () => Promise.all([bag.load(), payment.load(), coupons.load()]);
   const togglePanel = () => {
     if (!isPanelOpen) PaymentPageTracking.commonTrack('Order Details View Opened', '');
     setPanelOpen(!isPanelOpen);
@@ -100,17 +96,14 @@ export default function PaymentOptionPage() {
   );
 }
 
-/**
- * Leaves the page when the bag is empty: for the confirmation if an order has emptied it, otherwise
- * for the bag.
- */
+/** Leaves for the bag when it is empty, unless an order that has emptied it is still under way. */
 function useReturnToBag(isEmpty: boolean): void {
   const context = usePageContext();
   useEffect(() => {
     const leave = async () => {
+      await appModel(PaymentProv).orders.underWay;
       await context.onTop();
-      if (context.mounted && (await appModel(PaymentProv).orders.settle(context)))
-        routeToBag(context);
+      if (context.mounted) routeToBag(context);
     };
     if (isEmpty) void leave();
   }, [context, isEmpty]);

@@ -7,6 +7,7 @@ import type { PageContext } from '@/core/navigation/page_context';
 import { routePushTo } from '@/shop/navigation/router';
 import { isBagInDoubt } from '@/shop/bag/priced_bag';
 import { BAG_EMPTY } from '@/shop/checkout/checkout_provider';
+import { orderUnderWay } from '@/shop/checkout/order_under_way';
 import { PaymentProvider } from '@/shop/checkout/payment_provider';
 import { currentShopper } from '@/shop/shopper/current_shopper';
 import { appModel } from '@/core/state/app_models';
@@ -52,7 +53,7 @@ export class PaymentProv extends ScreenLoad<PaymentOptionsModel> {
   /** Call when the page opens: the amounts of an earlier visit may be wrong by now. */
   opens(): void {
     this.answer = undefined;
-    void this.orders.noteLatestOrder();
+    void orderUnderWay.noteLatestOrder();
   }
 
   selPaymentMethod(group: PaymentGroup | undefined): void {
@@ -84,7 +85,7 @@ export class PaymentProv extends ScreenLoad<PaymentOptionsModel> {
 
   /** Runs on PLACE ORDER: places the order, or first offers a discount for paying now. */
   checkCodFlag(context: PageContext): void {
-    if (this.orders.isUnderWay) return;
+    if (this.orders.underWay) return;
     const bag = appModel(ShoppingBagProv);
     if (this.isWaiting || bag.isWaiting) {
       customSnackBar(BAG_ON_ITS_WAY);
@@ -107,9 +108,9 @@ export class PaymentProv extends ScreenLoad<PaymentOptionsModel> {
     if (this.paymentGroups.length > 1 && this.selPayemntMethod === 'Indian') {
       PaymentPageTracking.commonTrack('International PayU', way?.title ?? '');
     }
-    if (appModel(ShoppingBagProv).isPaid) void orders.byPoints(context);
-    else if (PaymentData.isCashOnDelivery(way)) void orders.onDelivery(context);
-    else if (way) void orders.online(context, way);
+    if (appModel(ShoppingBagProv).isPaid) orders.byPoints(context);
+    else if (PaymentData.isCashOnDelivery(way)) orders.onDelivery(context);
+    else if (way) orders.online(context, way);
     else customSnackBar('Please select the payment method');
   }
 

@@ -1,0 +1,148 @@
+import { expect, test, type Shop } from './shop';
+
+const COD = 'process-cod-order';
+/** What the app asks about a payment, and everything that it could ask about an order. */
+const ACKNOWLEDGEMENT = '/order-acknowledgement';
+const QUESTIONS = 'order/v1/';
+
+const button = ({ top }: Shop, name: string | RegExp) => top.getByRole('button', { name });
+const answer = ({ page }: Shop, name: string) =>
+  page.getByRole('dialog').getByRole('button', { name }).tap();
+const dialog = ({ page }: Shop) => page.getByRole('dialog');
+const onPage = ({ page }: Shop, name: string) =>
+  expect(page.locator(`section[data-top][data-page=${name}]`)).toBeVisible();
+
+async function goToPayment(shop: Shop): Promise<void> {
+  const listed = shop.page.waitForResponse('**/user/orders?*');
+  await shop.proceedToPayment();
+  await expect(button(shop, 'PLACE ORDER')).toBeVisible();
+  await listed;
+}
+
+async function openPayment(shop: Shop): Promise<void> {
+  await shop.openSignedIn('asha@vemrastyle.example', '/?link=/cart');
+  await goToPayment(shop);
+}
+
+async function orderOnDelivery(shop: Shop): Promise<void> {
+  const radio = shop.top.getByRole('radio', { name: 'Cash on Delivery' });
+  await radio.tap();
+  await expect(radio).toBeChecked();
+  await button(shop, 'PLACE ORDER').tap();
+}
+
+async function fillBagAnew(shop: Shop): Promise<void> {
+  await shop.tell({ openLink: '/designer/piece/100701' });
+  await shop.top.getByRole('radio', { name: 'M' }).tap();
+  await button(shop, 'ADD TO BAG').tap();
+  await button(shop, /^Bag\b/).tap();
+}
+
+/** Pays while the shop can't confirm it, and doesn't wait. */
+async function payAndGoOn(shop: Shop): Promise<void> {
+  await openPayment(shop);
+  const { press } = await shop.goToBank();
+  await shop.steer({ fail: { status: 503, path: ACKNOWLEDGEMENT } });
+  await press(/^Pay/);
+  await button(shop, 'MY ORDERS').tap();
+  await onPage(shop, 'OrderPage');
+}
+
+test('a payment has not failed because somebody else answers in place of the shop', async ({
+  shop,
+}) => {
+  await openPayment(shop);
+  const { press } = await shop.goToBank();
+  await shop.steer({ fail: { status: 429, html: true, path: ACKNOWLEDGEMENT } });
+  await press(/^Pay/);
+  await expect(shop.top.getByText('Checking your payment')).toBeVisible();
+  await shop.steer({ fail: null });
+  await onPage(shop, 'OrderConfirmation');
+});
+
+test('an order whose answer got lost is told wherever she is by then', async ({ shop }) => {
+  const placed = shop.watchRequests(COD);
+  await openPayment(shop);
+  await shop.steer({ lose: { times: 1, path: COD }, fail: { status: 503, path: QUESTIONS } });
+  await orderOnDelivery(shop);
+  await expect(dialog(shop)).toContainText("We don't know yet whether your order was placed.");
+  await answer(shop, 'Got it');
+  await shop.tell({ openLink: '/wedding' });
+  await onPage(shop, 'HomePage');
+  await shop.steer({ fail: null });
+  await onPage(shop, 'OrderConfirmation');
+  await expect(shop.top).toContainText('ORDER ID: 70101');
+  expect(placed).toHaveLength(1);
+});
+
+test('an earlier order doesn’t pass for the one in the bag now, which is ordered next', async ({
+  shop,
+}) => {
+  await payAndGoOn(shop);
+  await fillBagAnew(shop);
+  await shop.steer({ fail: null });
+  await expect(dialog(shop)).toContainText('Your earlier order 70101 has been successfully placed');
+  await answer(shop, 'Got it');
+  await onPage(shop, 'ShoppingBagPage');
+  await goToPayment(shop);
+  await orderOnDelivery(shop);
+  await onPage(shop, 'OrderConfirmation');
+  await expect(shop.top).toContainText('ORDER ID: 70102');
+});
+
+test('a shop that doesn’t answer holds her for ten seconds at most', async ({ shop, page }) => {
+  await openPayment(shop);
+  await shop.steer({ slow: { ms: 40_000, path: '/v1/' } });
+  await orderOnDelivery(shop);
+  await expect(dialog(shop)).toContainText("We don't know yet");
+  await answer(shop, 'My orders');
+  await onPage(shop, 'OrderPage');
+  await page.goBack();
+  await onPage(shop, 'ShoppingBagPage');
+});
+
+test('whoever leaves the bank without paying can order, even if the shop never says what became of it', async ({
+  shop,
+  page,
+}) => {
+  await openPayment(shop);
+  await shop.goToBank();
+  await expect(shop.top.frameLocator('iframe').getByText('You pay')).toBeVisible();
+  await shop.steer({ fail: { status: 503, path: ACKNOWLEDGEMENT } });
+  await page.goBack();
+  await expect(button(shop, 'MY ORDERS')).toBeVisible();
+  await page.goBack();
+  await shop.tell({ openLink: '/cart' });
+  await shop.proceedToPayment();
+  await orderOnDelivery(shop);
+  await expect(dialog(shop)).toContainText('you may get both orders, and pay for both');
+  await answer(shop, 'Wait');
+  await button(shop, 'PLACE ORDER').tap();
+  await answer(shop, 'Order again');
+  await onPage(shop, 'OrderConfirmation');
+});
+
+test('another country doesn’t keep the outcome of an order from her', async ({ shop, page }) => {
+  await payAndGoOn(shop);
+  await page.goBack();
+  await page.goBack();
+  await shop.tab('Menu').tap();
+  await button(shop, 'Country and currency').tap();
+  await page.getByPlaceholder('Country name').fill('united s');
+  await page.getByRole('button', { name: 'United States' }).tap();
+  await page.getByRole('button', { name: 'Yes' }).tap();
+  await expect(shop.tab('Home')).toHaveAttribute('aria-current', 'page');
+  await shop.steer({ fail: null });
+  await onPage(shop, 'OrderConfirmation');
+});
+
+test('a link that takes the place of the bank’s page doesn’t hide what she has paid', async ({
+  shop,
+}) => {
+  await openPayment(shop);
+  const { press } = await shop.goToBank();
+  await shop.top.frameLocator('iframe').getByText('What else the sandbox’s bank can do').tap();
+  await press(/^Pay, and never return/);
+  await shop.tell({ openLink: '/wedding' });
+  await onPage(shop, 'OrderConfirmation');
+});

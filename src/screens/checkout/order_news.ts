@@ -1,0 +1,54 @@
+import type { AppNavigator } from '@/core/navigation/navigator';
+import type { PageContext } from '@/core/navigation/page_context';
+import { CustomPopup } from '@/core/popups/custom_popup';
+import { orderUnderWay, type Outcome } from '@/shop/checkout/order_under_way';
+import { OrderConfirmation, OrderPage, type OrderConfirmationProps } from '@/shop/navigation/pages';
+
+/**
+ * Tells the shopper, wherever she is, what became of an order for which she no longer waits. An
+ * order of an earlier run is asked for again. Ends when the returned function is called.
+ */
+export function followOrders(navigator: AppNavigator): () => void {
+  const stop = orderUnderWay.listen((outcome) => void tellOutcome(navigator, outcome));
+  void orderUnderWay.follow();
+  return stop;
+}
+
+export async function tellOutcome(navigator: AppNavigator, outcome: Outcome): Promise<void> {
+  const { model, isAwaited } = outcome;
+  const leftInBag = await outcome.leftInBag;
+  if (model.error !== undefined) {
+    // Whoever left the bank without paying knows that there is no order.
+    if (!isAwaited) return;
+    const lines = ['Your last order was not placed.'];
+    if (leftInBag) lines.push('What you chose is still in your bag.');
+    note(navigator, lines);
+  } else if (leftInBag === 0) confirmOrder(navigator, outcome);
+  // She is busy with another bag already, which must not look ordered.
+  else {
+    const number = model.data?.orderId ?? '';
+    note(navigator, [`Your earlier order ${number} has been successfully placed.`]);
+  }
+}
+
+const note = (navigator: AppNavigator, lines: string[]): void =>
+  CustomPopup.popup1Button(navigator.current, 'Note', lines, 60);
+
+/** Shows the confirmation, and closes all pages below it but the first. */
+export function confirmOrder(
+  navigator: AppNavigator,
+  { model, isOnline, isCod }: OrderConfirmationProps,
+): void {
+  void navigator.pushUntilFirst(OrderConfirmation({ model, isOnline, isCod }));
+}
+
+/** Lets her go on while nobody knows yet whether her order was placed. */
+export async function tellLater({ navigator }: PageContext): Promise<void> {
+  const showsOrders = await CustomPopup.choice(
+    navigator.current,
+    "We don't know yet whether your order was placed.",
+    "You needn't wait: we tell you as soon as we know.",
+    ['Got it', 'My orders'],
+  );
+  if (showsOrders) void navigator.pushUntilFirst(OrderPage());
+}

@@ -1,0 +1,165 @@
+import { beforeEach, expect, test, vi } from 'vitest';
+import { connection, type ConnectionType } from '@/platform/connection';
+import { EngagementService } from '@/shop/tracking/engagement_service';
+import { currentShopper } from '@/shop/shopper/current_shopper';
+import { testBackend } from '@/test_backend';
+import { noNotes } from './checkout_provider';
+import { orderUnderWay, type Outcome } from './order_under_way';
+import { PaymentProvider } from './payment_provider';
+
+const backend = testBackend();
+
+const stands = (id: number) => Response.json({ message: 'Success', data: { order_id: id } });
+const refusal = (code: number) =>
+  Response.json({ message: 'Blocker', data: { code, message: 'No' } }, { status: 202 });
+const busy = () => Response.json({ message: 'Busy' }, { status: 503 });
+const lost = (): Response => {
+  throw new TypeError('Failed to fetch');
+};
+
+/** How the shop answers now. */
+let shop: {
+  orders: number[] | undefined;
+  inBag: number;
+  order: () => Response;
+  acknowledge: (reference: string) => Response;
+};
+let asked: string[];
+let told: Outcome[];
+let connected: (type: ConnectionType) => void;
+
+beforeEach(() => {
+  shop = { orders: [1206, 1204], inBag: 1, order: () => stands(1207), acknowledge: busy };
+  asked = [];
+  told = [];
+  backend.sent.mockImplementation(async (address) => {
+    const url = String(address);
+    const question = url.split('/').at(-1)!;
+    if (url.includes('/order-acknowledgement/')) {
+      asked.push(question);
+      return shop.acknowledge(question);
+    }
+    if (url.includes('/insights')) {
+      return Response.json({ message: 'Success', data: { cart_count: shop.inBag } });
+    }
+    if (!url.includes('/user/orders')) return shop.order();
+    asked.push('list');
+    return shop.orders
+      ? Response.json({ message: 'success', data: shop.orders.map((id) => ({ order_id: id })) })
+      : busy();
+  });
+  vi.spyOn(connection, 'onChange').mockImplementation((listener) => {
+    connected = listener;
+    return () => {};
+  });
+  currentShopper.signedIn({ customer_id: '7' });
+  return orderUnderWay.listen((outcome) => told.push(outcome));
+});
+
+const passing = (seconds: number) => vi.advanceTimersByTimeAsync(seconds * 1000);
+const ends = () => told.map(({ model }) => model.data?.orderId ?? 'none');
+
+async function payAtBank(reference?: string): Promise<void> {
+  await orderUnderWay.noteLatestOrder();
+  asked = [];
+  orderUnderWay.begin({ mode: 'upi', isAtBank: true, notes: noNotes() });
+  orderUnderWay.note({ reference });
+}
+
+async function orderOnDelivery(): Promise<void> {
+  await orderUnderWay.noteLatestOrder();
+  const way = { mode: 'Cash On Delivery', isCod: true, notes: noNotes() };
+  void orderUnderWay.send(way, () => PaymentProvider.codPayment());
+  await passing(0);
+}
+
+const latestIs = (id: number) => (reference: string) =>
+  reference === 'NA' || reference === String(id) ? stands(id) : refusal(1904);
+const unpaid = () => refusal(1904);
+
+test.each([
+  ['that the bank has named', '1207', [1206], latestIs(1207), ['1207'], [1207]],
+  ['that was not paid', '1207', [1206], unpaid, ['1207'], ['none']],
+  ['without a number', undefined, [1207, 1206], latestIs(1207), ['list', '1207'], [1207]],
+  ['that is not in her list yet', undefined, [1206], latestIs(1207), ['list', 'NA'], [1207]],
+  [
+    'in whose place an older one is named',
+    undefined,
+    [1206],
+    latestIs(1206),
+    ['list', 'NA'],
+    ['none'],
+  ],
+  ['about which nobody knows', undefined, undefined, latestIs(1207), ['list'], []],
+])('an order %s is told rightly', async (_, reference, orders, acknowledge, questions, result) => {
+  await payAtBank(reference);
+  Object.assign(shop, { orders, acknowledge });
+  await orderUnderWay.ask();
+  expect([asked, ends()]).toEqual([questions, result]);
+});
+
+test.each([
+  ['was placed', [1207, 1206], 0, [1207]],
+  ['was not placed', [1206], 2, ['none']],
+  ['may still be on its way', [1206], 0, []],
+  ['can’t be found out', undefined, 2, []],
+])('an order on delivery whose answer got lost %s', async (_, orders, inBag, result) => {
+  const purchases = vi.spyOn(EngagementService, 'trackEvent').mockResolvedValue();
+  Object.assign(shop, { order: lost, inBag });
+  const place = shop.order;
+  shop.order = () => {
+    shop.orders = orders;
+    return place();
+  };
+  await orderOnDelivery();
+  expect(ends()).toEqual(result);
+  const reported = purchases.mock.calls.filter(([name]) => name === 'Order Completed');
+  expect(reported).toHaveLength(result[0] === 1207 ? 1 : 0);
+});
+
+test('the shop is asked until it knows, at once when the connection returns, and told once', async () => {
+  await payAtBank('1207');
+  void orderUnderWay.follow();
+  await passing(100);
+  expect(asked).toHaveLength(7);
+  shop.acknowledge = latestIs(1207);
+  connected('wifi');
+  await passing(0);
+  expect([asked.length, ends()]).toEqual([8, [1207]]);
+  await passing(100);
+  expect(asked).toHaveLength(8);
+});
+
+test('nobody else hears of her order, and she does when she is back', async () => {
+  await payAtBank('1207');
+  void orderUnderWay.follow();
+  await passing(0);
+  shop.acknowledge = latestIs(1207);
+  currentShopper.signedOut();
+  await passing(100);
+  currentShopper.signedIn({ customer_id: '8' });
+  await passing(100);
+  expect([orderUnderWay.order, asked, told]).toEqual([undefined, ['1207'], []]);
+  currentShopper.signedIn({ customer_id: '7' });
+  await passing(0);
+  expect(ends()).toEqual([1207]);
+});
+
+test('a page that waits hears of it first, but for ten seconds at most', async () => {
+  await payAtBank('1207');
+  const waited = orderUnderWay.hear(() => orderUnderWay.follow());
+  await passing(10);
+  expect(await waited).toBeUndefined();
+  shop.acknowledge = unpaid;
+  const heard = orderUnderWay.hear(() => orderUnderWay.follow());
+  await passing(0);
+  expect([(await heard)?.model.error, told]).toEqual(['No', []]);
+});
+
+test('an order is given up after a day', async () => {
+  await payAtBank('1207');
+  vi.spyOn(Date, 'now').mockReturnValue(Date.now() + 25 * 3_600_000);
+  void orderUnderWay.follow();
+  await passing(100);
+  expect([orderUnderWay.order, asked]).toEqual([undefined, []]);
+});

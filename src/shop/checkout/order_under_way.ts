@@ -1,0 +1,254 @@
+import { FAILURE_TEXT } from '@/core/state/failure_texts';
+import { prefs } from '@/core/state/preferences';
+import { bool, int, object, orElse, record, text, type Of } from '@/core/utils/json_record';
+import { quietly } from '@/core/utils/quietly';
+import { connection } from '@/platform/connection';
+import { lifecycle } from '@/platform/lifecycle';
+import { shopperForgotten } from '@/shop/account/forget_shopper';
+import { LoginProvider } from '@/shop/account/login_provider';
+import { REQUEST_LIMIT } from '@/shop/backend/metered_request';
+import type { OrderConfirmationProps } from '@/shop/navigation/pages';
+import { MyOrderProvider } from '@/shop/orders/my_order_provider';
+import { currentShopper } from '@/shop/shopper/current_shopper';
+import { BAG_EMPTY, OrderNotes } from './checkout_provider';
+import type { OrderConfModel } from './order_conf_model';
+import { OrderTracking } from './order_tracking';
+import { PaymentProvider } from './payment_provider';
+
+/** In milliseconds. After this time without an answer, the shopper can go on. */
+export const PATIENCE = 10_000;
+/** Each pause between two questions is twice the one before, up to the longest. */
+const FIRST_PAUSE = 2000;
+const LONGEST_PAUSE = 30_000;
+const ONE_DAY = 24 * 60 * 60 * 1000;
+
+const KEY = 'order-under-way';
+
+const Order = record({
+  customerId: text('customer_id'),
+  begunAt: orElse(int('begun_at'), 0),
+  /** The payment mode, as the purchase event names it. */
+  mode: orElse(text('mode'), 'NA'),
+  isCod: bool('is_cod'),
+  /** Paid on the pages of a bank. The app sends all other orders itself. */
+  isAtBank: bool('is_at_bank'),
+  notes: object('notes', OrderNotes),
+  /** The highest number among her orders before this one, 0 if she had none. */
+  latestBefore: int('latest_before'),
+  /** The order's number, if the bank's page has told it. */
+  reference: text('reference'),
+  /** She expects the order, because she has placed it or came back from the bank. */
+  isAwaited: bool('is_awaited'),
+  /** The request that places the order has ended, though without a clear answer. */
+  wasSent: bool('was_sent'),
+  /** The shop has said that there is no such order. It is asked once more before the next one. */
+  isRefused: bool('is_refused'),
+});
+type Order = Of<typeof Order>;
+type NewOrder = Pick<Order, 'mode' | 'isCod' | 'isAtBank' | 'notes'>;
+
+/** What became of an order. If it wasn't placed, its `model` has an error. */
+export interface Outcome extends OrderConfirmationProps {
+  isAwaited: boolean;
+  /** How much is in the bag now; undefined if the shop doesn't answer. */
+  leftInBag: Promise<number | undefined>;
+}
+
+type Listener = (outcome: Outcome) => void;
+
+const UNKNOWN: OrderConfModel = { error: FAILURE_TEXT, unheard: true };
+const NOT_PLACED: OrderConfModel = { error: FAILURE_TEXT };
+
+/**
+ * Knows the order that the shopper is paying for or has sent, and alone asks the shop what became
+ * of it. Pages show what it knows. The order is stored, so that the asking goes on after a restart.
+ */
+class OrderUnderWay {
+  private latestOrder: number | undefined;
+  private listeners: Listener[] = [];
+  private isFollowed = false;
+  private asking: Promise<void> | undefined;
+  private following: Promise<void> | undefined;
+  private endPause: (() => void) | undefined;
+
+  constructor() {
+    shopperForgotten.addListener(() => this.note({ notes: undefined }));
+  }
+
+  /** Undefined if there is no order in doubt, or if it is another shopper's. */
+  get order(): Order | undefined {
+    const { stored } = this;
+    return stored?.customerId === currentShopper.holder ? stored : undefined;
+  }
+
+  private get stored(): Order | undefined {
+    const stored = prefs().getString(KEY);
+    const order = stored === undefined ? undefined : Order.fromJson(JSON.parse(stored));
+    return order && Date.now() - order.begunAt < ONE_DAY ? order : undefined;
+  }
+
+  /** Call when the payment page opens: an order with a higher number is the next one. */
+  async noteLatestOrder(): Promise<void> {
+    this.latestOrder = undefined;
+    this.latestOrder = await MyOrderProvider.latestOrder();
+  }
+
+  /** Call when she goes to the bank. The order takes the place of an earlier one. */
+  begin(order: NewOrder): void {
+    this.isFollowed = false;
+    keep({
+      ...order,
+      customerId: currentShopper.holder,
+      begunAt: Date.now(),
+      latestBefore: this.latestOrder,
+      isAwaited: !order.isAtBank,
+    });
+  }
+
+  /** Call when she is at the bank again. Nothing is asked until she comes back. */
+  resume(): void {
+    this.isFollowed = false;
+    this.note({ isRefused: false });
+  }
+
+  note(more: Partial<Order>): void {
+    const { stored } = this;
+    if (stored) keep({ ...stored, ...more });
+  }
+
+  /** Call when she has left the bank's page before it showed anything. */
+  forget(): void {
+    prefs().remove(KEY);
+  }
+
+  /** Places an order without a bank, and resolves when it is known what became of it. */
+  async send(order: NewOrder, place: () => Promise<OrderConfModel>): Promise<void> {
+    this.begin(order);
+    const sent = this.order!;
+    const answer = await place();
+    // A request may arrive twice. The second one is then told that the bag is empty.
+    const isInDoubt = answer.code === BAG_EMPTY && (await newOrder(sent.latestBefore)) !== 0;
+    if (!answer.unheard && !isInDoubt) this.learned(sent, answer, false);
+    else if (isSame(sent, this.order)) {
+      this.note({ wasSent: true });
+      await this.follow();
+    }
+  }
+
+  /** Asks at once, and again and again, until the shop has said what became of the order. */
+  follow(): Promise<void> {
+    this.isFollowed = true;
+    this.endPause?.();
+    this.following ??= this.keepAsking().finally(() => (this.following = undefined));
+    return this.following;
+  }
+
+  /** Asks once. Several callers share one question. */
+  ask(): Promise<void> {
+    this.asking ??= this.question().finally(() => (this.asking = undefined));
+    return this.asking;
+  }
+
+  /** The newest listener alone hears what became of an order, until it stops listening. */
+  listen(listener: Listener): () => void {
+    this.listeners.push(listener);
+    return () => {
+      this.listeners = this.listeners.filter((other) => other !== listener);
+    };
+  }
+
+  /**
+   * For a page on which she waits while `work` finds out. Gives undefined if nobody knows, or not
+   * within ten seconds.
+   */
+  async hear(work: () => Promise<void>): Promise<Outcome | undefined> {
+    let outcome: Outcome | undefined;
+    const stop = this.listen((heard) => (outcome = heard));
+    await Promise.race([work(), new Promise((resolve) => setTimeout(resolve, PATIENCE))]);
+    stop();
+    return outcome;
+  }
+
+  private async keepAsking(): Promise<void> {
+    const isOpen = () => this.isFollowed && !!this.stored && !this.stored.isRefused;
+    for (let pause = FIRST_PAUSE; isOpen(); pause = Math.min(2 * pause, LONGEST_PAUSE)) {
+      await this.ask();
+      if (isOpen()) await this.pause(pause);
+    }
+  }
+
+  /** Ends early when the connection, the app or the shopper is back. */
+  private pause(length: number): Promise<void> {
+    return new Promise((resolve) => {
+      const timer = setTimeout(() => this.endPause?.(), length);
+      const stops = [
+        connection.onChange((type) => type !== 'none' && this.endPause?.()),
+        lifecycle.onChange((state) => state === 'resumed' && this.endPause?.()),
+        currentShopper.addListener(() => this.endPause?.()),
+      ];
+      this.endPause = () => {
+        this.endPause = undefined;
+        clearTimeout(timer);
+        for (const stop of stops) stop();
+        resolve();
+      };
+    });
+  }
+
+  private async question(): Promise<void> {
+    const { order } = this;
+    if (order) this.learned(order, await (order.isAtBank ? paid(order) : placed(order)), true);
+  }
+
+  /** `isOnline`: the shop was asked, instead of answering the order itself. */
+  private learned(order: Order, model: OrderConfModel, isOnline: boolean): void {
+    const listener = this.listeners.at(-1);
+    // While the app is rebuilt, nobody can be told, and the shop will be asked again. Another answer
+    // may also have come first, or a new order has taken the place of this one.
+    if (model.unheard || !listener || !isSame(order, this.order)) return;
+    const stands = model.error === undefined;
+    if (stands) {
+      this.forget();
+      void quietly(() => OrderTracking.orderSuccess(model, order.mode));
+    } else this.note({ isRefused: true });
+    const leftInBag = LoginProvider.getBagCount().then(({ data }) => data?.cartCount);
+    const { isCod = false, isAwaited = false } = order;
+    listener({ model, isOnline, isCod, isAwaited, leftInBag });
+  }
+}
+
+export const orderUnderWay = new OrderUnderWay();
+
+const keep = (order: Order): void => prefs().set(KEY, JSON.stringify(Order.toJson(order)));
+
+const isSame = (one: Order, other: Order | undefined): boolean => one.begunAt === other?.begunAt;
+
+/** Whether an order was paid: the acknowledgement decides. */
+async function paid({ reference, latestBefore }: Order): Promise<OrderConfModel> {
+  const number = reference ?? (await newOrder(latestBefore));
+  if (number === undefined) return UNKNOWN;
+  const answer = await PaymentProvider.getPaymentStatus(String(number || 'NA'));
+  // Without a number, the shop may name an earlier order.
+  const isEarlier = !number && (answer.data?.orderId ?? 0) <= latestBefore!;
+  return answer.error === undefined && isEarlier ? NOT_PLACED : answer;
+}
+
+/** Whether an order was placed whose answer got lost: her list of orders decides. */
+async function placed(order: Order): Promise<OrderConfModel> {
+  const number = await newOrder(order.latestBefore);
+  if (number === undefined) return UNKNOWN;
+  if (number > 0) {
+    const answer = await PaymentProvider.getPaymentStatus(String(number));
+    return answer.error === undefined ? answer : { data: { orderId: number, isGift: false } };
+  }
+  const isOnItsWay = !order.wasSent && Date.now() - order.begunAt < REQUEST_LIMIT;
+  const { data } = await LoginProvider.getBagCount();
+  return !isOnItsWay && data?.cartCount ? NOT_PLACED : UNKNOWN;
+}
+
+/** The number of an order that is newer than `latestBefore`, or 0; undefined if nobody knows. */
+async function newOrder(latestBefore: number | undefined): Promise<number | undefined> {
+  if (latestBefore === undefined) return undefined;
+  const latest = await MyOrderProvider.latestOrder();
+  return latest !== undefined && latest <= latestBefore ? 0 : latest;
+}
