@@ -29,7 +29,7 @@ export class PDPSizeSelection extends QuickPrices {
     private readonly provider: PDPProvider,
   ) {
     super(productId);
-    // If the latest prices can't be loaded, the product's own take their place as soon as they come.
+    // If the latest prices can't be loaded, the product's own take their place once they are there.
     provider.addListener(() => this.notifyListeners());
   }
 
@@ -64,7 +64,7 @@ export class PDPSizeSelection extends QuickPrices {
     return sizes.length === 1 ? sizes[0] : sizes.find(({ id }) => id === chosen);
   }
 
-  /** What the chosen size costs, or the product. What the latest prices lack, the tapped card knows. */
+  /** What the chosen size costs, or else the product. The tapped card fills in what is missing. */
   get price(): Price {
     const { selectedSize, answer, provider } = this;
     const sources = [selectedSize, answer?.data, provider.preModel?.data, provider.answer?.data];
@@ -130,13 +130,20 @@ export class PDPSizeSelection extends QuickPrices {
     super.adopt(answer);
     const [only, ...others] = this.sizes;
     if (only && others.length === 0 && only.id !== this.chosen) this.choose(only);
-    if (this.sizeChart.state === DataState.error) void this.sizeChart.load();
+    this.retrySizeChart();
   }
 
   private choose(size: ProductSize): void {
     this.chosen = size.id;
     if (size.needFasterDeliveryStylesFlag) this.fasterDeliveryHits += 1;
+    this.retrySizeChart();
     this.notifyListeners();
+  }
+
+  /** If the shop has refused the chart, there is none. */
+  private retrySizeChart(): void {
+    const { state, errorState, load } = this.sizeChart;
+    if (state === DataState.error && errorState !== 'refused') void load();
   }
 
   private shake(isOn: boolean): void {
