@@ -55,10 +55,10 @@ function chosenFor(book: AddressBook, purpose: 'shipping' | 'billing') {
   return chosen ? addressAnswer(book, purpose, chosen) : null;
 }
 
-const freeGiftItem = ({ product, size }: Piece) => ({
+const freeGiftItem = ({ product }: Piece) => ({
   id: product.id,
   name: product.name,
-  gift_message: `<b>${product.name}</b><br>worth ₹${written(Number(size.inr_mrp))}, with our love`,
+  gift_message: `<b>${product.name}</b><br>with our love`,
   media_gallery: pictureFiles(product).map((file) => ({
     url: pictureAddress(file),
     media_type: 'image',
