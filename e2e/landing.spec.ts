@@ -69,11 +69,20 @@ test('a landing page opened without a connection loads once the connection is ba
 
 test('no block of a landing page moves when its pictures arrive', async ({ shop, page }) => {
   await page.addInitScript(() => {
-    const shifts: number[] = [];
-    Object.assign(window, { shifts });
+    const moves: [value: number, what: string][] = [];
+    Object.assign(window, { moves });
     new PerformanceObserver((list) => {
-      for (const entry of list.getEntries())
-        shifts.push((entry as unknown as { value: number }).value);
+      for (const entry of list.getEntries()) {
+        const { value, sources } = entry as unknown as {
+          value: number;
+          sources: { node: Node | null; previousRect: DOMRect; currentRect: DOMRect }[];
+        };
+        const what = sources.map(
+          ({ node, previousRect: from, currentRect: to }) =>
+            `"${node?.textContent?.slice(0, 40)}" from ${from.y} to ${to.y}`,
+        );
+        moves.push([value, what.join(', ')]);
+      }
     }).observe({ type: 'layout-shift', buffered: true });
   });
   await shop.openAsGuest();
@@ -87,8 +96,11 @@ test('no block of a landing page moves when its pictures arrive', async ({ shop,
     await body.evaluate((element, step) => element.scrollBy(0, step), height - 40);
     await page.waitForTimeout(150);
   }
-  const shifts = await page.evaluate(() => (window as unknown as { shifts: number[] }).shifts);
-  expect(shifts.reduce((sum, shift) => sum + shift, 0)).toBeLessThan(0.05);
+  const moves = await page.evaluate(
+    () => (window as unknown as { moves: [number, string][] }).moves,
+  );
+  const sum = moves.reduce((total, [value]) => total + value, 0);
+  expect(sum, moves.map(([value, what]) => `${value}: ${what}`).join('\n')).toBeLessThan(0.05);
 });
 
 test('a landing page that nobody touches redraws nothing', async ({ shop }) => {
