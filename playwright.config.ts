@@ -1,3 +1,4 @@
+import { availableParallelism } from 'node:os';
 import { defineConfig } from '@playwright/test';
 import { findChromium } from './scripts/chromium.mjs';
 
@@ -11,7 +12,8 @@ export default defineConfig({
   testDir: 'e2e',
   outputDir: 'test-results/journeys',
   fullyParallel: true,
-  workers: 4,
+  // Journeys mostly wait, so each core has time for one.
+  workers: availableParallelism(),
   timeout: 60_000,
   expect: { timeout: 12_000 },
   forbidOnly: !!process.env.CI,
