@@ -238,7 +238,9 @@ it('lists the popular styles page by page, narrowed by its chips', async () => {
     return ListingViewModel.fromJson(json).data!;
   };
   const first = await listing('/popular-styles?category_id=1');
-  const pages = await Promise.all(first.pageLinks!.map(listing));
+  const pages = await Promise.all(
+    first.pageLinks!.map((link) => listing(`/popular-styles?category_id=1&${link}`)),
+  );
   expect(pages[0]!.list).toEqual(first.list);
   const ids = pages.flatMap(({ list }) => list!.map(({ id }) => id));
   expect(String(new Set(ids).size)).toBe(first.totalRecords);

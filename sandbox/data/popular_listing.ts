@@ -34,17 +34,13 @@ export function popularListing(asked: URLSearchParams) {
     .slice(0, MOST_POPULAR)
     .filter((product) => chosen.every(({ fits }) => fits(product)));
   const page = Math.max(1, Number(asked.get('p')) || 1);
-  const pages = Array.from({ length: Math.ceil(found.length / ON_A_PAGE) }, (_, index) => {
-    const link = new URLSearchParams(asked);
-    link.set('p', String(index + 1));
-    return `/popular-styles?${link}`;
-  });
+  const pages = Math.ceil(found.length / ON_A_PAGE);
   return {
     page_name: 'Popular Styles',
     total_records: found.length.toLocaleString('en-US'),
     list: found.slice((page - 1) * ON_A_PAGE, page * ON_A_PAGE).map(productCard),
-    /** Links to all pages, the first one included. */
-    page_links: pages,
+    /** What the address of each page adds to that of the listing, the first one included. */
+    page_links: Array.from({ length: pages }, (_, index) => `p=${index + 1}`),
     quick_filters: chips.map(({ fits, ...chip }) => ({
       ...chip,
       quick_value: chip.name,

@@ -5,11 +5,11 @@ import { HoriProductsPLPProv } from './hori_products_plp_prov';
 const { sent, answer } = testBackend();
 const asked = () => String(sent.mock.lastCall![0]).split('/velquor/v1')[1];
 
-const page = (name: string) => ({
+const page = (name: string, page_links = ['p=1', 'p=2']) => ({
   message: 'Success',
   data: {
     list: [{ id: 1, name }],
-    page_links: ['/popular-styles?p=1', '/popular-styles?p=2'],
+    page_links,
     quick_filters: [
       { field: 'category', name: 'Women', nested: false },
       { field: 'category', name: 'Men & Boys', nested: false },
@@ -18,9 +18,9 @@ const page = (name: string) => ({
   },
 });
 
-async function open(url = '/popular-styles') {
+async function open(url: string, links?: string[]) {
   const listing = new HoriProductsPLPProv('Loved', url);
-  answer(200, page('Gown'));
+  answer(200, page('Gown', links));
   await listing.load();
   const names = () => listing.items.map(({ name }) => name);
   const tap = async (name: string) => {
@@ -31,17 +31,23 @@ async function open(url = '/popular-styles') {
   return { listing, names, tap };
 }
 
-test('each page is loaded once by its own link, and again if it has failed', async () => {
-  const { listing, names } = await open();
-  expect(asked()).toBe('/popular-styles');
-  answer(500, {});
-  await listing.more();
-  expect([names(), listing.hasMore]).toEqual([['Gown'], true]);
-  answer(200, page('Saree'));
-  await listing.more({ atOnce: true });
-  expect(asked()).toBe('/popular-styles?p=2');
-  expect([names(), listing.hasMore]).toEqual([['Gown', 'Saree'], false]);
-});
+test.each([
+  { links: ['p=1', 'p=2'], second: '/popular-styles?rts=all&p=2' },
+  { links: ['/loved', '/loved?p=2'], second: '/loved?p=2' },
+])(
+  'the second page is loaded by its link $links.1, and again if it has failed',
+  async ({ links, second }) => {
+    const { listing, names } = await open('/popular-styles?rts=all', links);
+    expect(asked()).toBe('/popular-styles?rts=all');
+    answer(500, {});
+    await listing.more();
+    expect([names(), listing.hasMore]).toEqual([['Gown'], true]);
+    answer(200, page('Saree'));
+    await listing.more({ atOnce: true });
+    expect(asked()).toBe(second);
+    expect([names(), listing.hasMore]).toEqual([['Gown', 'Saree'], false]);
+  },
+);
 
 test('chips narrow the listing, but can’t replace what its address asks for', async () => {
   const { listing, tap } = await open('/popular-styles?rts=all');

@@ -26,16 +26,29 @@ export class HoriProductsPLPProv extends ProductListing {
   }
 
   private async getPlPListning(page: number): Promise<ListingViewModel> {
-    const path = page === 0 ? this.listingUrl : this.answer!.data!.pageLinks![page]!;
+    const path =
+      page === 0 ? this.listingUrl : this.addressOf(this.answer!.data!.pageLinks![page]!);
     const listing = await ListingProvider.popuplarStylesCall(path);
     return listing.error === undefined ? listing : { error: FAILURE_TEXT };
+  }
+
+  /** The link to a page is its path, or only what it adds to the listing's address: "p=2". */
+  private addressOf(link: string): string {
+    if (link.startsWith('/')) return link;
+    const { path, parameters } = readAddress(this.listingUrl);
+    return withQuery(path, [...parameters, ...new URLSearchParams(link)]);
   }
 
   /** A filter in the page's own address wins over a chip of the same kind. */
   private getSelQuickFilterUrl(): string {
     const { path, parameters } = readAddress(this.pageUrl);
     const chips = this.selectedQuickFilters.map(({ field = '', name = '' }) => [field, name]);
-    const query = new URLSearchParams(Object.fromEntries([...chips, ...parameters]));
-    return query.size > 0 ? `${path}?${query}` : path;
+    return withQuery(path, [...chips, ...parameters]);
   }
+}
+
+/** Of two parameters with the same name the later one counts. */
+function withQuery(path: string, parameters: string[][]): string {
+  const query = new URLSearchParams(Object.fromEntries(parameters));
+  return query.size > 0 ? `${path}?${query}` : path;
 }
