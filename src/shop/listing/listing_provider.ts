@@ -35,7 +35,7 @@ export const ListingProvider = {
    */
   async listingCacheWrapper(request: ListingRequest, url: string): Promise<ListingViewModel> {
     const fetched = ListingProvider.getListingProducts(request, url);
-    return (await cachedListing(request)) ?? fetched;
+    return (await cachedListing(request, url)) ?? fetched;
   },
 
   getListingProducts(request: ListingRequest, url: string): Promise<ListingViewModel> {
@@ -48,7 +48,7 @@ export const ListingProvider = {
         });
         const listing = ListingViewModel.fromJson(converted);
         if (isFirstPage(request)) {
-          cachePagesGlobal.cacheListingPage(storedAs(request), JSON.stringify(converted));
+          cachePagesGlobal.cacheListingPage(storedAs(request, url), JSON.stringify(converted));
         }
         return listing;
       },
@@ -149,17 +149,20 @@ export const ListingProvider = {
 const isFirstPage = ({ body }: ListingRequest) => !body.requests[0]?.page;
 
 /**
- * The key of a cached page. It includes the region and the exchange rate, because the page has its
- * prices in it and the request doesn't name them.
+ * The key of a cached page. It includes what the request doesn't say: the region and the exchange
+ * rate, for the page's prices, and the address, which marks the chips.
  */
-const storedAs = (request: ListingRequest) =>
-  JSON.stringify([countryKeyCheck('filterPrice'), currentPlace.globalCurrencyRate, request]);
+const storedAs = (request: ListingRequest, url: string) =>
+  JSON.stringify([countryKeyCheck('filterPrice'), currentPlace.globalCurrencyRate, url, request]);
 
 /** The cached first page; undefined if there is none or it can't be read. */
-async function cachedListing(request: ListingRequest): Promise<ListingViewModel | undefined> {
+async function cachedListing(
+  request: ListingRequest,
+  url: string,
+): Promise<ListingViewModel | undefined> {
   if (!isFirstPage(request) || !remoteConfigGlobal.getBool('listing_cache')) return undefined;
   try {
-    const stored = cachePagesGlobal.checkListingPageCache(storedAs(request));
+    const stored = cachePagesGlobal.checkListingPageCache(storedAs(request, url));
     // Reading the page takes several frames on a slow phone, so the response to the tap is drawn
     // first.
     if (stored) await afterFrame();

@@ -9,21 +9,30 @@ import {
 import type { RemoteConfigKey } from '@/shop/config/remote_config_keys';
 import { remoteObject } from '@/shop/config/remote_config_vemra';
 
-const codedKeys = { ...algoliaKeysDefault, _type: 'classificationTag' };
-const codedWords = { ...urlAlgoliaDecoderDefault, classification_tag: codedKeys._type };
+/** These hold even if the remote tables don't have them. */
+const lastingKeys = { _type: 'classificationTag' };
+const lastingWords = {
+  classification_tag: lastingKeys._type,
+  customizable: { name: 'customizable', value: true },
+};
 
-export type LogicalKey = keyof typeof codedKeys;
+export type LogicalKey = keyof typeof algoliaKeysDefault | keyof typeof lastingKeys;
 
 /** A map, not an object, because a link may contain any word, even "constructor". */
-function table(remoteKey: RemoteConfigKey, coded: JsonObject): Map<string, unknown> {
+function table(
+  remoteKey: RemoteConfigKey,
+  coded: JsonObject,
+  lasting: JsonObject = {},
+): Map<string, unknown> {
   const remote = Object.entries(remoteObject(remoteKey) ?? {});
-  return new Map(remote.length ? remote : Object.entries(coded));
+  const pairs = remote.length ? remote : Object.entries(coded);
+  return new Map([...Object.entries(lasting), ...pairs]);
 }
 
 /** The meaning of the words in a listing's address. Remote configuration may change it. */
 export class ListingWords {
-  private readonly keys = table('algolia_keys', codedKeys);
-  private readonly words = table('url_algolia_decoder', codedWords);
+  private readonly keys = table('algolia_keys', algoliaKeysDefault, lastingKeys);
+  private readonly words = table('url_algolia_decoder', urlAlgoliaDecoderDefault, lastingWords);
   private readonly indexes = table('algolia_index', algoliaIndexDefault);
 
   /** The attribute or the group of filters that a word names. */

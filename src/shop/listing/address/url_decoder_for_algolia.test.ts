@@ -68,6 +68,12 @@ test.each<[url: string, filters: string, index: string, rest?: Partial<DecodedUr
     'Products_randomize',
     { min: 5000, max: 20_000 },
   ],
+  [
+    '/a?customizable=1&classification_tag=Indian',
+    "(customizable:'true')",
+    'Products_randomize',
+    { type: ['Indian'] },
+  ],
   ['//', '', 'Products_randomize'],
   ['/constructor/__proto__', '', 'Products_randomize'],
 ])(

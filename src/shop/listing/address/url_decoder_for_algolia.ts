@@ -24,6 +24,7 @@ const switches = new Map([
   ['discount', 'discount'],
   ['new_arrivals', 'new'],
   ['rts', 'rts'],
+  ['customizable', 'customizable'],
 ]);
 
 export interface DecodedUrl extends Record<keyof typeof selections, string[]> {
