@@ -3,23 +3,30 @@ import { ListingProvider } from '@/shop/listing/listing_provider';
 import { remoteObject } from '@/shop/config/remote_config_vemra';
 import { readAddress } from '@/shop/listing/address/listing_address';
 
-/** In milliseconds: after this products show without banners, which would push them down later. */
+/** In milliseconds: products wait for banners this long, as those would push them down later. */
 const PATIENCE = 800;
 
 /** The banners that were loaded earlier in this run, by the path of their listing. */
 const known = new Map<string, readonly CardLayout[]>();
 
-/** The banners above a listing. If they load too late, they show the next time it is opened. */
-export async function plpCardsOf(url: string): Promise<readonly CardLayout[]> {
+/**
+ * The banners above a listing whose products are on their way. If they load too late, they show the
+ * next time it is opened.
+ */
+export async function plpCardsOf(
+  url: string,
+  products: Promise<unknown>,
+): Promise<readonly CardLayout[]> {
   const path = bannerPath(url);
   if (path === undefined) return [];
-  return known.get(path) ?? Promise.race([getBanner(path), nothingInTime()]);
+  const inTime = products.then(() => known.get(path) ?? nothingInTime());
+  return Promise.race([getBanner(path), inTime]);
 }
 
 async function getBanner(path: string): Promise<readonly CardLayout[]> {
   const { data } = await ListingProvider.getPLPBanners(path);
   if (data) known.set(path, data);
-  return data ?? [];
+  return known.get(path) ?? [];
 }
 
 const nothingInTime = () =>

@@ -120,11 +120,8 @@ export class PLPProvider extends ProductListing {
     );
     const isOpening = this.page === 0;
     if (this.isNewPage) this.newDesigners!.open();
-    const [listing, cards] = await Promise.all([
-      this.listingOf(this.algoliaBodyReq, page),
-      isOpening ? plpCardsOf(this.listingUrl) : this.plpCards,
-    ]);
-    this.plpCards = cards;
+    const listing = this.listingOf(this.algoliaBodyReq, page);
+    if (isOpening) this.plpCards = await plpCardsOf(this.listingUrl, listing);
     return listing;
   }
 
