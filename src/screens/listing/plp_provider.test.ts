@@ -56,6 +56,10 @@ test('"Ready To Ship" and "On Sale" change the order of the products until they 
   expect(selected()).toEqual(['Ready To Ship', 'On Sale']);
   expect(await tap('Ready To Ship')).toBe(`Sale AND ${sale}`);
   expect(await tap('On Sale')).toBe('Products_randomize');
+
+  const offers = await open('/offers');
+  await offers.tap('Ready To Ship');
+  expect(await offers.tap('Ready To Ship')).toMatch(/^Products_productID_desc/);
 });
 
 test('a category chip replaces the one before, and a second tap restores the first categories', async () => {
@@ -67,7 +71,7 @@ test('a category chip replaces the one before, and a second tap restores the fir
 });
 
 test('refined filters apply to every page, and products that were already loaded aren’t requested again', async () => {
-  const { listing, tap, selected } = await open('/gifts');
+  const { listing, tap, selected } = await open('/gifts?size_id=3');
   await tap('Garden');
   const refineWith = async (change: Partial<AlgoliaBodyClassInit>) => {
     const navigator = new AppNavigator(AppHome(), () => AppHome());
@@ -83,10 +87,12 @@ test('refined filters apply to every page, and products that were already loaded
   expect(sent).not.toHaveBeenCalled();
   expect(selected()).toEqual(['Pets']);
   await listing.more();
-  expect(String(sent.mock.lastCall![1]!.body)).toContain('[["categoryID:8"],["colorID:5"]]');
-  expect(listing.isRefined).toBe(true);
+  const asked = () => String(sent.mock.lastCall![1]!.body);
+  expect(asked()).toContain('[["categoryID:8"],["sizeID:3"],["colorID:5"]]');
+  expect(listing.isNarrowed).toBe(true);
   listing.clearQuickFilters();
-  expect([listing.isRefined, selected()]).toEqual([false, []]);
+  expect([listing.isNarrowed, selected()]).toEqual([false, []]);
+  await vi.waitFor(() => expect(asked()).toContain('"facetFilters":[["sizeID:3"]]'));
 });
 
 test('a chip that the address has switched on is marked, and can be switched off', async () => {

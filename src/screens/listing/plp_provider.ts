@@ -19,13 +19,15 @@ const departments = ['Women', 'Men', 'Jewellery', 'Kids', 'Accessories', 'Home D
 
 /** A listing from the search index, opened by an address of the shop's web site. */
 export class PLPProvider extends ProductListing {
-  /** The listing's query. The first load sets it; chips and the refine page change it. */
-  algoliaBodyReq: AlgoliaBodyClassInit | undefined;
+  /** The listing's query. Chips and the refine page change it. */
+  algoliaBodyReq: AlgoliaBodyClassInit;
   /** The banners above the products. */
   plpCards: readonly CardLayout[] = [];
   /** The groups that the listing can be refined by, as of its last answer with products. */
   facets: readonly RefineModel[] = [];
-  private readonly chips = new QuickFilterQuery();
+  /** What the address asks for. */
+  private readonly ownQuery: AlgoliaBodyClassInit;
+  private readonly chips: QuickFilterQuery;
   private readonly newDesigners: DesignerRows | undefined;
 
   constructor(
@@ -33,6 +35,9 @@ export class PLPProvider extends ProductListing {
     readonly listingUrl: string,
   ) {
     super(screen, (page) => this.getPlPListning(page));
+    this.ownQuery = AlgoliaBodyClassInit.getAlgoliaReuest('', listingUrl);
+    this.algoliaBodyReq = new AlgoliaBodyClassInit(this.ownQuery);
+    this.chips = new QuickFilterQuery(this.ownQuery.indexName);
     if (readAddress(listingUrl).path !== '/new') return;
     this.newDesigners = new DesignerRows();
     this.newDesigners.addListener(() => this.notifyListeners());
@@ -44,8 +49,8 @@ export class PLPProvider extends ProductListing {
 
   /** Whether to show rows of new arrivals: only until the shopper filters or sorts the listing. */
   private get isNewPage(): boolean {
-    if (!this.newDesigners || this.isNarrowed) return false;
-    return !this.algoliaBodyReq || this.algoliaBodyReq.indexName?.toLowerCase() === 'products_new';
+    if (!this.newDesigners || this.selectedQuickFilters.length > 0 || this.isRefined) return false;
+    return this.algoliaBodyReq.indexName?.toLowerCase() === 'products_new';
   }
 
   override get isNarrowable(): boolean {
@@ -54,32 +59,38 @@ export class PLPProvider extends ProductListing {
 
   /** Whether filters from the refine page apply. */
   get isRefined(): boolean {
-    return this.algoliaBodyReq?.checkEmpty() === false;
+    return !this.algoliaBodyReq.checkEmpty();
   }
 
   override get isNarrowed(): boolean {
-    return super.isNarrowed || this.isRefined;
+    return super.isNarrowed || !this.algoliaBodyReq.selectsLike(this.ownQuery);
   }
 
-  override clearQuickFilters(): void {
-    this.algoliaBodyReq?.clearSelections();
-    super.clearQuickFilters();
+  protected override widen(): void {
+    super.widen();
+    this.algoliaBodyReq.selectLike(this.ownQuery);
+    this.markCategory();
   }
 
   /** Opens the refine page and shows the result. */
   async getFromRefinePage(context: PageContext): Promise<void> {
     const { algoliaBodyReq: state, listingUrl: url, facets: filters, answer: listing } = this;
-    if (!state) return;
     const refined = await routePushTo(context, RefinePage({ url, state, filters, listing }));
     if (!(refined instanceof AlgoliaBodyClassInit) || refined.match(state)) return;
     this.algoliaBodyReq = refined;
     this.chips.forgetCategories();
+    this.markCategory();
+    void this.refresh();
+  }
+
+  /** Marks the chip of a category if the query asks for nothing but that category. */
+  private markCategory(): void {
     const isCategory = ({ nested }: RefineModel) => nested === false;
+    const isAsked = ({ id }: RefineModel) => this.algoliaBodyReq.isOnlyIn(id);
     this.selectedQuickFilters = [
       ...this.selectedQuickFilters.filter((chip) => !isCategory(chip)),
-      ...this.quickFilters.filter((chip) => isCategory(chip) && refined.isOnlyIn(chip.id)),
+      ...this.quickFilters.filter((chip) => isCategory(chip) && isAsked(chip)),
     ];
-    void this.refresh();
   }
 
   protected override get hasSaleBanners(): boolean {
@@ -100,7 +111,7 @@ export class PLPProvider extends ProductListing {
   }
 
   protected override narrow(on: boolean, chip: RefineModel): void {
-    if (this.algoliaBodyReq) this.chips.turn(this.algoliaBodyReq, on, chip);
+    this.chips.turn(this.algoliaBodyReq, on, chip);
   }
 
   protected override filterValue({ quickValue }: RefineModel): string {
@@ -114,10 +125,7 @@ export class PLPProvider extends ProductListing {
   }
 
   private async getPlPListning(page: number): Promise<ListingViewModel> {
-    this.algoliaBodyReq ??= AlgoliaBodyClassInit.getAlgoliaReuest(
-      await getAlgoliaUserToken(),
-      this.listingUrl,
-    );
+    this.algoliaBodyReq.userToken ||= await getAlgoliaUserToken();
     const isOpening = this.page === 0;
     if (this.isNewPage) this.newDesigners!.open();
     const listing = this.listingOf(this.algoliaBodyReq, page);

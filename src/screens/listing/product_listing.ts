@@ -15,7 +15,8 @@ export abstract class ProductListing extends PagedLoad<ListingViewModel, ModelLi
   usableFilters: readonly RefineModel[] = [];
   selectedQuickFilters: readonly RefineModel[] = [];
   readonly saleBanners = new SaleBanners();
-  private isMarked = false;
+  /** The chips that the listing's address has switched on; undefined until the first answer. */
+  private ownFilters: readonly RefineModel[] | undefined;
 
   constructor(
     /** The page's name in events. */
@@ -38,9 +39,9 @@ export abstract class ProductListing extends PagedLoad<ListingViewModel, ModelLi
     return undefined;
   }
 
-  /** Whether the shopper has filtered the products. */
+  /** Whether the shopper has filtered the products. What the address selects doesn't count. */
   get isNarrowed(): boolean {
-    return this.selectedQuickFilters.length > 0;
+    return this.selectedQuickFilters.some((chip) => !this.ownFilters?.includes(chip));
   }
 
   /** Changes the next request for a chip that was switched on or off. */
@@ -76,8 +77,15 @@ export abstract class ProductListing extends PagedLoad<ListingViewModel, ModelLi
   }
 
   clearQuickFilters(): void {
-    for (const chip of this.selectedQuickFilters) this.addRemoveQuickFilter(false, chip);
+    this.widen();
     void this.refresh();
+  }
+
+  /** Removes the shopper's filters. What the address selects stays. */
+  protected widen(): void {
+    for (const chip of this.selectedQuickFilters) {
+      if (!this.ownFilters?.includes(chip)) this.addRemoveQuickFilter(false, chip);
+    }
   }
 
   settleBanners(): void {
@@ -110,8 +118,9 @@ export abstract class ProductListing extends PagedLoad<ListingViewModel, ModelLi
    * The first answer says which chips the address has switched on; then only the shopper decides.
    */
   private markApplied(chips: RefineModel[]): void {
-    if (!this.isMarked) this.selectedQuickFilters = chips.filter(({ selected }) => selected);
-    this.isMarked = true;
+    if (this.ownFilters) return;
+    this.ownFilters = chips.filter(({ selected }) => selected);
+    this.selectedQuickFilters = this.ownFilters;
   }
 
   /** Adds new chips at the end. None ever goes, even if it would leave no products. */

@@ -9,13 +9,13 @@ const ownIndexes = new Map([
   ['discountedproduct', IndexNameRegion.OnSale],
 ]);
 
-const keyOf = (name: string | undefined) => name?.toLowerCase() ?? '';
-
 /** Adds the chips of a listing to its query, and removes them again. */
 export class QuickFilterQuery {
-  private indexBeforeQuickFilter: string | undefined;
   private categoriesBefore: Partial<AlgoliaBodyClassInit> | undefined;
   private readonly added = new Map<string, IndexFilter>();
+
+  /** `listingIndex`: where the products are searched, and in which order, without any chip. */
+  constructor(private readonly listingIndex: string | undefined) {}
 
   turn(query: AlgoliaBodyClassInit, on: boolean, chip: RefineModel): void {
     if (chip.nested === false && chip.id) this.turnCategory(query, on, chip.id);
@@ -43,15 +43,10 @@ export class QuickFilterQuery {
 
   private add(query: AlgoliaBodyClassInit, { field = '', quickValue }: RefineModel): void {
     const { filters = [] } = query;
-    const region = ownIndexes.get(keyOf(field));
-    if (region && !query.sortSelected) {
-      const isFirst = !filters.some(({ name }) => ownIndexes.has(keyOf(name)));
-      if (isFirst) this.indexBeforeQuickFilter = query.indexName;
-      query.indexName = getIndexNameOnRegion(region);
-    }
     const filter: IndexFilter = { name: field, value: quickValue as IndexFilter['value'] };
     this.added.set(field, filter);
     query.filters = [...filters, filter];
+    this.reorder(query);
   }
 
   /**
@@ -64,11 +59,14 @@ export class QuickFilterQuery {
     query.filters = query.filters?.filter((filter) =>
       own ? filter !== own : filter.name !== field,
     );
-    if (!ownIndexes.has(keyOf(field)) || query.sortSelected) return;
-    const left = query.filters?.find(({ name }) => ownIndexes.has(keyOf(name)));
-    const region = left && ownIndexes.get(keyOf(left.name));
-    query.indexName = region
-      ? getIndexNameOnRegion(region)
-      : (this.indexBeforeQuickFilter ?? query.indexName);
+    this.reorder(query);
+  }
+
+  /** The index of the latest chip that has one counts, unless the shopper has chosen an order. */
+  private reorder(query: AlgoliaBodyClassInit): void {
+    if (query.sortSelected) return;
+    const regions = [...this.added.keys()].map((field) => ownIndexes.get(field.toLowerCase()));
+    const region = regions.findLast(Boolean);
+    query.indexName = region ? getIndexNameOnRegion(region) : this.listingIndex;
   }
 }

@@ -63,7 +63,12 @@ export class AlgoliaBodyClassInit {
 
   /** Whether nothing was selected in between: then both states share the same lists. */
   match(other: AlgoliaBodyClassInit): boolean {
-    const compared = ['filters', ...selections, 'min', 'max'] as const;
+    return this.filters === other.filters && this.selectsLike(other);
+  }
+
+  /** Like `match`, but the filters don't count. */
+  selectsLike(other: AlgoliaBodyClassInit): boolean {
+    const compared = [...selections, 'min', 'max'] as const;
     return compared.every((field) => this[field] === other[field]);
   }
 
@@ -80,11 +85,11 @@ export class AlgoliaBodyClassInit {
     return others.length === 0 && only?.split('|')[0] === category;
   }
 
-  /** Removes the shopper's selections. The filters in the address stay. */
-  clearSelections(): void {
-    for (const field of selections) this[field] = [];
-    this.min = undefined;
-    this.max = undefined;
+  /** Replaces all selections by those of another state. */
+  selectLike(other: AlgoliaBodyClassInit): void {
+    for (const field of selections) this[field] = other[field];
+    this.min = other.min;
+    this.max = other.max;
   }
 
   toJson() {
