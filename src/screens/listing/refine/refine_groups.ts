@@ -41,16 +41,17 @@ export const isInOrder = (name: GroupName): boolean => 'isInOrder' in refineGrou
 const ALL_OF_MAIN = -1;
 const ALL_OF_SUB = -2;
 
-/** The list of the query that holds a value, and the value's name in events. */
-export function placeOf(name: GroupName, { value }: RefineModel) {
+/** The list of the query that holds a value, and what events call the value and its kind. */
+export function placeOf(name: GroupName, { value, name: label = '' }: RefineModel) {
   const { lists, field }: RefineGroup = refineGroups[name];
+  const category = label.replace(/^All /, '');
   if (name === 'Categories' && value === ALL_OF_MAIN) {
-    return { list: lists[0], field: 'categoryTitle' };
+    return { list: lists[0], field: 'categoryTitle', told: category };
   }
   if (name === 'Categories' && value === ALL_OF_SUB) {
-    return { list: lists[1]!, field: 'subCategoryTitle' };
+    return { list: lists[1]!, field: 'subCategoryTitle', told: category };
   }
-  return { list: lists.at(-1)!, field };
+  return { list: lists.at(-1)!, field, told: label };
 }
 
 /** Ticking a category unticks the wider ones that contain it, and the narrower ones in it. */

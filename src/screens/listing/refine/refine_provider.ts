@@ -122,8 +122,8 @@ export class RefineProvider extends ChangeNotifier {
   toggle(name: GroupName, value: RefineModel, replaces: RefineModel[] = []): void {
     const { name: label = '', selfId: id = '', colorCode } = value;
     const isTicked = this.isTicked(name, value);
-    const { list, field } = placeOf(name, value);
-    filterClicked(!isTicked, field, label.replace(/^All /, ''), this.plpUrl);
+    const { list, field, told } = placeOf(name, value);
+    filterClicked(!isTicked, field, told, this.plpUrl);
     const gone = new Set([id, ...replaces.map(({ selfId }) => selfId)]);
     const others = this.ticks(name).filter((tick) => !gone.has(tick.id));
     const tick: Tick = { id, list, name: label, colorCode };
