@@ -51,9 +51,11 @@ function DesignerFilter({ items, onChange }: DesignerFilterProps) {
           </label>
         ))}
       </div>
-      <button type="button" className={styles.apply} onClick={() => sheet.close()}>
-        APPLY
-      </button>
+      <footer className={styles.foot}>
+        <button type="button" className={styles.apply} onClick={() => sheet.close()}>
+          APPLY
+        </button>
+      </footer>
     </>
   );
 }
