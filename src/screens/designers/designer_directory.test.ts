@@ -50,6 +50,18 @@ test('the list of followed designers reloads after a change, if it was opened be
   expect(loadMine).toHaveBeenCalledTimes(2);
 });
 
+test('a star follows the newest list, unless it was tapped since the list was asked for', async () => {
+  const designers = new Map([['A', [ilaira, mogra]]]);
+  vi.spyOn(DesignerProvider, 'getDesigners').mockResolvedValue({ designers });
+  const followed = directory.follow(ilaira, true);
+  answers.get(1)!(true);
+  await followed;
+  const loaded = directory.all.load();
+  void directory.follow(mogra, true);
+  await loaded;
+  expect(stars()).toEqual([false, true]);
+});
+
 test('a filter that finds no designers can be taken back', async () => {
   const kinds = [
     { name: 'Women', value: 1 },

@@ -62,24 +62,26 @@ export type ListName = 'all' | 'featured' | 'mine';
 
 /** The lists of the directory, and which designers the shopper follows. */
 export class DesignerDirectory extends ChangeNotifier implements Record<ListName, DesignerList> {
-  readonly all = new DesignerList((id) => DesignerProvider.getDesigners('designers', id));
+  readonly all = new DesignerList((id) =>
+    this.heard(DesignerProvider.getDesigners('designers', id)),
+  );
   readonly featured = new DesignerList((id) =>
-    DesignerProvider.getDesigners('featured-designers', id),
+    this.heard(DesignerProvider.getDesigners('featured-designers', id)),
   );
   readonly mine = new DesignerList((id) =>
-    DesignerProvider.getFollowingDesigners(this.context, id),
+    this.heard(DesignerProvider.getFollowingDesigners(this.context, id)),
   );
 
-  /** Whom the shopper has followed or unfollowed here. The loaded lists may not know it yet. */
-  readonly changed = new Map<number | undefined, boolean>();
-  private readonly sending = new Set<number>();
+  /** Whom the shopper follows, as the newest list or her last tap says. */
+  readonly followed = new Map<number | undefined, boolean>();
+  private readonly sending = new Set<number | undefined>();
 
   constructor(private readonly context: PageContext) {
     super();
   }
 
   isFollowed({ id, following }: Designer): boolean {
-    return this.changed.get(id) ?? following;
+    return this.followed.get(id) ?? following;
   }
 
   /**
@@ -87,7 +89,7 @@ export class DesignerDirectory extends ChangeNotifier implements Record<ListName
    */
   async follow({ id }: Designer, isFollow: boolean): Promise<boolean> {
     if (id === undefined || this.sending.has(id)) return false;
-    const before = this.changed.get(id);
+    const before = this.followed.get(id);
     this.sending.add(id);
     this.show(id, isFollow);
     const isDone = await DesignerProvider.followUnfollowDesigner(this.context, isFollow, id);
@@ -98,8 +100,22 @@ export class DesignerDirectory extends ChangeNotifier implements Record<ListName
   }
 
   private show(id: number, isFollowed: boolean | undefined): void {
-    if (isFollowed === undefined) this.changed.delete(id);
-    else this.changed.set(id, isFollowed);
+    if (isFollowed === undefined) this.followed.delete(id);
+    else this.followed.set(id, isFollowed);
     this.notifyListeners();
+  }
+
+  /**
+   * Learns from a list whom the shopper follows. The list may not know yet of stars that were tapped
+   * after it was asked for, or just before.
+   */
+  private async heard(list: Promise<DesignerModel>): Promise<DesignerModel> {
+    const before = new Map([...this.followed].filter(([id]) => !this.sending.has(id)));
+    const answer = await list;
+    for (const { id, following } of [...(answer.designers?.values() ?? [])].flat()) {
+      if (this.followed.get(id) === before.get(id)) this.followed.set(id, following);
+    }
+    this.notifyListeners();
+    return answer;
   }
 }

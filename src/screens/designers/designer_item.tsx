@@ -14,7 +14,7 @@ interface DesignerItemProps {
 export function DesignerItem({ directory, designer, place }: DesignerItemProps) {
   const context = usePageContext();
   // Drawn again only when this designer's own star changes.
-  useModel(directory, ({ changed }) => changed.get(designer.id));
+  useModel(directory, ({ followed }) => followed.get(designer.id));
   const isFollowed = directory.isFollowed(designer);
   return (
     <div className={styles.item}>
