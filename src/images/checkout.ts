@@ -1,6 +1,4 @@
 import sheild from './checkout/sheild.svg?icon';
-import dottedLine from './checkout/dotted-line.svg';
-import dottedLineSelected from './checkout/dotted-line-selected.svg';
 import addShip from './checkout/addShip.svg?icon';
 import editSelected from './checkout/editSelected.svg?icon';
 import editUnselected from './checkout/editUnselected.svg?icon';
@@ -18,8 +16,6 @@ import discount from './checkout/Discount.svg?icon';
 
 export const checkoutImages = {
   sheild,
-  dottedLine,
-  dottedLineSelected,
   addShip,
   editSelected,
   editUnselected,

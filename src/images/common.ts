@@ -1,7 +1,6 @@
 import vemralogo from './common/vemralogo.svg';
 import arrowLeft from './common/arrow-left.svg?icon';
 import close from './common/Close.svg?icon';
-import heartActive from './common/heartActive.svg?icon';
 import heartStatic from './common/heartStatic.svg?icon';
 import rtsGrey from './common/RTSGrey.svg?icon';
 import copyCoupon from './common/copy_coupon.svg?icon';
@@ -13,7 +12,6 @@ export const commonImages = {
   vemralogo,
   arrowLeft,
   close,
-  heartActive,
   heartStatic,
   rtsGrey,
   copyCoupon,

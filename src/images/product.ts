@@ -9,7 +9,6 @@ import icMute from './product/ic_mute.svg?icon';
 import icUnmute from './product/ic_unmute.svg?icon';
 import icExpand from './product/ic_expand.svg?icon';
 import icMinimize from './product/ic_minimize.svg?icon';
-import icVideoIcon from './product/ic_video_icon.svg?icon';
 import videoNotFound from './product/video_not_found.svg';
 import offerInfo from './product/offer_info.svg?icon';
 import fasterDelivery from './product/fasterDelivery.svg?icon';
@@ -34,7 +33,6 @@ export const productImages = {
   icUnmute,
   icExpand,
   icMinimize,
-  icVideoIcon,
   videoNotFound,
   offerInfo,
   fasterDelivery,

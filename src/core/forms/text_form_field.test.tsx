@@ -28,20 +28,16 @@ test.each<[KeyboardType, string, number | undefined, string | undefined]>([
   },
 );
 
-test.each<[KeyboardType, string, string, boolean, string]>([
-  ['phone', '९8-٧6x', '[0-9]', false, '9876'],
-  ['name', 'Rita [a-z]!', '[a-z]', false, 'Rita !'],
-  ['text', 'a-b-c', '-', true, '--'],
-])(
-  'a %s field given "%s" with the filter "%s" (keep only that: %s) holds "%s"',
-  (type, text, formatter, allowOnly, left) => {
-    expect(filtered(type, text, { formatter, allowOnly })).toBe(left);
-  },
-);
+test.each<[KeyboardType, string, string, string]>([
+  ['phone', '९8-٧6x', '[0-9]', '9876'],
+  ['name', 'Rita [a-z]!', '[a-z]', 'Rita !'],
+])('a %s field given "%s" with the filter "%s" holds "%s"', (type, text, formatter, left) => {
+  expect(filtered(type, text, { formatter })).toBe(left);
+});
 
 test('a pasted number loses its blanks before it is cut to its length', () => {
   const mobile = new ValueNotifier('');
-  const filter = { formatter: '[0-9]', allowOnly: false, maxLength: 10 };
+  const filter = { formatter: '[0-9]', maxLength: 10 };
   render(
     <VemraTextFormField controller={mobile} keyboardType="phone" title="Mobile" {...filter} />,
   );
@@ -68,8 +64,8 @@ test('a form shows what is wrong when it is sent, and a field while the shopper 
   const note = new ValueNotifier('');
   render(
     <VemraForm formKey={form}>
-      <VemraTextFormField controller={mobile} allowOnly keyboardType="phone" title="Mobile" />
-      <VemraTextFormField controller={note} allowOnly keyboardType="text" title="Note" optional />
+      <VemraTextFormField controller={mobile} keyboardType="phone" title="Mobile" />
+      <VemraTextFormField controller={note} keyboardType="text" title="Note" optional />
     </VemraForm>,
   );
   expect(screen.queryByRole('alert')).toBeNull();

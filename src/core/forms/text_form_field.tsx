@@ -31,7 +31,6 @@ interface TextFieldProps extends TextFilter {
   upperTitleStyle?: string;
   hint?: string;
   inputTextStyle?: string;
-  errorStyle?: string;
   contentPadding?: CSSProperties['padding'];
   filled?: boolean;
   /** A box around the input instead of a line below it. */
@@ -110,7 +109,7 @@ export function VemraTextFormField(props: TextFieldProps) {
       {isPassword ? (
         <PasswordRules text={value} maxLength={maxLength} />
       ) : (
-        <Below problem={problem} errorStyle={props.errorStyle} counter={counterOf(props, value)} />
+        <Below problem={problem} counter={counterOf(props, value)} />
       )}
     </div>
   );
@@ -127,15 +126,14 @@ function counterOf({ counter, maxLength }: TextFieldProps, { length }: string): 
 
 interface BelowProps {
   problem?: string;
-  errorStyle?: string;
   counter: ReactNode;
 }
 
-function Below({ problem, errorStyle = '', counter }: BelowProps) {
+function Below({ problem, counter }: BelowProps) {
   if (!problem && !counter) return null;
   return (
     <div className={styles.below}>
-      <span role="alert" className={`${styles.error} ${errorStyle}`}>
+      <span role="alert" className={styles.error}>
         {problem}
       </span>
       {counter}

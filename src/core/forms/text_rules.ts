@@ -40,8 +40,6 @@ export const problemOf = (type: KeyboardType, text: string, maxLength?: number) 
 export interface TextFilter {
   /** A plain text, not a pattern. */
   formatter?: string;
-  /** Keep only occurrences of the formatter, rather than take them out. */
-  allowOnly: boolean;
   /** Changes the text in its own way. Used only without a formatter. */
   masking?: (text: string) => string;
 }
@@ -50,10 +48,9 @@ const numbers: KeyboardType[] = ['phone', 'number', 'decimal'];
 
 /** The part of a typed or pasted text that the field keeps. */
 export function filtered(type: KeyboardType, typed: string, filter: TextFilter): string {
-  const { formatter, allowOnly, masking } = filter;
+  const { formatter, masking } = filter;
   const text = numbers.includes(type) ? plainDigits(typed) : typed;
   if (!formatter) return type !== 'password' && masking ? masking(text) : text;
-  if (allowOnly) return formatter.repeat(text.split(formatter).length - 1);
   if (type === 'phone' || type === 'number') return text.replace(/\D/g, '');
   return text.replaceAll(formatter, '');
 }

@@ -5,21 +5,13 @@ interface ShimmerProps {
   on: boolean;
   width?: number | string;
   height?: number;
-  marginLeft?: number;
-  marginRight?: number;
   radius?: number;
   /** Shown instead of the box once `on` is false. */
   children?: ReactNode;
 }
 
 /** Shows a shimmering box in place of what has not been loaded yet. */
-export function Sh({ on, width = 100, height = 14, children, ...room }: ShimmerProps) {
+export function Sh({ on, width = 100, height = 14, radius = 0, children }: ShimmerProps) {
   if (!on) return children;
-  const { marginLeft = 0, marginRight = 0, radius = 0 } = room;
-  return (
-    <span
-      className={styles.shimmer}
-      style={{ width, height, marginLeft, marginRight, borderRadius: radius }}
-    />
-  );
+  return <span className={styles.shimmer} style={{ width, height, borderRadius: radius }} />;
 }

@@ -31,7 +31,7 @@ export default function AccountDetailPage({ fromDeepLink = false }: { fromDeepLi
   const context = usePageContext();
   const account = useOwnModel(() => new AccountDetailController(context));
 
-  const leave = () => void routeUntillHomeOrBackWillpop(context, fromDeepLink);
+  const leave = () => routeUntillHomeOrBackWillpop(context, fromDeepLink);
   const back = async () => {
     hideKeyBoard();
     const asks = account.edited;

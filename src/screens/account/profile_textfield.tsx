@@ -20,7 +20,6 @@ export function ProfileTextField({ label, lines = 1, ...field }: ProfileTextFiel
   return (
     <VemraTextFormField
       {...field}
-      allowOnly={false}
       title={label}
       contentPadding="12px"
       minLine={lines}

@@ -114,7 +114,7 @@ interface FieldProps {
 }
 
 const Field = (field: FieldProps) => (
-  <VemraTextFormField {...field} allowOnly={false} noTitle={false} counter={null} />
+  <VemraTextFormField {...field} noTitle={false} counter={null} />
 );
 
 const labels = ['Home', 'Office', 'Others'];

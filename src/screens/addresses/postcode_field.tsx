@@ -19,7 +19,6 @@ export function PostcodeField({ place }: { place: AddressPlace }) {
         keyboardType="text"
         autoComplete="postal-code"
         autoCapitalize="characters"
-        allowOnly={false}
         noTitle={false}
         maxLine={1}
         masking={plainDigits}

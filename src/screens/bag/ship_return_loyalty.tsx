@@ -7,7 +7,7 @@ import { CartTracking } from '@/shop/bag/cart_tracking';
 import { loyaltyTerms } from '@/shop/navigation/site_pages';
 import { Icon } from '@/core/widgets/icon';
 import { openSheet } from '@/screens/sheets/open_sheet';
-import { BulletPoints } from '@/screens/frame/small_controls';
+import { BulletPoints } from '@/screens/frame/bullet_points';
 import { checkoutImages } from '@/images/checkout';
 import styles from './ship_return_loyalty.module.css';
 

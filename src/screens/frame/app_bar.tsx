@@ -76,7 +76,7 @@ export function NewAppBar({
       {!sideNavigation && (
         <BackArrow
           hasShadow={dropShadow && faint}
-          onBack={onBack ?? (() => void routeUntillHomeOrBackWillpop(context, backToHome))}
+          onBack={onBack ?? (() => routeUntillHomeOrBackWillpop(context, backToHome))}
         />
       )}
       <Title title={title} hidden={faint} />

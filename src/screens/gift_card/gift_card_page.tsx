@@ -17,7 +17,7 @@ import { GiftVoucher } from './gift_voucher';
 export default function GiftCardPage({ fromDeepLink = false }: { fromDeepLink?: boolean }) {
   const context = usePageContext();
   const gift = useOwnModel(() => new GiftCardProv());
-  const back = () => void routeUntillHomeOrBackWillpop(context, fromDeepLink);
+  const back = () => routeUntillHomeOrBackWillpop(context, fromDeepLink);
   const load = () => {
     void gift.loadFaq();
     void gift.getCurrencyCodesList();

@@ -84,7 +84,7 @@ interface FieldProps {
 }
 
 const Field = ({ hint, title, ...field }: FieldProps) => (
-  <VemraTextFormField {...field} title={title} hint={hint ?? title} allowOnly counter={null} />
+  <VemraTextFormField {...field} title={title} hint={hint ?? title} counter={null} />
 );
 
 function AmountField({ gift }: { gift: GiftCardProv }) {

@@ -14,12 +14,8 @@ export function SessionExpiredPopup() {
       <p className={styles.text}>{TEXT}</p>
       <div className={styles.buttons}>
         <ProfileButton label="Close" kind="dark" onTap={() => popup.close()} />
-        <ProfileButton label="Sign in" onTap={signIn} />
+        <ProfileButton label="Sign in" onTap={() => getRoutePushTo(SingInPage())} />
       </div>
     </DialogFrame>
   );
-}
-
-function signIn(): void {
-  void getRoutePushTo(SingInPage(), { preventDuplicates: false });
 }

@@ -61,7 +61,6 @@ function ChangeNumberSheet({ number, onDone }: ChangeNumberProps) {
         <VemraForm formKey={formKey} autoValidate={false}>
           <VemraTextFormField
             controller={mobile}
-            allowOnly={false}
             masking={(text) => nationalNumber(text, country.mobileCode)}
             keyboardType="phone"
             noTitle={false}

@@ -28,7 +28,6 @@ export function LoginTextfield({ label, hint = `Enter ${label}`, ...field }: Log
     <div className={styles.field}>
       <VemraTextFormField
         {...field}
-        allowOnly={false}
         title={label}
         hint={hint}
         masking={field.keyboardType === 'email' ? withoutBlanks : undefined}

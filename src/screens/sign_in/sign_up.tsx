@@ -8,7 +8,7 @@ import { usePageLife } from '@/core/state/use_page_life';
 import { LegalPage, PrivacyPolicy } from '@/screens/shell/legal_page';
 import { PassWordVisibility, SocialButtonsConnect, VemraButtons } from '@/core/widgets/buttons';
 import { VemraForm } from '@/core/forms/vemra_form';
-import { OrWidgetCommon } from '@/screens/frame/small_controls';
+import { OrWidgetCommon } from './or_widget_common';
 import { FormPage } from './form_page';
 import { LoginTextfield } from './login_textfield';
 import { AlreadyHaveAccount } from './other_way';

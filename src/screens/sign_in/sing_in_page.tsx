@@ -7,7 +7,7 @@ import { useModel, useValue } from '@/core/state/use_model';
 import { usePageLife } from '@/core/state/use_page_life';
 import { PassWordVisibility, SocialButtonsConnect, VemraButtons } from '@/core/widgets/buttons';
 import { FormKey, VemraForm } from '@/core/forms/vemra_form';
-import { OrWidgetCommon } from '@/screens/frame/small_controls';
+import { OrWidgetCommon } from './or_widget_common';
 import { FormPage } from './form_page';
 import { LoginProv } from './login_prov';
 import { LoginTextfield } from './login_textfield';

@@ -54,7 +54,6 @@ export function AddGiftCardForm({ place, number = '', loadCredit, onAdded }: Add
         <VemraTextFormField
           controller={cardNo}
           masking={inFours}
-          allowOnly={false}
           keyboardType="number"
           title="Gift Card Number"
           hint="0000-0000-0000-0000"
@@ -63,7 +62,6 @@ export function AddGiftCardForm({ place, number = '', loadCredit, onAdded }: Add
         <VemraTextFormField
           controller={cardPin}
           formatter="0-9"
-          allowOnly={false}
           keyboardType="number"
           title="Gift Card Pin"
           hint="Enter Gift Card Pin"

@@ -19,20 +19,17 @@ interface Player {
 
 export const productVideo = {
   globalPdpVideoController: undefined as Player | undefined,
-  globalPdpPlayerUiController: undefined as { pause(): void } | undefined,
 };
 
 function pauseProductVideo(): void {
-  const { globalPdpVideoController, globalPdpPlayerUiController } = productVideo;
-  if (!globalPdpVideoController?.isPlaying) return;
-  globalPdpVideoController.pause();
-  globalPdpPlayerUiController?.pause();
+  const { globalPdpVideoController: player } = productVideo;
+  if (player?.isPlaying) player.pause();
 }
 
 export function routePushTo(
   context: PageContext,
   page: PageValue,
-  { isSlide = false }: { isSlide?: boolean; fullScreenDialog?: boolean } = {},
+  { isSlide = false }: { isSlide?: boolean } = {},
 ): Promise<unknown> {
   pauseProductVideo();
   return context.navigator.push(page, { transition: isSlide ? 'slide' : 'standard' });
@@ -62,42 +59,31 @@ export function routeToTab(context: PageContext, tab: number): void {
   appModel(HomeProvider).changePageBottomBar(tab);
 }
 
-export function routePop(context: PageContext, { extraData }: { extraData?: unknown } = {}): void {
-  context.close(extraData);
+export function routePop(context: PageContext): void {
+  context.close();
 }
 
-export async function getRoutePushTo(
-  page: PageValue,
-  { preventDuplicates = true }: { preventDuplicates?: boolean } = {},
-): Promise<unknown> {
-  const navigator = locator.find(NavigationService).navigatorKey.currentState;
-  if (!navigator) return undefined;
-  if (preventDuplicates && navigator.current.name === `/${page.kind.name}`) return undefined;
-  return navigator.push(page, { again: true });
+/** For code that belongs to no page. */
+export function getRoutePushTo(page: PageValue): void {
+  void locator.find(NavigationService).navigatorKey.currentState?.push(page, { again: true });
 }
 
 /**
  * What back does on pages that may have replaced home. Nothing closes while the busy overlay is
  * shown.
  */
-export function routeUntillHomeOrBackWillpop(
-  context: PageContext,
-  backToHome: boolean,
-): false | undefined {
-  if (globalLoaderShown()) return undefined;
+export function routeUntillHomeOrBackWillpop(context: PageContext, backToHome: boolean): void {
+  if (globalLoaderShown()) return;
   if (backToHome) routeUntillHome(context);
   else routePop(context);
-  return false;
 }
 
-export function routeUntillStartShopWillpop(context: PageContext): false {
+export function routeUntillStartShopWillpop(context: PageContext): void {
   void routePushUntill(context, StartShoppingUI());
-  return false;
 }
 
 interface Landing {
   fromPopup?: boolean;
-  fromProfile?: boolean;
 }
 
 /**
@@ -109,7 +95,7 @@ export async function routingToHomeORLink(
   fromSignIn: boolean,
   link: string | undefined,
   fromCart: boolean,
-  { fromPopup = false, fromProfile = false }: Landing = {},
+  { fromPopup = false }: Landing = {},
 ): Promise<typeof ROUTE_BACK_TO_PRODUCT | undefined> {
   try {
     if (link === ROUTE_BACK_TO_PRODUCT) {
@@ -119,7 +105,7 @@ export async function routingToHomeORLink(
     }
     if (link === 'cart' || (!link && fromCart)) {
       void routePushReplace(context, ShoppingBagPage({ backToHome: true }));
-    } else if (link === PROFILE_BACK || (!link && fromProfile)) {
+    } else if (link === PROFILE_BACK) {
       void routePushReplace(context, AppHome());
       appModel(HomeProvider).changePageBottomBar(PROFILE_TAB);
     } else if (link && fromPopup) {

@@ -54,7 +54,6 @@ function CouponField({ onApply }: { onApply: (code: string) => void }) {
   return (
     <VemraTextFormField
       controller={typed}
-      allowOnly={false}
       keyboardType="text"
       noTitle={false}
       hint="Enter the Coupon code"

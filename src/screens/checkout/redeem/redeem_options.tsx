@@ -63,7 +63,6 @@ function RedeemItem({ item, sign }: { item: RedeemableItems; sign?: string }) {
       </h3>
       <VemraTextFormField
         controller={amount}
-        allowOnly={false}
         keyboardType="number"
         noTitle={false}
         hint="Enter Amount"

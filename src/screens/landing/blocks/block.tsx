@@ -1,6 +1,5 @@
 import type { ReactNode } from 'react';
 import type { CardLayout } from '@/shop/landing/landing_model';
-import { BannerTitle as SectionTitle } from '@/screens/frame/small_controls';
 import type { Place } from '../open_block';
 import styles from './block.module.css';
 
@@ -24,7 +23,7 @@ interface FrameProps {
 export function Block({ title, peach, space = 24, children }: FrameProps) {
   return (
     <section className={styles.block} data-peach={peach} style={{ marginBottom: space }}>
-      <BannerTitle title={title} peach={peach} />
+      <BannerTitle title={title} serif={peach} />
       {children}
     </section>
   );
@@ -32,13 +31,18 @@ export function Block({ title, peach, space = 24, children }: FrameProps) {
 
 interface BannerTitleProps {
   title?: string;
-  peach?: boolean;
+  serif?: boolean;
   bottomSpace?: number;
 }
 
 /** Only the title, for blocks that put something beside it. */
-export function BannerTitle({ peach, ...title }: BannerTitleProps) {
-  return <SectionTitle {...title} color={peach ? 'var(--peach)' : undefined} />;
+export function BannerTitle({ title, serif, bottomSpace = serif ? 0 : 16 }: BannerTitleProps) {
+  if (!title) return null;
+  return (
+    <h2 className={styles.title} data-serif={serif} style={{ paddingBottom: bottomSpace }}>
+      {title}
+    </h2>
+  );
 }
 
 interface TapTargetProps {

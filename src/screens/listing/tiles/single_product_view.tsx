@@ -12,7 +12,7 @@ import {
 } from '@/shop/listing/click_trackhandler';
 import { customSnackBar } from '@/core/popups/toast';
 import { RtsLabel } from './rts_label';
-import { IOSImagePopStyle } from '@/screens/frame/small_controls';
+import { screenWidth, VemraCustomImage } from '@/screens/frame/custom_image';
 import styles from './single_product_view.module.css';
 import { WishLister } from './wish_lister';
 
@@ -55,7 +55,13 @@ export const SingleProfuctview = memo(function SingleProfuctview({
         onClick={onImageClick ?? open}
         onContextMenu={held}
       >
-        <IOSImagePopStyle product={product} />
+        <VemraCustomImage
+          url={product.image}
+          width={screenWidth(0.5) - 2.5}
+          ratio={2 / 3}
+          showNotFound
+          eager
+        />
         {product.rts && (
           <span className={styles.label}>
             <RtsLabel />

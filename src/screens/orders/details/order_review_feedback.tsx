@@ -67,7 +67,6 @@ export function OrderReviewFeedback({ line }: { line: OrderLineItems }) {
         <div className={styles.comments}>
           <VemraTextFormField
             controller={comments}
-            allowOnly={false}
             keyboardType="multiline"
             title="Additional Comments"
             hint="Describe the issue with the product."

@@ -37,7 +37,6 @@ export function RetRsnSel(props: RetRsnSelProps) {
       </RequestSection>
       <VemraTextFormField
         controller={comments}
-        allowOnly={false}
         keyboardType="multiline"
         title="Additional Comments"
         upperTitleStyle={styles.title}

@@ -12,7 +12,6 @@ export function BankSection({ bank }: { bank: BankDetails }) {
           <div key={key} data-section={key}>
             <VemraTextFormField
               controller={text}
-              allowOnly={false}
               keyboardType="text"
               title={title}
               fullBox

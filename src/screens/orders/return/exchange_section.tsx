@@ -56,7 +56,6 @@ function ChooseProduct({ exchange }: { exchange: Exchange }) {
       <div className={styles.link}>
         <VemraTextFormField
           controller={exchange.productLink}
-          allowOnly={false}
           keyboardType="url"
           noTitle={false}
           hint={`Example - ${shop.host}`}

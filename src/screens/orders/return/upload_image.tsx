@@ -1,7 +1,7 @@
 import { usePageContext } from '@/core/navigation/page_context';
 import { useModel } from '@/core/state/use_model';
 import { openSheet } from '@/screens/sheets/open_sheet';
-import { BulletPoints } from '@/screens/frame/small_controls';
+import { BulletPoints } from '@/screens/frame/bullet_points';
 import { RequestSection } from '../request/request_section';
 import type { ReturnPhotos } from './return_photos';
 import styles from './upload_image.module.css';

@@ -31,7 +31,6 @@ export function ColorChange({ model, shadeCards }: ColorChangeProps) {
               keyboardType="text"
               autoCapitalize="characters"
               masking={shadeNumber}
-              allowOnly={false}
               maxLength={6}
               maxLine={1}
               counter={null}

@@ -34,7 +34,6 @@ export function ToldField({ unit, isOpen, onAsk, onChanged, ...field }: ToldFiel
       <VemraTextFormField
         {...field}
         {...kind}
-        allowOnly={false}
         optional
         noTitle={false}
         fullBox

@@ -4,7 +4,7 @@ import { routePushTo } from '@/shop/navigation/router';
 import { PdpTracking } from '@/shop/product/pdp_tracking';
 import { loyaltyTerms } from '@/shop/navigation/site_pages';
 import { vemraCommon } from '@/screens/sheets/custom_bottom_sheet';
-import { BulletPoints } from '@/screens/frame/small_controls';
+import { BulletPoints } from '@/screens/frame/bullet_points';
 import styles from './price_notes.module.css';
 
 const matching = [

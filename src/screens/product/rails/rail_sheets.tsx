@@ -8,7 +8,7 @@ import { PdpTracking } from '@/shop/product/pdp_tracking';
 import { track } from '@/shop/tracking/track';
 import { toCapitalized } from '@/core/utils/texts';
 import { useScreenLoad } from '@/screens/frame/screen_body';
-import { VemraBannerTitle } from '@/screens/frame/small_controls';
+import { VemraBannerTitle } from './vemra_banner_title';
 import { Loader } from '@/core/widgets/loader';
 import { SheetFrame } from '@/core/popups/sheet_frame';
 import { productRail, type ProductRail } from './pdp_rails';

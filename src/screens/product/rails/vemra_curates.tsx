@@ -4,7 +4,7 @@ import { PLPDesignView } from '@/shop/navigation/pages';
 import { routePushTo } from '@/shop/navigation/router';
 import { PdpTracking } from '@/shop/product/pdp_tracking';
 import { VemraCustomImage } from '@/screens/frame/custom_image';
-import { VemraBannerTitle } from '@/screens/frame/small_controls';
+import { VemraBannerTitle } from './vemra_banner_title';
 import type { CuratesRail } from './pdp_rails';
 import { usePdp } from '../pdp_models';
 import styles from './vemra_curates.module.css';

@@ -6,7 +6,7 @@ import {
 } from '@/shop/tracking/visenze_events';
 import { searchIds } from '@/shop/tracking/search_ids';
 import { usePageContext } from '@/core/navigation/page_context';
-import { VemraBannerTitle } from '@/screens/frame/small_controls';
+import { VemraBannerTitle } from './vemra_banner_title';
 import { CardRow } from '@/screens/listing/tiles/card_row';
 import { VemraPatternOne } from '@/screens/listing/tiles/product_small';
 import type { ProductRail } from './pdp_rails';

@@ -43,24 +43,23 @@ function EnquiryForm({ heading, ...place }: Place & { heading?: string }) {
     if (!formKey.validate()) return;
     if (await form.submitWeddingForm(place, heading)) formKey.reset();
   };
-  const common = { allowOnly: false, noTitle: false };
   return (
     <VemraForm formKey={formKey}>
       <div className={styles.fields}>
         <VemraTextFormField
-          {...common}
+          noTitle={false}
           controller={form.email}
           keyboardType="email"
           hint="Email here"
         />
         <VemraTextFormField
-          {...common}
+          noTitle={false}
           controller={form.contactNumber}
           keyboardType="phone"
           hint="Contact Number here"
         />
         <VemraTextFormField
-          {...common}
+          noTitle={false}
           controller={form.message}
           keyboardType="text"
           hint="Message ( 150 Letters Max )"

@@ -46,7 +46,7 @@ interface SliderHeaderProps {
 export function SliderHeader({ title, onViewAll, height = 70 }: SliderHeaderProps) {
   return (
     <div className={styles.header} style={{ height }}>
-      <BannerTitle title={title} peach />
+      <BannerTitle title={title} serif />
       {onViewAll && (
         <button type="button" className={styles.viewAll} onClick={onViewAll}>
           VIEW ALL
