@@ -18,12 +18,14 @@ import { IntroModelList } from './intro_model_list';
 import { dataOf, type JsonObject } from '@/core/utils/json_record';
 import { Registration } from './registration';
 import { makeRoomFor } from './forget_shopper';
+import { rememberedSignIn } from './remembered_sign_in';
 import { SocialLoginModel } from './social_login_model';
 import { UserLogin } from '@/shop/shopper/user_login';
 import {
   backendCall,
   dataMessage,
   invalidField,
+  isUnheard,
   topMessage,
   type BackendCall,
   type Failure,
@@ -52,6 +54,18 @@ type Call<T> = Pick<BackendCall<T>, 'label' | 'url' | 'body' | 'answerText' | 'c
  */
 const refusedEntry = (envelope: JsonObject, status: number) =>
   status === 200 ? dataMessage(envelope) : invalidField(envelope);
+
+/**
+ * Without a password, the shopper has already proved with a code that the e-mail address is hers.
+ */
+const loginCall = (email: string, password: string | undefined) => ({
+  label: 'Login : ',
+  url: loginApi(),
+  body: password
+    ? { email, password: base64OfText(password), type: 'password' }
+    : { email, type: 'otp' },
+  answerText: refusedEntry,
+});
 
 /** The calls of the account service. */
 export const LoginProvider = {
@@ -99,9 +113,6 @@ export const LoginProvider = {
     });
   },
 
-  /**
-   * Without a password, the shopper has already proved with a code that the e-mail address is hers.
-   */
   async loginWithCredentials(
     email: string,
     password: string | undefined,
@@ -109,15 +120,12 @@ export const LoginProvider = {
   ): Promise<UserLogin> {
     const method = password ? 'email' : 'OTP';
     const user = await LoginProvider.signIn({
-      label: 'Login : ',
-      url: loginApi(),
-      body: password
-        ? { email, password: base64OfText(password), type: 'password' }
-        : { email, type: 'otp' },
-      answerText: refusedEntry,
-      refused({ envelope = {} }) {
-        const message = dataMessage(envelope) ?? FAILURE_TEXT;
+      ...loginCall(email, password),
+      refused(failure) {
+        const message = dataMessage(failure.envelope ?? {}) ?? FAILURE_TEXT;
         void UserTrackingDetails.trackSigningFailure(email, fromCart, message, method);
+        const isRemembered = password && password === rememberedSignIn.passwordOf(email);
+        if (isRemembered && !isUnheard(failure)) void rememberedSignIn.forgetPassword();
       },
     });
     if (!user.success) return user;
@@ -141,13 +149,14 @@ export const LoginProvider = {
       changes: {
         whether: 'your account was made',
         // If the account was made, the shopper can sign in to it.
-        find: async () => {
-          const user = await LoginProvider.loginWithCredentials(
-            email,
-            registration.password,
-            fromCart,
-          );
-          return user.success ? { result: user } : undefined;
+        async find() {
+          let isRefused = false;
+          const user = await LoginProvider.signIn({
+            ...loginCall(email, registration.password),
+            refused: (failure) => (isRefused = !isUnheard(failure)),
+          });
+          if (user.success) return { result: user };
+          return isRefused ? {} : undefined;
         },
       },
       answerText: (envelope, status) =>

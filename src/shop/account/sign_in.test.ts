@@ -135,6 +135,20 @@ test('a shopper is signed in to her new account even if the answer to its regist
   expect(error).toBe("We don't know yet whether your account was made.");
 });
 
+test('if the shop has made no account, a shopper reads what it said to the registration', async () => {
+  sent.mockImplementation(async (url) =>
+    String(url).endsWith('/registration')
+      ? Response.json(invalid('We are moving house'), { status: 503 })
+      : Response.json(invalid('Who is that?'), { status: 400 }),
+  );
+  const form = { email: 'noor@shop.in', password: 'Silk#2024' };
+  expect(await LoginProvider.registrationApi(form, false)).toEqual({
+    error: 'We are moving house',
+  });
+  expect(await events('Signup Failure')).toMatchObject([{ message: 'We are moving house' }]);
+  expect(await events('Login Failure')).toEqual([]);
+});
+
 test("a shopper can sign in with Google, also if the shop doesn't know the account yet", async () => {
   const google = vi.spyOn(googleSignIn, 'signIn');
   google.mockResolvedValueOnce(undefined);
