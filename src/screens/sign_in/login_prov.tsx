@@ -108,6 +108,8 @@ export class LoginProv extends ChangeNotifier {
       this.signInLogic(email.value, !!asked.fromCart, false, password),
     );
     if (isSignedIn) await goOn(context, asked);
+    // The field may be empty now: a remembered password is forgotten when the shop refuses it.
+    else passwordFormKey.reset();
   }
 
   loginWithOtp(context: PageContext, asked: SignInProps, emailFormKey: FormKey): void {
@@ -169,7 +171,8 @@ export class LoginProv extends ChangeNotifier {
     hideKeyBoard();
     const identifier = this.emailController.value;
     const onVerified = async (sheet: PageContext) => {
-      const { password } = this;
+      // Not the typed one: nobody has checked it.
+      const password = rememberedSignIn.passwordOf(identifier);
       if (!(await this.signInLogic(identifier, !!asked.fromCart, true, password))) return;
       sheet.close();
       await goOn(context, asked);
