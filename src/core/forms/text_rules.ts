@@ -46,9 +46,13 @@ export interface TextFilter {
 
 const numbers: KeyboardType[] = ['phone', 'number', 'decimal'];
 
+/** Keyboards add a blank after a suggested e-mail address. */
+export const emailOf = (typed: string): string => typed.replace(/\s/g, '');
+
 /** The part of a typed or pasted text that the field keeps. */
 export function filtered(type: KeyboardType, typed: string, filter: TextFilter): string {
   const { formatter, masking } = filter;
+  if (type === 'email') return emailOf(typed);
   const text = numbers.includes(type) ? plainDigits(typed) : typed;
   if (!formatter) return type !== 'password' && masking ? masking(text) : text;
   if (type === 'phone' || type === 'number') return text.replace(/\D/g, '');

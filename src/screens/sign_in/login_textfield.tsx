@@ -19,9 +19,6 @@ interface LoginTextfieldProps {
   autoComplete?: string;
 }
 
-/** Keyboards add a blank after a suggested e-mail address. */
-const withoutBlanks = (text: string) => text.replace(/\s/g, '');
-
 /** A field of the pages for signing in. It keeps a line free for its error message. */
 export function LoginTextfield({ label, hint = `Enter ${label}`, ...field }: LoginTextfieldProps) {
   return (
@@ -30,7 +27,6 @@ export function LoginTextfield({ label, hint = `Enter ${label}`, ...field }: Log
         {...field}
         title={label}
         hint={hint}
-        masking={field.keyboardType === 'email' ? withoutBlanks : undefined}
         contentPadding={16}
         maxLine={1}
         fullBox

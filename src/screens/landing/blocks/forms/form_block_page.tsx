@@ -1,6 +1,7 @@
 import { useState, type FormEvent } from 'react';
 import { useValue } from '@/core/state/use_model';
 import { customSnackBar } from '@/core/popups/toast';
+import { emailOf } from '@/core/forms/text_rules';
 import { TextValidation } from '@/core/forms/validators';
 import { CustomImage } from '@/screens/frame/custom_image';
 import { hideKeyBoard } from '@/platform/keyboard';
@@ -56,6 +57,9 @@ export function FormBlockPage({ card, ...place }: BlockProps) {
   const entry = form[step.entry];
   const text = useValue(entry);
 
+  const type = (typed: string) => {
+    entry.value = step.entry === 'email' ? emailOf(typed) : typed;
+  };
   const goOn = async (event: FormEvent) => {
     event.preventDefault();
     hideKeyBoard();
@@ -78,7 +82,7 @@ export function FormBlockPage({ card, ...place }: BlockProps) {
           <input
             key={step.entry}
             value={text}
-            onChange={({ target }) => (entry.value = target.value)}
+            onChange={({ target }) => type(target.value)}
             placeholder={step.hint}
             aria-label={step.hint}
             maxLength={step.maxLength}

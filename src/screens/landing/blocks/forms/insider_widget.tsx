@@ -5,6 +5,7 @@ import { LandingNetworkProvider } from '@/shop/landing/landing_provider';
 import { customSnackBar } from '@/core/popups/toast';
 import { landingPlace } from '@/shop/landing/landing_page_tracking';
 import { track } from '@/shop/tracking/track';
+import { emailOf } from '@/core/forms/text_rules';
 import { TextValidation } from '@/core/forms/validators';
 import { VemraButtons } from '@/core/widgets/buttons';
 import { listingImages } from '@/images/listing';
@@ -32,7 +33,7 @@ export function InsiderLowerWidget({ rowIndex }: { rowIndex: number }) {
         <input
           className={styles.field}
           value={email}
-          onChange={({ target }) => setEmail(target.value)}
+          onChange={({ target }) => setEmail(emailOf(target.value))}
           placeholder="ENTER EMAIL ID TO SUBSCRIBE"
           aria-label="Your email"
           inputMode="email"
