@@ -15,6 +15,12 @@ export const onlyCapitalize = (text: string): string =>
 
 export const toTitleCase = (text: string): string => onlyCapitalize(text.replace(/ +/g, ' '));
 
+/** Typing "reunion " finds "La Réunion". */
+export const containsText = (name: string, typed: string): boolean =>
+  plain(name).includes(plain(typed));
+
+const plain = (text: string) => text.normalize('NFD').replace(/\p{M}/gu, '').trim().toLowerCase();
+
 /** The text, or undefined if it is empty or "null", which the shop sends for an unknown value. */
 export const known = (text: string | null | undefined): string | undefined =>
   text && text !== 'null' ? text : undefined;

@@ -6,6 +6,7 @@ import { SelectCountryProvider } from '@/shop/country/select_country_provider';
 import { remoteConfigGlobal } from '@/shop/config/remote_config_vemra';
 import { shopInCountry } from '@/shop/country/shop_in_country';
 import { ScreenLoad } from '@/core/state/screen_load';
+import { containsText } from '@/core/utils/texts';
 import { useOwnModel } from '@/core/state/use_model';
 import { track } from '@/shop/tracking/track';
 import { useScreenView } from '@/screens/frame/use_screen_view';
@@ -43,8 +44,7 @@ const INDIA = 99;
 function SearchList({ list }: { list: CCList[] }) {
   const context = usePageContext();
   const [query, setQuery] = useState('');
-  const wanted = query.toLowerCase();
-  const found = list.filter(({ name = '' }) => name.toLowerCase().includes(wanted));
+  const found = list.filter(({ name = '' }) => containsText(name, query));
   const lastOfTop = remoteConfigGlobal.getInt('top_country');
 
   const ask = ({ id = INDIA, name = NAMELESS, currency: { code = NAMELESS } = {} }: CCList) => {
@@ -69,6 +69,7 @@ function SearchList({ list }: { list: CCList[] }) {
             </button>
           </li>
         ))}
+        {found.length === 0 && <li className={styles.none}>Nothing found</li>}
       </ul>
     </>
   );

@@ -1,6 +1,7 @@
 import { useLayoutEffect, useRef, useState } from 'react';
 import type { CCList } from '@/shop/country/country_currency_list';
 import { usePageContext } from '@/core/navigation/page_context';
+import { containsText } from '@/core/utils/texts';
 import { Chevron } from '@/core/widgets/chevron';
 import { openSheet } from './open_sheet';
 import styles from './drop_down_search_text_field.module.css';
@@ -71,7 +72,7 @@ function SearchList({ items, hint, selected, onPick }: SearchListProps) {
     sheet.close();
     onPick(item);
   };
-  const found = items.filter(({ name = '' }) => plain(name).includes(plain(query)));
+  const found = items.filter(({ name = '' }) => containsText(name, query));
   return (
     <div className={styles.search}>
       {hint && (
@@ -104,6 +105,3 @@ function SearchList({ items, hint, selected, onPick }: SearchListProps) {
 
 /** Currencies have no ids, so names are compared as well. */
 const isSame = (item: CCList, other?: CCList) => item.id === other?.id && item.name === other?.name;
-
-/** Removes accents, so that typing "reunion" finds "Réunion". */
-const plain = (text: string) => text.normalize('NFD').replace(/\p{M}/gu, '').trim().toLowerCase();

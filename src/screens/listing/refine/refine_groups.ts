@@ -1,3 +1,4 @@
+import { containsText } from '@/core/utils/texts';
 import type { FacetGroup } from '@/shop/listing/index/facet_groups';
 import type { RefineModel } from '@/shop/listing/refine_model';
 import type { SelectionList } from '@/shop/listing/query_state';
@@ -66,4 +67,4 @@ export const valuesOf = ({ list = [] }: RefineModel): RefineModel[] =>
 
 /** Whether the name of the value, or of one below it, contains the text. */
 export const hasName = ({ name = '', list = [] }: RefineModel, text: string): boolean =>
-  name.toLowerCase().includes(text.toLowerCase()) || list.some((value) => hasName(value, text));
+  containsText(name, text) || list.some((value) => hasName(value, text));
