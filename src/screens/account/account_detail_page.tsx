@@ -104,7 +104,7 @@ function Mobile({ account }: { account: AccountDetailController }) {
       if (isApplePrivateRelayEmail(user.email)) {
         return sheets.vemraCommon(context, <SupportNote about="mobile number" />, 'Note :');
       }
-      return sheets.changeNo(context, user.email ?? '', user, '', account.getCountFields());
+      return sheets.changeNo(context, known(user.email) ?? '', user, '', account.getCountFields());
     });
   return (
     <ProfileChoice

@@ -3,6 +3,7 @@ import { bagToSegment, freeGiftToSegment, ga4Items } from './bag_events';
 import type { FreeGiftItem } from './free_gift_item';
 import type { ShopShipPageModel } from './shop_ship_page_model';
 import type { ModelList } from '@/shop/product/model_list';
+import { known } from '@/core/utils/texts';
 import { currentShopper } from '@/shop/shopper/current_shopper';
 import { bagLineEvent } from './bag_line_event';
 import type { EventName } from '@/shop/tracking/events';
@@ -14,7 +15,8 @@ const CART = 'Cart';
 export const CartTracking = {
   cartViewed(summary: ShopShipPageModel): void {
     const { customerId, details } = currentShopper;
-    const label = details?.email || 'Guest User';
+    const email = known(details?.email);
+    const label = email ?? 'Guest User';
     const properties = bagToSegment(summary, CART, { eventLabel: label });
     void EngagementService.trackEvent('Cart Viewed', properties, {
       fbaseAnalyEveName: 'view_cart',
@@ -24,7 +26,7 @@ export const CartTracking = {
         event_category: CART,
         event_label: label,
         userID: customerId,
-        user_type: details?.email ? 'User Logged In' : 'Guest User',
+        user_type: email ? 'User Logged In' : 'Guest User',
         ...ga4Items(properties),
       },
     });

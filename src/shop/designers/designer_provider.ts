@@ -13,6 +13,7 @@ import { FAILURE_TEXT } from '@/core/state/failure_texts';
 import { currentShopper } from '@/shop/shopper/current_shopper';
 import { LOGGED_OUT, ToastMsg } from '@/shop/account/toast_msg';
 import { isSignedOut } from '@/shop/account/profile_provider';
+import { known } from '@/core/utils/texts';
 
 /** The shop's designers, and those whom a shopper follows. */
 export const DesignerProvider = {
@@ -40,7 +41,7 @@ export const DesignerProvider = {
       label: 'Following designer : ',
       method: 'POST',
       url: designerFollowUn(isFollow, designerId),
-      body: { email: currentShopper.details?.email },
+      body: { email: known(currentShopper.details?.email) ?? '' },
       answerText: topMessage,
       changes: followed.change(
         `you ${isFollow ? 'follow' : 'still follow'} this designer`,

@@ -7,7 +7,7 @@ import { currentShopper } from '@/shop/shopper/current_shopper';
 import { appModel } from '@/core/state/app_models';
 import { PaymentPageTracking } from '@/shop/checkout/payment_page_tracking';
 import { typedAmount } from '@/shop/country/prices';
-import { onlyCapitalize } from '@/core/utils/texts';
+import { known, onlyCapitalize } from '@/core/utils/texts';
 import { customSnackBar } from '@/core/popups/toast';
 import { requestOTP } from '@/screens/sheets/otp_sheet';
 import { CustomPopup } from '@/core/popups/custom_popup';
@@ -57,7 +57,7 @@ async function requestOtp(
   item: RedeemableItems,
   typed: string,
 ): Promise<void> {
-  const identifier = currentShopper.details?.email;
+  const identifier = known(currentShopper.details?.email);
   if (!identifier) {
     customSnackBar('Please list your email into Profile Section');
     return;
