@@ -101,3 +101,13 @@ test('a mobile number changed in its sheet shows, and what was typed in other fi
   await tap('Save');
   expect(saved()).toEqual([{ name: 'Asha R.', mobile: '99', gender: 'Female' }]);
 });
+
+test('who wants to change her e-mail address reads how to reach the shop', async () => {
+  answer(200, success(asha));
+  await open();
+  await tap(/^Email/);
+  await act(() => vi.dynamicImportSettled());
+  expect(screen.getByRole('dialog').textContent).toMatch(
+    /write to our customer support at \S+@\S+ or message us on WhatsApp at \+\d+/,
+  );
+});

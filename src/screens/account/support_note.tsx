@@ -9,7 +9,7 @@ export function SupportNote({ about }: { about: string }) {
   const chat = () => void launchUrl(new URL(SupportDetails.getWhatsAppDetails()).href);
   return (
     <p className={styles.note}>
-      To change your {about}, please write to our customer SupportDetails at{' '}
+      To change your {about}, please write to our customer support at{' '}
       <button type="button" onClick={write}>
         {email}
       </button>{' '}
