@@ -16,7 +16,8 @@ export function ResendCountdown({ onEnd }: { onEnd: () => void }) {
     const timer = setInterval(() => setLeft(Math.ceil((end - Date.now()) / 1000)), 1000);
     return () => clearInterval(timer);
   }, [end]);
-  const isOver = left < 0;
+  // More is left only if the clock was set back.
+  const isOver = left < 0 || left > SECONDS;
   useEffect(() => {
     if (isOver) onEnd();
   }, [isOver, onEnd]);

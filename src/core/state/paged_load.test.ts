@@ -7,7 +7,7 @@ interface Answer {
   error?: string;
 }
 
-beforeEach(() => void vi.useFakeTimers({ toFake: ['Date'] }));
+beforeEach(() => void vi.useFakeTimers({ toFake: ['performance'] }));
 afterEach(() => void vi.useRealTimers());
 
 function open() {
@@ -47,7 +47,7 @@ test('when a further page fails, the loaded ones stay, and the next scroll asks 
   expect(list).toMatchObject({ items: ['a'], state: DataState.fetched, isStuck: true });
   void list.more();
   expect(asked).toHaveLength(2);
-  vi.setSystemTime(Date.now() + 1500);
+  vi.advanceTimersByTime(1500);
   void list.more();
   expect(list.isStuck).toBe(false);
   await answer({ words: ['b'] });

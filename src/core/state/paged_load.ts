@@ -43,7 +43,7 @@ export class PagedLoad<T extends Answer, I> extends ScreenLoad<T> {
   }
 
   readonly more = async ({ atOnce = false } = {}): Promise<void> => {
-    const isTooSoon = !atOnce && Date.now() - (this.failedAt ?? 0) < PAUSE;
+    const isTooSoon = !atOnce && performance.now() - (this.failedAt ?? -PAUSE) < PAUSE;
     if (this.isWaiting || !this.answer || !this.hasMore || isTooSoon) return;
     // No notification: the list looks the same while its next page loads.
     this.state = DataState.moreFetching;
@@ -52,7 +52,7 @@ export class PagedLoad<T extends Answer, I> extends ScreenLoad<T> {
     const answer = await recordingFailures(this.source.fetch(this.page));
     if (turn !== this.newest) return;
     if (answer && answer.error === undefined) this.append(answer);
-    else this.failedAt = Date.now();
+    else this.failedAt = performance.now();
     this.enter(DataState.fetched);
   };
 
