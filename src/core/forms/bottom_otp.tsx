@@ -11,16 +11,17 @@ export const OTP_LENGTH = 6;
 /** Six boxes for a code. `id` belongs to the first box, for a label. */
 export function OptPinWidget({ id, pinOtp }: { id: string; pinOtp: ValueNotifier<string> }) {
   const code = useValue(pinOtp);
-  const [touched, setTouched] = useState(false);
+  /** What the shopper has typed. The code differs from it once a refusal has emptied the boxes. */
+  const [typed, setTyped] = useState<string>();
   const first = useRef<HTMLInputElement>(null);
 
   const change = (text: string) => {
-    setTouched(true);
+    setTyped(text);
     pinOtp.value = text;
     diagnostic(`One-time password : ${text.length} digits`);
   };
 
-  const isCleared = touched && code === '';
+  const isCleared = !!typed && code === '';
   useEffect(() => {
     if (isCleared) first.current?.focus();
   }, [isCleared]);
@@ -47,7 +48,9 @@ export function OptPinWidget({ id, pinOtp }: { id: string; pinOtp: ValueNotifier
           />
         ))}
       </OTPField.Root>
-      <p className={styles.problem}>{touched && code.length < OTP_LENGTH && 'Fields Left Empty'}</p>
+      <p className={styles.problem}>
+        {typed === code && code.length < OTP_LENGTH && 'Fields Left Empty'}
+      </p>
     </div>
   );
 }
