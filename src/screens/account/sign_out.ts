@@ -25,4 +25,5 @@ export async function signOut(context: PageContext): Promise<void> {
 async function becomeGuest(): Promise<void> {
   const guestSessions = await logoutUser();
   await SessionDetails.browseAsGuestCounter(guestSessions === 1 ? 2 : 1);
+  void LoginProvider.getBagCount();
 }
