@@ -304,7 +304,8 @@ export const ProfileProvider = {
         const answer = WishlistListingModel.fromJson(envelope);
         return answer.data?.list.length ? answer : EMPTY_WISHLIST;
       },
-      fail: errorOf,
+      fail: (failure) =>
+        failure.text === EMPTY_WISHLIST.error ? EMPTY_WISHLIST : errorOf(failure),
     });
   },
 
