@@ -61,11 +61,10 @@ export function WishlistSizeSheet({ product, moveToBag }: WishlistSizeSheetProps
 
   const comeBack = (sizeId: number, wasBought: boolean) => {
     const size = sizes.list?.find(({ id }) => id === sizeId);
-    if (!size) return;
-    choose(size);
+    if (size) choose(size);
     if (!wasBought) return;
     sheet.close();
-    moveToBag(bagLine(product, size), true);
+    moveToBag(product, true);
   };
   const data = { ...product.toProductDetailModel().data!, url: product.url };
   const guide = () => ({ product: data, sizeId: chosen?.id });
