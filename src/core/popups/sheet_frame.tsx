@@ -54,13 +54,12 @@ export function SheetFrame({
                 aria-label={label}
                 aria-modal
                 data-foot
+                data-full={fullScreen || undefined}
                 initialFocus={() => whereTypingBegins(sheet.current)}
                 finalFocus={finalFocus}
                 style={{ '--limit': heightLimit(limit) }}
               >
-                <div className={styles.content} data-full={fullScreen || undefined}>
-                  {children}
-                </div>
+                <div className={styles.content}>{children}</div>
               </Drawer.Popup>
             </Drawer.Viewport>
           </Drawer.Portal>

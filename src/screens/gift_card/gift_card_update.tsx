@@ -12,7 +12,8 @@ export function updateGiftCard(
   onUpdated: () => void,
 ): Promise<void> {
   const body = <GiftCardUpdate edited={edited} onUpdated={onUpdated} />;
-  return vemraCommon(context, body, 'EDIT GIFT CARD', { limit: 'screen' });
+  const options = { fullScreen: true, limit: 'screen' } as const;
+  return vemraCommon(context, body, 'EDIT GIFT CARD', options);
 }
 
 interface GiftCardUpdateProps {

@@ -4,7 +4,7 @@ import { CustomImage } from '@/screens/frame/custom_image';
 import { Icon } from '@/core/widgets/icon';
 import { commonImages } from '@/images/common';
 import styles from './confirmation_sheets.module.css';
-import { floatingBottomSheet, vemraCustomBottomSheet } from './custom_bottom_sheet';
+import { FilledCross, floatingBottomSheet, vemraCustomBottomSheet } from './custom_bottom_sheet';
 
 /**
  * Asks whether to remove a line from the bag or to move it to the wishlist. The sheet is closed
@@ -125,7 +125,10 @@ function RemoveItemSheet({ image, remove }: RemoveItemSheetProps) {
           <CustomImage url={image} width={60} ratio={2 / 3} eager />
         </span>
         <div>
-          <h2>Remove From Wishlist</h2>
+          <header>
+            <h2>Remove From Wishlist</h2>
+            <FilledCross onTap={() => sheet.close()} />
+          </header>
           <p>Are you sure you want to remove the item from wishlist?</p>
         </div>
       </div>

@@ -114,12 +114,18 @@ export function DialogHeader({ title, onClose = closingLine }: Omit<HeaderProps,
   return (
     <header className={styles.floatingHeader}>
       <h2>{title}</h2>
-      <button type="button" aria-label="Close" onClick={close}>
-        <span className={styles.disc}>
-          <Icon src={commonImages.close} height={16} tint="var(--white)" />
-        </span>
-      </button>
+      <FilledCross onTap={close} />
     </header>
+  );
+}
+
+export function FilledCross({ onTap }: { onTap: () => void }) {
+  return (
+    <button type="button" className={styles.filledCross} aria-label="Close" onClick={onTap}>
+      <span>
+        <Icon src={commonImages.close} height={16} tint="var(--white)" />
+      </span>
+    </button>
   );
 }
 
