@@ -214,9 +214,3 @@ function NotFound() {
     </span>
   );
 }
-
-/** The address of the same picture 100 pixels wide; one without a host is returned unchanged. */
-export function get100SizeImageUrl(url: string): string {
-  const pieces = url.split('/');
-  return pieces.length < 3 ? url : pieces.toSpliced(3, 0, 'tr:w-100').join('/');
-}

@@ -3,9 +3,7 @@ import { FAILURE_TEXT } from '@/core/state/failure_texts';
 import { HOME_TAB } from '@/shop/navigation/home_provider';
 import { usePageContext } from '@/core/navigation/page_context';
 import { routeToTab } from '@/shop/navigation/router';
-import { track } from '@/shop/tracking/track';
 import { VemraButtons } from '@/core/widgets/buttons';
-import { Icon } from '@/core/widgets/icon';
 import { stateImages } from '@/images/states';
 import styles from './error_page.module.css';
 
@@ -116,18 +114,5 @@ function ContinueShopping() {
     <div className={styles.button}>
       <VemraButtons label="Continue Shopping" kind="outlined" size="tall" onTap={goHome} />
     </div>
-  );
-}
-
-export function TryImageSearch({ onTap }: { onTap: () => void }) {
-  const search = () => {
-    track('Try Image Search Instead', 'Search Page', 'Image Search');
-    onTap();
-  };
-  return (
-    <button type="button" className={styles.imageSearch} onClick={search}>
-      <Icon src={stateImages.cameraSearchIcon} height={20} tint="var(--accent)" />
-      Try Image Search Instead
-    </button>
   );
 }

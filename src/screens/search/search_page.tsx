@@ -5,12 +5,13 @@ import { usePageContext } from '@/core/navigation/page_context';
 import { appModel } from '@/core/state/app_models';
 import { useModel } from '@/core/state/use_model';
 import { usePageLife } from '@/core/state/use_page_life';
-import { ErrorPage, TryImageSearch } from '@/screens/frame/error_page';
+import { ErrorPage } from '@/screens/frame/error_page';
 import { FailedLoad, LoadedBody, useReturnOfConnection } from '@/screens/frame/screen_body';
 import styles from './search_page.module.css';
 import { SearchViewModel } from './search_view_model';
 import { PostSearchBody } from './tabs/post_search_body';
 import { PreSearchBody } from './tabs/pre_search_body';
+import { TryImageSearch } from './try_image_search';
 
 /** Shows suggestions before the shopper types, and results from then on. */
 export default function SearchPage({ isTab = false }: { isTab?: boolean }) {

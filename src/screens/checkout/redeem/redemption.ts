@@ -31,7 +31,7 @@ export async function redeemRemovePoints(
     customSnackBar('Enter an amount which is equal or less than your balance');
     return;
   }
-  if (isCodeWanted()) await requestOtp(context, item, typed);
+  if (isCodeWanted()) await askForCode(context, item, typed);
   else await change(amount, redeem, kindOf(item));
 }
 
@@ -52,7 +52,7 @@ async function change(amount: number, redeem: boolean, kind: string): Promise<vo
   customSnackBar(error ?? data?.message ?? 'Redeem Successfully');
 }
 
-async function requestOtp(
+async function askForCode(
   context: PageContext,
   item: RedeemableItems,
   typed: string,

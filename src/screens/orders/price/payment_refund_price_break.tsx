@@ -4,7 +4,7 @@ import type { OrderData } from '@/shop/orders/my_order_model';
 import type { OrderLineItems } from '@/shop/orders/order_line_items';
 import type { PriceBreakup } from '@/shop/orders/price_breakup';
 import { ViewBreakup } from './breakup_toggle';
-import { PriceRow, PriceRows } from './price_breakup';
+import { PriceRow, PriceRows } from './price_rows';
 import { amountIn } from './rate_conversion';
 import styles from './payment_refund_price_break.module.css';
 

@@ -1,7 +1,7 @@
 import { spacedMoney } from '@/shop/country/money';
 import type { OrderData } from '@/shop/orders/my_order_model';
 import type { PriceBreakup } from '@/shop/orders/price_breakup';
-import { PriceRow, PriceRows } from './price_breakup';
+import { PriceRow, PriceRows } from './price_rows';
 import { amountIn } from './rate_conversion';
 import { BreakupToggle } from './breakup_toggle';
 import styles from './price_breakdown.module.css';

@@ -3,7 +3,7 @@ import 'photoswipe/style.css';
 import { useEffect, useRef, useState } from 'react';
 import { useBackHandler, usePageContext } from '@/core/navigation/page_context';
 import { useModel } from '@/core/state/use_model';
-import { get100SizeImageUrl, wholeUrl } from '@/screens/frame/custom_image';
+import { wholeUrl } from '@/screens/frame/custom_image';
 import { openViewer, type ZoomPicture } from './open_viewer';
 import styles from './product_zoom.module.css';
 
@@ -92,4 +92,10 @@ function show(viewer: PhotoSwipe | null, picture: number): void {
   const steps = picture - viewer.currIndex;
   if (Math.abs(steps) === 1) viewer.mainScroll.moveIndexBy(steps, true);
   else viewer.goTo(picture);
+}
+
+/** The address of the same picture 100 pixels wide; one without a host is returned unchanged. */
+function get100SizeImageUrl(url: string): string {
+  const pieces = url.split('/');
+  return pieces.length < 3 ? url : pieces.toSpliced(3, 0, 'tr:w-100').join('/');
 }

@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import type { OrderData } from '@/shop/orders/my_order_model';
 import type { PriceBreakup } from '@/shop/orders/price_breakup';
-import styles from './price_breakup.module.css';
+import styles from './price_rows.module.css';
 import { amountIn } from './rate_conversion';
 
 interface PriceRowProps {

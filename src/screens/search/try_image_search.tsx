@@ -1,0 +1,17 @@
+import { Icon } from '@/core/widgets/icon';
+import { stateImages } from '@/images/states';
+import { track } from '@/shop/tracking/track';
+import styles from './try_image_search.module.css';
+
+export function TryImageSearch({ onTap }: { onTap: () => void }) {
+  const search = () => {
+    track('Try Image Search Instead', 'Search Page', 'Image Search');
+    onTap();
+  };
+  return (
+    <button type="button" className={styles.button} onClick={search}>
+      <Icon src={stateImages.cameraSearchIcon} height={20} tint="var(--accent)" />
+      Try Image Search Instead
+    </button>
+  );
+}
