@@ -25,7 +25,7 @@ const CASH = 'Cash On Delivery';
 const UPI = 'UPI';
 
 const remarkable: PastOrder[] = [
-  { daysAgo: 2, pieces: [100_152], now: 'pending', paidBy: UPI },
+  { daysAgo: 2, pieces: [100_152], now: 'pending', paidBy: UPI, fromWallet: 6_900 },
   {
     daysAgo: 6,
     pieces: [100_708],

@@ -53,18 +53,33 @@ export function lineAnswer(order: KeptOrder, lineId: number) {
   const piece = order.bag.list[lineId - lineIdOf(order, 0)];
   const price = line.item_total_amount;
   const rows = piece ? pieceRows(order, piece) : [row(1, 'Gift Card', price)];
+  const { prepaid, fromBalances } = paidOtherwise(order, price / sumOf(whole.order_line_items));
   return {
     ...whole,
     total_amount: price,
     save_amount: line.item_save_amount,
     price_breakup: rows,
     // What she gets back, or would if she cancelled the line or sent it back.
-    refund_breakup: rows,
-    refund_total_amount: price,
-    refund_wallet_total_amount: String(price),
+    refund_breakup: [
+      ...rows,
+      row(5, 'Payment Gateway Discount', prepaid, MINUS),
+      row(6, 'Paid From Balances', fromBalances, MINUS),
+    ],
+    refund_total_amount: price - prepaid - fromBalances,
+    refund_wallet_total_amount: String(price - prepaid),
     order_line_items: [line],
     order_journey: line.order_journey,
   };
+}
+
+const sumOf = (lines: { item_total_amount: number }[]): number =>
+  lines.reduce((sum, { item_total_amount }) => sum + item_total_amount, 0);
+
+/** The share of an order that a discount or her balances have paid, in whole rupees. */
+function paidOtherwise({ prepaidDiscount, redeemed, currency }: KeptOrder, share: number) {
+  const fromBalances = Object.values(redeemed).reduce((sum, amount) => sum + amount, 0);
+  const part = (amount: number) => Math.round(amount * currency.rate * share) || 0;
+  return { prepaid: part(prepaidDiscount), fromBalances: part(fromBalances) };
 }
 
 function orderRows({ bag, prepaidDiscount, currency }: KeptOrder) {

@@ -46,9 +46,9 @@ function cancel(request: ShopRequest) {
     return success({ message: 'We try to call it back.', code: CANCELLED });
   }
   note(request, { cancelledAt: Date.now(), refundTarget });
-  if (refundTarget === 'WALLET') {
-    const { item_total_amount: amount } = line;
-    book(session.shopper, { balance: 'wallet', amount, orderId: order.order_id });
-  }
+  // What her balances have paid comes back to her wallet in any case.
+  const toBank = refundTarget === 'WALLET' ? 0 : order.refund_total_amount;
+  const amount = Number(order.refund_wallet_total_amount) - toBank;
+  if (amount) book(session.shopper, { balance: 'wallet', amount, orderId: order.order_id });
   return success({ message: '', code: CANCELLED });
 }

@@ -60,7 +60,7 @@ function gainsOfAsha(): Transaction[] {
     return [gain, { ...gain, at: before(given - 10), amount: -amount, hasLapsed: true }];
   });
   return [
-    { balance: 'wallet', at: before(196), amount: 3_000, orderId: 69_990 },
+    { balance: 'wallet', at: before(196), amount: 9_900, orderId: 69_990 },
     ...thanks.flat().filter(({ at }) => at < Date.now()),
   ];
 }

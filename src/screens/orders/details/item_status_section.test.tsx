@@ -4,6 +4,7 @@ import { MyOrderModel } from '@/shop/orders/my_order_model';
 import { testBackend } from '@/test_backend';
 import { drawOnPage } from '@/test_page';
 import { ItemStatusSection } from './item_status_section';
+import { OrderDetailsController } from './order_details_controller';
 
 const { sent, answer, toast } = testBackend();
 afterEach(cleanup);
@@ -16,7 +17,8 @@ function draw(line: object) {
     currentOrderData: fullOrderData!,
     currentOrderLineItem: fullOrderData!.orderLineItems![0]!,
   };
-  return drawOnPage(<ItemStatusSection details={details} onChange={() => undefined} />);
+  const controller = new OrderDetailsController({ orderId: 7 });
+  return drawOnPage(<ItemStatusSection details={details} controller={controller} />);
 }
 const tap = (name: string) => fireEvent.click(screen.getByRole('button', { name }));
 const status = (display_status: string) => ({ status: { display_status } });

@@ -6,7 +6,7 @@ import { GiftCardReceiver } from './gift_card_receiver';
 import styles from './item_status_section.module.css';
 import { LineButtons } from './line_buttons';
 import { NeedHelp } from '../help/need_help';
-import type { OrderDetails } from './order_details_controller';
+import type { OrderDetails, OrderDetailsController } from './order_details_controller';
 import { OrderItemCustomization } from './order_item_customization';
 import { OrderItemStatus } from './order_item_status';
 import { OrderReviewFeedback } from './order_review_feedback';
@@ -14,12 +14,11 @@ import { TrackingWidget } from './tracking_widget';
 
 interface ItemStatusSectionProps {
   details: OrderDetails;
-  /** Called when the line may have changed at the shop. */
-  onChange: () => void;
+  controller: OrderDetailsController;
 }
 
 /** The product of the line, its progress, and what can be done with it. */
-export function ItemStatusSection({ details, onChange }: ItemStatusSectionProps) {
+export function ItemStatusSection({ details, controller }: ItemStatusSectionProps) {
   const { currentOrderData: order, currentOrderLineItem: line } = details;
   const { isGiftCard, specialMessage, isReturnInitiated, refundProgress, feedbackRecorded } = line;
   return (
@@ -50,7 +49,7 @@ export function ItemStatusSection({ details, onChange }: ItemStatusSectionProps)
       )}
       {isGiftCard && <GiftCardReceiver line={line} order={order} />}
       <TrackingWidget tracking={line.trackingDetails} />
-      <LineButtons line={line} order={order} onChange={onChange} />
+      <LineButtons line={line} order={order} controller={controller} />
     </section>
   );
 }

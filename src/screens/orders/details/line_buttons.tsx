@@ -6,46 +6,48 @@ import { routePushTo } from '@/shop/navigation/router';
 import { customSnackBar } from '@/core/popups/toast';
 import { RETURN_REQUESTED, trackLine } from '../order_line';
 import styles from './line_buttons.module.css';
+import type { OrderDetailsController } from './order_details_controller';
 
 interface LineButtonsProps {
   line: OrderLineItems;
   order: OrderData;
-  /** Called when the line may have changed on the page that a button has opened. */
-  onChange: () => void;
+  controller: OrderDetailsController;
 }
 
 /** The buttons to cancel or return a line, depending on its progress. A free gift has none. */
-export function LineButtons({ line, order, onChange }: LineButtonsProps) {
+export function LineButtons({ line, order, controller }: LineButtonsProps) {
   const context = usePageContext();
   const status = statusWord(line);
   const mayCancel = ['pending', 'processing', 'shipped'].includes(status);
   const mayReturn = ['shipped', 'out for delivery', 'delivered'].includes(status);
   if (line.isFreeGift || (!mayCancel && !mayReturn)) return null;
 
-  const about = { orderLine: line, orderData: order };
   const isReturnOpen = line.isReturnInitiated === 0;
-  const cancel = async () => {
-    trackLine('Cancel Order Clicked', 'Order Detail', order, line);
-    if ((await routePushTo(context, CancellationPage(about))) === true) onChange();
+  const open = async (page: typeof CancellationPage | typeof ReturnFlow) => {
+    const details = await controller.told();
+    if (!details) return;
+    const { currentOrderData: orderData, currentOrderLineItem: orderLine } = details;
+    const mayHaveChanged = await routePushTo(context, page({ orderData, orderLine }));
+    if (mayHaveChanged === true) void controller.changed();
   };
-  const sendBack = async () => {
+  const cancel = () => {
+    trackLine('Cancel Order Clicked', 'Order Detail', order, line);
+    void open(CancellationPage);
+  };
+  const sendBack = () => {
     if (!isReturnOpen) return customSnackBar(RETURN_REQUESTED);
     trackLine('Return Order Clicked', 'Order Detail', order, line);
-    if ((await routePushTo(context, ReturnFlow(about))) === true) onChange();
+    void open(ReturnFlow);
   };
   return (
     <div className={styles.row}>
       {mayCancel && (
-        <button type="button" onClick={() => void cancel()}>
+        <button type="button" onClick={cancel}>
           Cancel Order
         </button>
       )}
       {mayReturn && (
-        <button
-          type="button"
-          data-faint={!isReturnOpen || undefined}
-          onClick={() => void sendBack()}
-        >
+        <button type="button" data-faint={!isReturnOpen || undefined} onClick={sendBack}>
           {status === 'shipped' ? 'Return (Item delivered?)' : 'Raise Return'}
         </button>
       )}

@@ -2,6 +2,7 @@ import type { MyOrderModel, OrderData } from '@/shop/orders/my_order_model';
 import type { OrderLineItems } from '@/shop/orders/order_line_items';
 import { MyOrderProvider } from '@/shop/orders/my_order_provider';
 import type { Answer } from '@/core/state/failure_texts';
+import { whileBusy } from '@/core/state/loader';
 import { ScreenLoad } from '@/core/state/screen_load';
 import { reloadOrders } from '../order_page_controller';
 import { trackLine } from '../order_line';
@@ -28,55 +29,74 @@ export interface Wanted {
 }
 
 export class OrderDetailsController extends ScreenLoad<DetailsAnswer> {
-  private isViewed = false;
+  /** What the shop answers to the latest request for the details. */
+  private asked!: Promise<DetailsAnswer>;
+  /** False while the page shows only what the list of orders knows. */
+  private isTold = false;
+  /** The line's status in the list of orders; undefined if that is loading anyway. */
+  private listed: string | undefined;
 
-  constructor({ known, ...wanted }: Wanted) {
-    super(() => fetchDetails(wanted));
-    this.answer = known && alreadyKnown(known, wanted.orderDetailId);
+  constructor(wanted: Wanted) {
+    super(() => (this.asked = fetchDetails(wanted)));
+    this.answer = wanted.known && alreadyKnown(wanted.known, wanted.orderDetailId);
+    this.listed = this.answer?.details?.currentOrderLineItem.status?.message;
   }
 
+  /**
+   * The details as the shop tells them. Only they say what is paid back for the line, so its
+   * cancellation and return have to wait for them. Undefined if they can't be loaded.
+   */
+  async told(): Promise<OrderDetails | undefined> {
+    if (this.isTold) return this.answer?.details;
+    if (!this.isWaiting) void this.load();
+    return (await whileBusy(() => this.asked)).details;
+  }
+
+  /** Call when the line may have changed at the shop. */
+  readonly changed = (): Promise<void> => {
+    reloadOrders();
+    this.listed = undefined;
+    return whileBusy(this.load);
+  };
+
   protected override adopt(answer: DetailsAnswer): void {
-    const known = this.answer?.details?.currentOrderLineItem;
     super.adopt(answer);
     if (!answer.details) return;
     const { currentOrderData, currentOrderLineItem: line } = answer.details;
-    // The list of orders still shows the old status of the line.
-    if (known && known.status?.message !== line.status?.message) reloadOrders();
-    if (!this.isViewed) trackLine('Order Detail Viewed', 'Order Detail', currentOrderData, line);
-    this.isViewed = true;
+    const status = line.status?.message;
+    if (this.listed !== undefined && this.listed !== status) reloadOrders();
+    this.listed = status;
+    if (!this.isTold) trackLine('Order Detail Viewed', 'Order Detail', currentOrderData, line);
+    this.isTold = true;
   }
 }
 
 /**
  * Makes the details from what the list of orders knows. Its amounts are for the whole order, so
- * those of the line are put in their place.
+ * those of the line are put in their place. What is paid back for the line isn't known yet.
  */
 function alreadyKnown(order: OrderData, lineId: number | undefined): DetailsAnswer | undefined {
   const line = order.orderLineItems?.find(({ orderDetailId }) => orderDetailId === lineId);
   if (!line) return undefined;
   const { itemSaveAmount: saveAmount, orderJourney = order.orderJourney } = line;
-  const paid = line.itemTotalAmount ?? 0;
-  const currentOrderData = {
-    ...order,
-    saveAmount,
-    refundTotalAmount: paid,
-    refundWalletTotalAmount: paid,
-    orderJourney,
-    orderLineItems: [line],
-  };
-  return { details: { fullOrderData: order, currentOrderData, currentOrderLineItem: line } };
+  const currentOrderLineItem = { ...line, refundProgress: undefined };
+  const currentOrderData = { ...order, saveAmount, orderJourney, orderLineItems: [line] };
+  return { details: { fullOrderData: order, currentOrderData, currentOrderLineItem } };
 }
 
-async function fetchDetails({ orderId, orderDetailId }: Wanted): Promise<DetailsAnswer> {
-  const fetchLine = (id: number) =>
-    MyOrderProvider.fetchOrderDetail({ orderId, orderDetailId: id });
-  const [whole, named] = await Promise.all([
+async function fetchDetails({ orderId, orderDetailId, known }: Wanted): Promise<DetailsAnswer> {
+  const fetchLine = ({ orderId: id = 0, orderLineItems: [first] = [] }: OrderData) =>
+    MyOrderProvider.fetchOrderDetail({
+      orderId: id,
+      orderDetailId: orderDetailId ?? first?.orderDetailId ?? 0,
+    });
+  const [whole, early] = await Promise.all([
     MyOrderProvider.fetchOrderById(orderId),
-    orderDetailId === undefined ? undefined : fetchLine(orderDetailId),
+    known && fetchLine(known),
   ]);
   const fullOrderData = whole.data?.[0];
   if (!fullOrderData) return nothing(whole);
-  const part = named ?? (await fetchLine(fullOrderData.orderLineItems?.[0]?.orderDetailId ?? 0));
+  const part = early ?? (await fetchLine(fullOrderData));
   const currentOrderData = part.data?.[0];
   const currentOrderLineItem = currentOrderData?.orderLineItems?.[0];
   if (!currentOrderLineItem) return nothing(part);

@@ -72,6 +72,33 @@ test('if the details can’t be loaded, what the list of orders knows stays on t
   expect(screen.getByText('Product ID: 6')).toBeTruthy();
 });
 
+test('a cancellation waits until the shop has told what it pays back', async () => {
+  const pending = { ...dress, status: { display_status: 'Pending' } };
+  const listed = { ...order, refund_total_amount: 880, order_line_items: [pending, shawl] };
+  const told = { ...order, refund_total_amount: 560, order_line_items: [pending] };
+  let tell = () => {};
+  const isAsked = new Promise<void>((resolve) => (tell = resolve));
+  sent.mockImplementation(async () => {
+    await isAsked;
+    return Response.json({ message: 'success', data: [told] });
+  });
+  const known = MyOrderModel.fromJson({ data: [listed] }).data![0];
+  const { opened } = drawOnPage(
+    <OrderDetailsPage orderId={7} orderDetailId={71} productId={5} known={known} />,
+  );
+  fireEvent.click(screen.getByRole('button', { name: 'Cancel Order' }));
+  await vi.waitFor(() => expect(sent).toHaveBeenCalledTimes(2));
+  expect(opened()).toBeUndefined();
+  tell();
+  await vi.waitFor(() =>
+    expect(opened()).toMatchObject({
+      name: '/CancellationPage',
+      orderData: { refundTotalAmount: 560 },
+    }),
+  );
+  expect(sent).toHaveBeenCalledTimes(2);
+});
+
 test('an order that the shop doesn’t have shows a message', async () => {
   answer(200, { message: 'blocker', data: { code: 1202, message: 'No such order' } });
   drawOnPage(<OrderDetailsPage orderId={8} productId={0} />);

@@ -5,7 +5,6 @@ import {
   ReturnFlow,
   type OrderDetailsProps,
 } from '@/shop/navigation/pages';
-import { whileBusy } from '@/core/state/loader';
 import { useOwnModel } from '@/core/state/use_model';
 import { usePageLife } from '@/core/state/use_page_life';
 import { useScreenView } from '@/screens/frame/use_screen_view';
@@ -30,10 +29,7 @@ export default function OrderDetailsPage(props: OrderDetailsProps) {
         {({ details }) =>
           details && (
             <PullToRefresh className={styles.page} onRefresh={controller.load}>
-              <ItemStatusSection
-                details={details}
-                onChange={() => void whileBusy(controller.load)}
-              />
+              <ItemStatusSection details={details} controller={controller} />
               <ItemBreakdownSection details={details} />
               <OrderBreakdownSection order={details.fullOrderData} />
             </PullToRefresh>
