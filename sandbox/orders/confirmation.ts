@@ -4,7 +4,12 @@ import type { Shopper } from '../state/shopper';
 
 const PLACED = 'Order Placed';
 
-const day = new Intl.DateTimeFormat('en-GB', { day: 'numeric', month: 'short', year: 'numeric' });
+const day = new Intl.DateTimeFormat('en-GB', {
+  day: 'numeric',
+  month: 'short',
+  year: 'numeric',
+  timeZone: 'Asia/Kolkata',
+});
 
 type Line = Order['bag']['list'][number];
 

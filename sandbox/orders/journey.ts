@@ -4,7 +4,12 @@ import type { KeptOrder } from './kept_orders';
 
 const DAY = 24 * 60 * 60 * 1000;
 
-const day = new Intl.DateTimeFormat('en-GB', { weekday: 'short', day: 'numeric', month: 'short' });
+const day = new Intl.DateTimeFormat('en-GB', {
+  weekday: 'short',
+  day: 'numeric',
+  month: 'short',
+  timeZone: 'Asia/Kolkata',
+});
 
 /** What a stage is called, and how many days after the order it is reached. */
 const steps = {

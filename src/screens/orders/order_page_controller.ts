@@ -23,11 +23,12 @@ export class OrderPageController extends ScreenLoad<MyOrderModel> {
     return this.answer?.pageCount ?? 0;
   }
 
+  /** Without a text, all orders show again, from the first page on. */
   searchMyOrder(text: string): void {
     this.ask(text, 0);
   }
 
-  /** Ends the search, and shows all orders again. */
+  /** Ends the search, and shows all orders again, on the same page. */
   clearSearch(): void {
     if (this.wanted.text) this.ask('', this.pageNo);
   }

@@ -16,6 +16,8 @@ interface OrderProductDetailProps {
   /** Leaves out the status, for pages that say themselves what becomes of the line. */
   isExchange?: boolean;
   showPrice?: boolean;
+  /** Of the picture. */
+  width?: number;
 }
 
 /** Final statuses are grey. */
@@ -23,13 +25,13 @@ const greyStatus = ['Delivered', 'Cancelled', 'Refund Completed'];
 
 /** One line of an order. A tap on the picture opens the product. */
 export function OrderProductDetail(props: OrderProductDetailProps) {
-  const { currency, line, fromItemDetail, isExchange, showPrice } = props;
+  const { currency, line, fromItemDetail, isExchange, showPrice, width = 80 } = props;
   const { isGiftCard, productId, designerName = '', productTitle, sizeTitle, quantity = 1 } = line;
   const status = line.status?.message ?? '';
   const isOver = greyStatus.some((text) => status.includes(text));
   return (
     <div className={styles.line}>
-      <Picture line={line} />
+      <Picture line={line} width={width} />
       <div className={styles.details}>
         {fromItemDetail
           ? !isGiftCard && productId !== undefined && <span>Product ID: {productId}</span>
@@ -53,18 +55,17 @@ export function OrderProductDetail(props: OrderProductDetailProps) {
   );
 }
 
-function Picture({ line }: { line: OrderLineItems }) {
+function Picture({ line, width }: { line: OrderLineItems; width: number }) {
   const context = usePageContext();
   const { isGiftCard, productLink: url, productThumbImg, productTitle = 'the product' } = line;
-  if (isGiftCard) {
-    return <img className={styles.picture} src={checkoutImages.giftCard} alt="" />;
-  }
-  const picture = <CustomImage url={productThumbImg} width={80} ratio={2 / 3} alignment="top" />;
-  if (!url) return <span className={styles.picture}>{picture}</span>;
+  const frame = { className: styles.picture, style: { width } };
+  if (isGiftCard) return <img {...frame} src={checkoutImages.giftCard} alt="" />;
+  const picture = <CustomImage url={productThumbImg} width={width} ratio={2 / 3} alignment="top" />;
+  if (!url) return <span {...frame}>{picture}</span>;
   return (
     <button
+      {...frame}
       type="button"
-      className={styles.picture}
       aria-label={`See ${productTitle} in the shop`}
       onClick={() => void routePushTo(context, PDPPage({ url }))}
     >

@@ -18,8 +18,7 @@ export function OrderSearchBar({ onSearch, onClear }: OrderSearchBarProps) {
     event.preventDefault();
     hideKeyBoard();
     track('Order Search', 'Order List', text);
-    if (text) onSearch(text);
-    else onClear();
+    onSearch(text);
   };
   const cleared = () => {
     setText('');

@@ -4,7 +4,7 @@ import { ProductData } from '@/shop/product/product_data';
 import type { ProductSize } from '@/shop/product/sizes/product_size';
 import { FAILURE_TEXT } from '@/core/state/failure_texts';
 import { whileBusy } from '@/core/state/loader';
-import { ProductDetailProvider } from '@/shop/product/product_detail_provider';
+import { ProductDetailProvider, productIdOf } from '@/shop/product/product_detail_provider';
 import { ChangeNotifier, ValueNotifier } from '@/core/state/change_notifier';
 import { customSnackBar } from '@/core/popups/toast';
 import type { Problem } from '../request/show_problem';
@@ -45,7 +45,8 @@ export class Exchange extends ChangeNotifier {
   async submitLink(): Promise<void> {
     const link = this.productLink.value.trim();
     if (!link) return customSnackBar('Provide Product Link');
-    if (!link.includes(`${settings.siteOrigin}/products`)) return customSnackBar(WRONG_LINK);
+    const isProduct = link.includes(`${settings.siteOrigin}/products`);
+    if (!isProduct || productIdOf(link) === undefined) return customSnackBar(WRONG_LINK);
     hideKeyBoard();
     const { error, code } = await this.find(link);
     if (!this.product) customSnackBar(code === undefined ? error : WRONG_LINK);

@@ -46,7 +46,7 @@ export default function ReturnConfirmation(props: ReturnConfirmationProps) {
             <Note icon={orderImages.renew} tint="var(--accent-light)" title="Exchanging with">
               {exchangeNote}
             </Note>
-            <OrderProductDetail currency={currency} line={exchangedLine} isExchange />
+            <OrderProductDetail currency={currency} line={exchangedLine} isExchange width={60} />
           </section>
         )}
         {returnMethod === REFUND && (
