@@ -104,6 +104,24 @@ test('a bag that the shop tells again is only outdated if it has changed', async
   expect(bag.isOutdated).toBe(true);
 });
 
+test('a page that shows the bag is reported once, when the bag has first loaded', async () => {
+  const bag = new ShoppingBagProv();
+  answers.summary = cableOut;
+  bag.opensOn('bag');
+  await bag.load();
+  expect(told).toEqual([]);
+  const price_breakdown = [{ name: 'Bag Total', type: 1, amount: '39,999' }];
+  answers.summary = ok({ total_amount_payable: '27,999', price_breakdown, list: [{ id: 9 }] });
+  await Promise.all([bag.load(), bag.load()]);
+  expect(told).toEqual(['Cart Viewed']);
+  const [, properties] = vi.mocked(EngagementService.trackEvent).mock.lastCall!;
+  const sums = { value: 27_999, revenue: 39_999, tax: 0, total_quantity: 1 };
+  expect(properties).toMatchObject(sums);
+  bag.opensOn('checkout');
+  await bag.load();
+  expect(told).toEqual(['Cart Viewed', 'Checkout Started']);
+});
+
 test('gift message and instructions are kept until the order is placed or the bag opens afresh', async () => {
   const bag = new ShoppingBagProv();
   const note = { isGift: true, giftMessage: 'For you' };

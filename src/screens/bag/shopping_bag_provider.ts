@@ -20,6 +20,7 @@ import { WishlistCartActionProv } from '@/shop/bag/wishlist_cart_action_prov';
 import { appModel } from '@/core/state/app_models';
 import { ScreenLoad } from '@/core/state/screen_load';
 import { CartTracking } from '@/shop/bag/cart_tracking';
+import { CheckoutTracking } from '@/shop/checkout/checkout_tracking';
 import { track } from '@/shop/tracking/track';
 import { customSnackBar } from '@/core/popups/toast';
 
@@ -77,7 +78,7 @@ export class ShoppingBagProv extends ScreenLoad<ShopShipPageModel> {
     return isBagInDoubt() || this.priced !== BagCount.cartBagItems.value;
   }
 
-  /** Call when a page opens that shows the bag; the next load is then reported as a view of it. */
+  /** Call when a page opens that shows the bag; its first good load is reported as a view of it. */
   opensOn(page: 'bag' | 'checkout'): void {
     this.opened = page;
     if (page === 'checkout') return;
@@ -183,18 +184,25 @@ export class ShoppingBagProv extends ScreenLoad<ShopShipPageModel> {
   }
 
   private async price(): Promise<ShopShipPageModel> {
-    const { opened } = this;
-    this.opened = undefined;
     if (insights.isInDoubt) await insights.look();
     const items = BagCount.cartBagItems.value;
-    const summary = await CheckoutProvider.getShippingPageList(this.notes, opened);
-    if (summary.error === undefined) this.priced = items;
+    const summary = await CheckoutProvider.getShippingPageList(this.notes);
+    if (summary.error === undefined) {
+      this.priced = items;
+      this.reportView(summary);
+    }
     if (summary.error === undefined || summary.code === BAG_EMPTY) pricedBag.learned();
     if (summary.code !== BAG_EMPTY) return summary;
     BagCount.adoptBag([]);
     this.priced = BagCount.cartBagItems.value;
     CartTracking.commonCartTrack('Empty Cart', 'Cart Empty');
     return { code: BAG_EMPTY };
+  }
+
+  private reportView(summary: ShopShipPageModel): void {
+    if (this.opened === 'bag') CartTracking.cartViewed(summary);
+    if (this.opened === 'checkout') CheckoutTracking.checkoutStarted(summary);
+    this.opened = undefined;
   }
 }
 

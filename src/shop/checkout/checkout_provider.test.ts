@@ -18,24 +18,17 @@ const summary = {
 const bodyOf = (call: number): unknown =>
   JSON.parse(String(backend.sent.mock.calls[call]![1]!.body));
 
-test("the bag is priced with the shopper's notes for the order, and its view is reported once prices are known", async () => {
-  const report = vi.spyOn(EngagementService, 'trackEvent').mockResolvedValue();
+test("the bag is priced with the shopper's notes for the order", async () => {
   backend.answer(200, { status: 200, message: 'Success', data: summary });
-  const { data, error } = await CheckoutProvider.getShippingPageList(
-    { ...noNotes(), giftMessage: 'For you' },
-    'bag',
-  );
+  const { data, error } = await CheckoutProvider.getShippingPageList({
+    ...noNotes(),
+    giftMessage: 'For you',
+  });
   expect(bodyOf(0)).toEqual({ is_gift: false, gift_message: 'For you', order_instructions: '' });
   expect(error).toBeUndefined();
   expect(data!.list![0]!.displayYouPay).toBe('27,999');
   expect(data!.redeemableItems![0]).toMatchObject({ redeemedAmount: 500, balance: 0 });
   expect(data!.freeGiftItems).toEqual([]);
-  const reported = { value: 27_999, revenue: 39_999, tax: 0, total_quantity: 1 };
-  expect(report).toHaveBeenCalledExactlyOnceWith(
-    'Cart Viewed',
-    expect.objectContaining(reported),
-    expect.anything(),
-  );
 
   backend.answer(202, { message: 'Blocker', data: { message: 'Your bag is empty', code: 1602 } });
   const empty = await CheckoutProvider.getShippingPageList();

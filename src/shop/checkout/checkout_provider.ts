@@ -10,8 +10,6 @@ import { ShopShipPageModel, type BagSummaryData } from '@/shop/bag/shop_ship_pag
 import type { SelectionType } from '@/shop/account/address_model';
 import { CouponPointsResponse } from '@/shop/bag/coupon_points_response';
 import { backendCall, errorOf, topMessage } from '@/shop/backend/backend_call';
-import { CartTracking } from '@/shop/bag/cart_tracking';
-import { CheckoutTracking } from './checkout_tracking';
 import { PaymentPageTracking } from './payment_page_tracking';
 import type { ResponseMessage } from '@/shop/backend/response_message';
 import { bool, orElse, record, text, type Of } from '@/core/utils/json_record';
@@ -42,8 +40,8 @@ export const noNotes = (): OrderNotes => OrderNotes.fromJson({});
 
 /** The calls that price the bag and change its discounts. */
 export const CheckoutProvider = {
-  /** Prices the bag. `opened`: the page that has just been opened to show it. */
-  getShippingPageList(notes = noNotes(), opened?: 'bag' | 'checkout'): Promise<ShopShipPageModel> {
+  /** Prices the bag. */
+  getShippingPageList(notes = noNotes()): Promise<ShopShipPageModel> {
     return backendCall<ShopShipPageModel>({
       label: 'Shipping Page : ',
       method: 'POST',
@@ -51,12 +49,7 @@ export const CheckoutProvider = {
       body: OrderNotes.toJson(notes),
       refusalCode: NO_CODE,
       quiet: ({ kind }) => kind !== 'refused' && isBagInDoubt(),
-      read(envelope) {
-        const summary = ShopShipPageModel.fromJson(envelope);
-        if (opened === 'bag') CartTracking.cartViewed(summary);
-        if (opened === 'checkout') CheckoutTracking.checkoutStarted(summary);
-        return summary;
-      },
+      read: (envelope) => ShopShipPageModel.fromJson(envelope),
       fail: errorOf,
     });
   },

@@ -16,6 +16,8 @@ const TITLE = 'Choose Prepaid to get Extra Discount';
 interface CODPromoProps {
   offers: PayuOffer[];
   orders: OrderPlacement;
+  /** Places the order as the shopper had chosen at first. */
+  onDelivery: (sheet: PageContext) => void;
 }
 
 /** Offers a discount for paying now to a shopper who is about to pay on delivery. */
@@ -30,7 +32,7 @@ export const CODPromoBottomSheet = {
   },
 };
 
-function CODPromoView({ offers, orders }: CODPromoProps) {
+function CODPromoView({ offers, orders, onDelivery }: CODPromoProps) {
   const sheet = usePageContext();
   const payable = useModel(
     appModel(ShoppingBagProv),
@@ -42,7 +44,7 @@ function CODPromoView({ offers, orders }: CODPromoProps) {
     track('COD Place Order Clicked', 'Prepaid Promotion', label);
   };
   const payNow = (offer: PayuOffer) => choose(offer.title, () => orders.online(sheet, offer));
-  const payOnDelivery = () => choose('COD', () => orders.onDelivery(sheet));
+  const payOnDelivery = () => choose('COD', () => onDelivery(sheet));
   return (
     <>
       <VemradialogHeader title={TITLE} space={0} />

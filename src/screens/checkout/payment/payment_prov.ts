@@ -99,7 +99,8 @@ export class PaymentProv extends ScreenLoad<PaymentOptionsModel> {
     const isCashOnDelivery = PaymentData.isCashOnDelivery(this.selectedPayment);
     if (!bag.isPaid && isCashOnDelivery && this.answer?.data?.isPgDiscount) {
       const offers = prepaidOffers(this.answer.data);
-      CODPromoBottomSheet.show(context, { offers, orders: this.orders });
+      const onDelivery = (sheet: PageContext) => this.push2Pay(sheet);
+      CODPromoBottomSheet.show(context, { offers, orders: this.orders, onDelivery });
     } else this.push2Pay(context);
   }
 
