@@ -161,7 +161,6 @@ export class ShoppingBagProv extends ScreenLoad<ShopShipPageModel> {
       await this.unchanged();
       return;
     }
-    if (!isInBag) CartTracking.productAddFromWishlist(line, line.sizeName ?? 'NA');
     await whileBusy(() => this.reprice());
   }
 

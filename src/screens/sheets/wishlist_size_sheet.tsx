@@ -99,19 +99,5 @@ export function WishlistSizeSheet({ product, moveToBag }: WishlistSizeSheetProps
   );
 }
 
-function bagLine(product: ModelList, size: ProductSize): ModelList {
-  const { id, name, image, url, designerName, youPay, displayMrp } = product;
-  return new ModelList({
-    id,
-    name,
-    image,
-    url,
-    designerName,
-    youPay,
-    mrp: size.displayMrp || displayMrp,
-    sizeId: size.id,
-    sizeName: size.name,
-    quantity: 1,
-    parentId: 0,
-  });
-}
+const bagLine = (product: ModelList, { id, name }: ProductSize): ModelList =>
+  new ModelList({ ...product, sizeId: id, sizeName: name, quantity: 1, parentId: 0 });

@@ -6,7 +6,6 @@ import { askForPrice } from '@/shop/product/ask_for_price';
 import { BagCount } from '@/shop/shopper/bag_count';
 import { WishlistCartActionProv } from '@/shop/bag/wishlist_cart_action_prov';
 import { appModel } from '@/core/state/app_models';
-import { CartTracking } from '@/shop/bag/cart_tracking';
 import { productAddedRemovedToWishlist } from '@/shop/product/card_tracking';
 import { noPDPCrash } from '@/shop/product/no_pdp_crash';
 import { openSheet } from '@/screens/sheets/open_sheet';
@@ -32,11 +31,6 @@ export async function wishlistProductMovetoBag(
   }
   const move = async (line: ModelList, isInBag?: boolean) => {
     if (!(await appModel(WishlistCartActionProv).moveToBag(context, line, isInBag))) return;
-    const sizeName = line.sizeName || 'NA';
-    // A product that was bought in the size guide has already been reported there.
-    if (!isInBag) {
-      CartTracking.productAddFromWishlist(product, sizeName, { fromWishList: true });
-    }
     if (!BagCount.findProdInWishlist(product.id)) wishlist.removeProductFromList(product.id!);
   };
   await openSheet(context, (sheets) =>

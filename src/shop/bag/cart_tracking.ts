@@ -41,16 +41,10 @@ export const CartTracking = {
     bagLineEvent('Product Added to Wishlist', line, { category: CART, ...conversion });
   },
 
-  /**
-   * `fromWishList`: the shopper was on the wishlist page, not at the wished products below the bag.
-   */
-  productAddFromWishlist(
-    card: ModelList,
-    selectedSizeName: string,
-    { fromWishList = false } = {},
-  ): void {
-    const place = fromWishList ? { category: 'Wishlist', ga4: 'add_to_cart' } : { category: CART };
-    bagLineEvent('Product Added', card, { ...place, pageType: CART, selectedSizeName });
+  /** `line` is the wished product in the chosen size. */
+  productAddFromWishlist(line: ModelList): void {
+    const place = { category: 'Wishlist', pageType: CART, ga4: 'add_to_cart' };
+    bagLineEvent('Product Added', line, { ...place, selectedSizeName: line.sizeName || 'NA' });
   },
 
   freeGiftClicked(gift: FreeGiftItem): void {

@@ -1,6 +1,7 @@
 import type { ModelList } from '@/shop/product/model_list';
 import type { PageContext } from '@/core/navigation/page_context';
 import { whileBusy } from '@/core/state/loader';
+import { CartTracking } from './cart_tracking';
 import { CartProvider, type BagChange, type BagPiece, type GiftCardLine } from './cart_provider';
 import { ProfileProvider } from '@/shop/account/profile_provider';
 import { ChangeNotifier } from '@/core/state/change_notifier';
@@ -51,7 +52,10 @@ export class WishlistCartActionProv extends ChangeNotifier {
    * wishlist last, so that it is always in one of the two. Gives true if it is in the bag now.
    */
   async moveToBag(context: PageContext, product: ModelList, isInBag = false): Promise<boolean> {
-    if (!isInBag && !(await whileBusy(() => this.changeBag(true, product)))) return false;
+    if (!isInBag) {
+      if (!(await whileBusy(() => this.changeBag(true, product)))) return false;
+      CartTracking.productAddFromWishlist(product);
+    }
     const silently = { toastNotToShow: false };
     await this.addRemoveFromWishlistFunc(context, true, product.id!, silently);
     return true;

@@ -35,9 +35,8 @@ export const CheckoutTracking = {
   },
 
   productAdd2Wishlist(line: ModelList, selectedSizeName?: string): void {
-    const ga4 = 'add_to_wishlist';
-    const conversion = { eventType: 'conversion', selectedSizeName, ga4 };
-    bagLineEvent('Product Added to Wishlist', line, { category: ADDRESS_STEP, ...conversion });
+    const wished = { category: ADDRESS_STEP, selectedSizeName, ga4: 'add_to_wishlist' };
+    bagLineEvent('Product Added to Wishlist', line, wished);
   },
 
   /** `category` is the page, because the address form is also used outside checkout. */

@@ -25,9 +25,8 @@ export const PaymentPageTracking = {
   },
 
   productAdd2Wishlist(line: ModelList, selectedSizeName?: string): void {
-    const ga4 = 'add_to_wishlist';
-    const conversion = { eventType: 'conversion', selectedSizeName, ga4 };
-    bagLineEvent('Product Added to Wishlist', line, { category: PAYMENT_STEP, ...conversion });
+    const wished = { category: PAYMENT_STEP, selectedSizeName, ga4: 'add_to_wishlist' };
+    bagLineEvent('Product Added to Wishlist', line, wished);
   },
 
   commonTrack(event: EventName, label: string): void {

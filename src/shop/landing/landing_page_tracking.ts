@@ -1,6 +1,5 @@
 import type { ModelList } from '@/shop/product/model_list';
 import { settings } from '@/platform/settings';
-import { SELECT_ITEM } from '@/shop/tracking/common_properties';
 import type { EventName, LandingPlace } from '@/shop/tracking/events';
 import { track } from '@/shop/tracking/track';
 
@@ -48,6 +47,5 @@ export function landingTrackBasedOnLayout(
   item?: ModelList,
 ): void {
   const event = eventOf(link, label);
-  const product = item && { products: [item], ga4: SELECT_ITEM };
-  if (event) track(event, 'Landing Page', label, { ...place, ...product });
+  if (event) track(event, 'Landing Page', label, { ...place, products: item && [item] });
 }

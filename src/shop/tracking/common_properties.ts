@@ -18,9 +18,6 @@ export function segmentAllCommonDataNoSessionChange(): Properties {
 /** The GA4 name of every tap on a product. */
 export const SELECT_ITEM = 'select_item';
 
-export const ga4Name = (event: string): string =>
-  event === 'Product Clicked' ? SELECT_ITEM : event;
-
 export function reportFired(
   name: string,
   category: string,

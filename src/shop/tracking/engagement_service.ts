@@ -56,7 +56,8 @@ interface ScreenProperties {
 /** The push token of this phone, or "NA" if it has none. */
 let globalPushToken = 'NA';
 
-const underscored = (name: string) => name.replaceAll(' ', '_');
+/** Firebase refuses events whose names are longer or have other characters. */
+const firebaseName = (name: string) => name.replaceAll(/\W/g, '_').slice(0, 40);
 
 const userProperties = [
   'name',
@@ -193,7 +194,7 @@ function defaultParameters(properties: Properties): Properties {
 
 function logToFirebase(name: string, properties: Properties, options: EventOptions): Promise<void> {
   const { fbaseAnalyEveName, parameters } = options;
-  return firebaseAnalytics.logEvent(underscored(fbaseAnalyEveName ?? name), {
+  return firebaseAnalytics.logEvent(firebaseName(fbaseAnalyEveName ?? name), {
     userId: properties.customer_id,
     ...(fbaseAnalyEveName ? parameters : defaultParameters(properties)),
   });

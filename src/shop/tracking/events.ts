@@ -269,13 +269,13 @@ export const toldToSegmentAlone: ReadonlySet<EventName> = new Set([
   'Change State',
   'Gift Cart Edited',
   'Order Detail Viewed',
+  'Product Added',
   'Profile Updated',
   'Promo Code Applied',
   'Promo Code Failed',
   'Promo Code Removed',
   'Shop The Look API Called',
   'Similar Products API Called',
-  'Warehouse By Vemra Clicked',
 ]);
 
 export type DetailsOf<N extends EventName> = N extends keyof DetailedEvents

@@ -1,12 +1,11 @@
 import { EngagementService } from './engagement_service';
-import { ga4Name, reportFired, segmentAllCommonDataNoSessionChange } from './common_properties';
+import { reportFired, segmentAllCommonDataNoSessionChange, SELECT_ITEM } from './common_properties';
 import { toldToSegmentAlone, type DetailsOf, type EventName } from './events';
 import type { Properties } from './visitor';
 
 interface Addressed {
+  /** What the shopper has tapped. */
   products?: { toFirebase(): Properties }[];
-  /** The event's GA4 name, if it has one. */
-  ga4?: string;
 }
 
 /**
@@ -19,17 +18,16 @@ export function track<N extends EventName>(
   label: string,
   ...[details]: DetailsOf<N>
 ): void {
-  const { products = [], ga4 = ga4Name(name), ...told } = (details ?? {}) as Addressed;
+  const { products, ...told } = (details ?? {}) as Addressed;
   const about = { event_category: category, event_label: label };
   const toldToAll = toldToSegmentAlone.has(name) ? {} : told;
-  const parameters = { ...about, ...toldToAll };
-  const items = products.map((product) => product.toFirebase());
+  const items = products && { items: products.map((product) => product.toFirebase()) };
   void EngagementService.trackEvent(
     name,
     { ...segmentAllCommonDataNoSessionChange(), ...about, ...told },
     {
-      fbaseAnalyEveName: ga4,
-      parameters: items.length > 0 ? { ...parameters, items } : parameters,
+      fbaseAnalyEveName: items ? SELECT_ITEM : name,
+      parameters: { ...about, ...toldToAll, ...items },
     },
   );
   // Also written to the log, which the monitoring agent reads.

@@ -15,6 +15,7 @@ import {
 } from '@/core/utils/json_record';
 import { priceChangeOnLocation } from '@/shop/country/country';
 import { displayPrice, ownPrice } from '@/shop/country/prices';
+import { settings } from '@/platform/settings';
 import { ModelList } from '../model_list';
 
 /** The price for the shopper's region, in rupees. */
@@ -55,10 +56,11 @@ const fields = record({
 export const ProductModelNode = {
   toModelList(json: unknown): ModelList {
     const source = asObject(json);
-    const { subCategoryIds, subCategoryNames, productPrice, filterPrice, ...product } =
+    const { image, subCategoryIds, subCategoryNames, productPrice, filterPrice, ...product } =
       fields.fromJson(source);
     return new ModelList({
       ...product,
+      image: image && settings.imageOrigin + image,
       subCategoryId: subCategoryIds?.[0],
       subCategoryTitle: subCategoryNames?.[0],
       mrp: ownPrice(productPrice),
