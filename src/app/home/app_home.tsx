@@ -32,6 +32,7 @@ export default function AppHome({ skipLoginPrompt = false }: { skipLoginPrompt?:
       <NewAppBar
         title={currentIndex === SEARCH_TAB ? SEARCH_TITLE : HOME_TITLE}
         sideNavigation
+        showCart
         showWishlist
         showNotication
       />
