@@ -78,8 +78,13 @@ for (const [title, switches, text] of [
   });
 }
 
-test('during maintenance, the shopper is told so instead of seeing the shop', async ({ shop }) => {
+test('during maintenance, no link leads into the shop', async ({ shop, page }) => {
   await shop.steer({ maintenance: true });
-  await shop.open();
+  await shop.open('/?link=/wishlist');
   await expect(shop.top).toContainText('We are currently undergoing maintenance');
+  const asked = shop.watchRequests('url-tag');
+  await shop.tell({ openLink: '/wishlist' });
+  await page.waitForTimeout(1000);
+  await expect(shop.top).toContainText('We are currently undergoing maintenance');
+  expect(asked).toEqual([]);
 });

@@ -63,7 +63,7 @@ export class StartUp {
     if (outdated()) return;
     controllers.register(NotificationController, new NotificationController());
     // The link that started the app opens once: it waits until its page can be shown.
-    if (!this.offline) await DeepLink.checkDeepLink(this.context);
+    if (!this.offline && !checkForMaintemce()) await DeepLink.checkDeepLink(this.context);
     void ProfileProvider.autoCompleteCountryState();
     void DeepLink.subscribeDeepLink();
     if (!outdated()) await this.navigationPage();

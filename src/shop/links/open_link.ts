@@ -1,12 +1,15 @@
 import { quietly } from '@/core/utils/quietly';
 import { NavigationService } from '@/core/navigation/navigation_service';
 import { PageValue, type PageKind } from '@/core/navigation/page_value';
-import { AppHome, DynamicLink, SplashScreen } from '@/shop/navigation/pages';
+import { AppHome, DynamicLink, Maintenance, SplashScreen } from '@/shop/navigation/pages';
 import { locator } from '@/core/state/registry';
 
 let waiting: string | undefined;
 
-/** Gives the link that arrived during the splash, which opens it once the app is ready. */
+/**
+ * Gives the link that arrived during the splash or the maintenance. The splash opens it once the app
+ * is ready.
+ */
 export function takeWaitingLink(): string | undefined {
   const link = waiting;
   waiting = undefined;
@@ -22,7 +25,7 @@ export function openLink(url: string): void {
   const navigator = navigation.navigatorKey.currentState;
   const page = navigator?.currentPage.view;
   const shows = (factory: { kind: PageKind }) => page instanceof PageValue && page.is(factory);
-  if (shows(SplashScreen)) waiting = url;
+  if (shows(SplashScreen) || shows(Maintenance)) waiting = url;
   else if (shows(AppHome)) void navigator?.push(DynamicLink({ url }));
   else void quietly(() => navigation.navigateTo(DynamicLink({ url })));
 }
