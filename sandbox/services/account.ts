@@ -69,7 +69,7 @@ function bootstrap(request: ShopRequest) {
     },
     country_iso_code: country.code,
     country_name: country.name,
-    currency: currencyOf(request),
+    currency: { ...currencyOf(request), ...(switches.rate === 0 && { rate: null }) },
     is_logged_in: !isGuest(session.shopper),
     whatsapp_link: whatsappLink(env),
     support_email: env.VITE_SUPPORT_EMAIL ?? '',

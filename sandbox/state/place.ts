@@ -11,5 +11,5 @@ export const locationOf = ({ world }: Pick<Place, 'world'>): Country =>
 /** What she pays in. */
 export function currencyOf({ session, world }: Place): Country['currency'] {
   const { currency } = countryOf(session.countryId)!;
-  return { ...currency, rate: world.switches.rate ?? currency.rate };
+  return { ...currency, rate: world.switches.rate || currency.rate };
 }

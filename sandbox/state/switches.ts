@@ -14,7 +14,7 @@ export interface Switches {
   location: number;
   /** Country id that new sessions browse in. */
   country: number;
-  /** Takes the place of the browsing currency's own rate. */
+  /** Takes the place of the browsing currency's own rate; if 0, the app isn't told any. */
   rate: number | null;
   /** The shop takes no orders from anybody. */
   blocked: boolean;

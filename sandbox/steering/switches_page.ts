@@ -267,7 +267,7 @@ const place = ({ switches: { location, country, rate } }: World): string =>
     `<form id="place">
       <label>The shopper is in<select name="location">${options(places, location)}</select></label>
       <label>A new session shops in<select name="country">${options(places, country)}</select></label>
-      <label>Rupees for one unit of the currency<input name="rate" type="number" min="0" step="any" value="${rate ?? ''}" placeholder="the usual rate"></label>
+      <label>Rupees for one unit of the currency; 0: the app isn't told<input name="rate" type="number" min="0" step="any" value="${rate ?? ''}" placeholder="the usual rate"></label>
       <button>Apply</button>
     </form>`,
   );

@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { money } from '@/shop/country/money';
+import { priceTag } from '@/shop/country/money';
 import { ModelList } from '@/shop/product/model_list';
 import type { ProductSize } from '@/shop/product/sizes/product_size';
 import { SizeList } from '@/shop/product/sizes/size_list';
@@ -85,7 +85,7 @@ export function WishlistSizeSheet({ product, moveToBag }: WishlistSizeSheetProps
             size={size}
             isSelected={size === chosen}
             isInBag={isInBag(size)}
-            price={size.displayYouPay === expected ? undefined : money(size.displayYouPay)}
+            price={size.displayYouPay === expected ? undefined : priceTag(size.displayYouPay)}
             onTap={() => choose(size)}
           />
         ))}

@@ -1,5 +1,5 @@
 import type { RefObject } from 'react';
-import { money } from '@/shop/country/money';
+import { money, priceTag } from '@/shop/country/money';
 import { usePageContext, type PageContext } from '@/core/navigation/page_context';
 import { useOwnModel } from '@/core/state/use_model';
 import { usePageLife } from '@/core/state/use_page_life';
@@ -60,7 +60,7 @@ function Wallet({ statement, scroller, linkedCard, askForCard }: WalletProps) {
     askForCard(linkedCard);
   });
   const { giftCardBalance, walletTransactions, creditTransactions } = statement;
-  const gift = giftCardBalance && `(Gift: ${money(displayPrice(String(giftCardBalance)))})`;
+  const gift = giftCardBalance && `(Gift: ${priceTag(displayPrice(String(giftCardBalance)))})`;
   return (
     <>
       <WalletCreditLoyaltyContainer

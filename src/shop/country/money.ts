@@ -12,3 +12,12 @@ export const money = (amount: string | number = '0', sign = ownSign()): string =
 /** The same with a blank between them: "₹ 1,500". */
 export const spacedMoney = (amount: string | number = '0', sign = ownSign()): string =>
   `${sign} ${amount}`;
+
+/** The sign of a price that the app has converted; without an exchange rate it still is in rupees. */
+const priceSign = (): string => (currentPlace.globalCurrencyRate ? ownSign() : '₹');
+
+/** A price in the form of `displayPrice`, with its sign: "₹1,500". */
+export const priceTag = (price?: string): string => money(price, priceSign());
+
+/** The same with a blank between them: "₹ 1,500". */
+export const spacedPriceTag = (price?: string): string => spacedMoney(price, priceSign());

@@ -24,7 +24,10 @@ const made = <T>(of: (product: JsonObject) => T): Field<T> => ({
 });
 
 const rupees = (product: JsonObject, key: string) => textForm(product[key] ?? 0);
-const regional = (product: JsonObject, key: string) => rupees(product, priceChangeOnLocation(key));
+
+/** A price for the shopper's region, in rupees. */
+export const regional = (product: JsonObject, key: string): string =>
+  rupees(product, priceChangeOnLocation(key));
 
 const textsUnder = (product: JsonObject, key: string) =>
   list(key, texts).read(product[key], product) ?? [];

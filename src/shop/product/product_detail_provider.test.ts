@@ -3,7 +3,9 @@ import { prefs } from '@/core/state/preferences';
 import { FAILURE_TEXT } from '@/core/state/failure_texts';
 import { forgetRecordedCalls, recordedCalls } from '@/platform/services/recorder';
 import { testBackend } from '@/test_backend';
+import { currentPlace } from '@/shop/shopper/current_place';
 import { ProductDetailProvider } from './product_detail_provider';
+import { getRecentlyViewedProducts } from './recently_viewed';
 
 const { sent, answer } = testBackend();
 const product = { product_id: 9, name: 'Saree', product_price: 100, gallery: ['/a.jpg|image'] };
@@ -25,6 +27,17 @@ test('a product that the shopper opens is reported, and added to the recently vi
   expect(await viewed()).toEqual([[9, expect.stringMatching(/\/a\.jpg$/)]]);
   await vi.waitFor(() => expect(recordedCalls('Segment', 'track')).toHaveLength(1));
   expect(recordedCalls('Segment', 'track')[0]!.args).toMatchObject({ event: 'Product Viewed' });
+});
+
+test('a viewed product has the price of her region, also after she has changed the country', async () => {
+  Object.assign(currentPlace, { globalIpCountryCode: 'US', globalCurrencyRate: 80 });
+  answer(200, { ...success, data: { ...product, filter_price: 20_000, filter_price_usa: 24_000 } });
+  await load();
+  const price = () => getRecentlyViewedProducts()[0]!.displayYouPay;
+  expect(price()).toBe('300');
+  currentPlace.globalCurrencyRate = 1;
+  expect(price()).toBe('24,000');
+  currentPlace.globalIpCountryCode = 'IN';
 });
 
 test("a product is shown even if it can't be added to the recently viewed ones", async () => {

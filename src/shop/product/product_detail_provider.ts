@@ -7,9 +7,11 @@ import {
 } from '@/shop/backend/api_urls';
 import { AppConfig } from '@/shop/config/app_config';
 import { CustomizeSizeForm } from './sizes/customize_size';
-import type { JsonObject } from '@/core/utils/json_record';
+import { asObject, type JsonObject } from '@/core/utils/json_record';
+import { firstPicture } from './media_gallery';
 import { ModelList } from './model_list';
 import type { ProductData } from './product_data';
+import { regional } from './product_data_node';
 import { ProductItemDetailModel } from './product_item_detail_model';
 import { PromoCollectionModel } from './product_side_records';
 import { SizeGuideResponse } from './sizes/size_guide';
@@ -148,16 +150,17 @@ export function productIdOf(url: string): number | undefined {
  */
 function movingToRecentProduct({ data }: JsonObject, { data: product }: ProductItemDetailModel) {
   try {
-    const card = ModelList.fromJson(data);
+    const source = asObject(data);
+    const card = ModelList.fromJson(source);
     addToRecentlyProductsList(
       Object.assign(card, {
-        image: product?.mediaGallery?.[0]?.url,
+        image: firstPicture(product?.mediaGallery),
         designerId: product?.designerId,
         parentDesignerId: product?.parentDesignerId,
         mrp: product?.mrp,
         youPay: product?.youPay,
-        inrMrp: product?.inrMrp,
-        inrYouPay: product?.inrYouPay,
+        inrMrp: regional(source, 'product_price'),
+        inrYouPay: regional(source, 'filter_price'),
         displayMrp: product?.displayMrp,
         displayYouPay: product?.displayYouPay,
         discountPercentage: String(product?.discountPercentage ?? 0),

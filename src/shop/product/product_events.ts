@@ -1,5 +1,5 @@
 import { commaStringToDouble } from '@/shop/country/prices';
-import type { MediaGallery } from './media_gallery';
+import { firstPicture, type MediaGallery } from './media_gallery';
 
 interface Priced {
   mrp?: string;
@@ -38,7 +38,7 @@ export function productDataToSegment(
     item_discount: commaStringToDouble(mrp) - price,
     item_discount_percentage: discountPercentage ?? 0,
     product_id: product.id,
-    item_image_url: product.mediaGallery?.[0]?.url ?? '',
+    item_image_url: firstPicture(product.mediaGallery) ?? '',
     item_mrp: commaStringToDouble(mrp),
     name: [product.designerName, product.name].filter(Boolean).join(' - '),
     item_page_type: 'products',

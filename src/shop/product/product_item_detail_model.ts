@@ -3,6 +3,7 @@ import { searchIds } from '@/shop/tracking/search_ids';
 import { currentPlace } from '@/shop/shopper/current_place';
 import { int, object, own, record, text, type Of, type Shape } from '@/core/utils/json_record';
 import { segmentAllCommonDataNoSessionChange } from '@/shop/tracking/common_properties';
+import { isVideo } from './media_gallery';
 import { ProductData } from './product_data';
 import { productDataToSegment } from './product_events';
 import type { ProductSize } from './sizes/product_size';
@@ -56,7 +57,7 @@ export const ProductItemDetailModel = {
     trail_id: null,
     customer_id: null,
     customized: data?.customizable ?? false,
-    isVideo: data?.mediaGallery?.some(({ mediaType }) => mediaType === 'video') ?? false,
+    isVideo: data?.mediaGallery?.some(isVideo) ?? false,
     ...extraParams,
     ...productDataToSegment(data, selectedSizeName),
   }),

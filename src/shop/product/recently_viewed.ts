@@ -1,4 +1,5 @@
 import { prefs } from '@/core/state/preferences';
+import { currentPlace } from '@/shop/shopper/current_place';
 import { list, object, record } from '@/core/utils/json_record';
 import { diagnostic } from '@/core/utils/writer';
 import { ModelList } from './model_list';
@@ -18,14 +19,17 @@ const envelope = (products: readonly ModelList[]) =>
 
 /**
  * The products that were last read or written, because a phone takes long to parse hundreds of
- * them.
+ * them. Their prices are converted at the rate of that time.
  */
-let recent: { text?: string; products: readonly ModelList[] } = { products: [] };
+let recent: { text?: string; rate?: number; products: readonly ModelList[] } = { products: [] };
 
 /** The recently viewed products, newest first. */
 export function getRecentlyViewedProducts(): readonly ModelList[] {
   const text = prefs().getString(RECENTLY_VIEWED);
-  if (text !== recent.text) recent = { text, products: text ? productsIn(text) : [] };
+  const { globalCurrencyRate: rate } = currentPlace;
+  if (text !== recent.text || rate !== recent.rate) {
+    recent = { text, rate, products: text ? productsIn(text) : [] };
+  }
   return recent.products;
 }
 
@@ -39,7 +43,7 @@ export function addToRecentlyProductsList(product: ModelList): void {
 export function replaceRecentProductList(products: readonly ModelList[]): void {
   diagnostic(`Recently viewed: ${products.length}`);
   const text = envelope(products);
-  recent = { text, products };
+  recent = { text, rate: currentPlace.globalCurrencyRate, products };
   prefs().set(RECENTLY_VIEWED, text);
 }
 

@@ -11,7 +11,7 @@ export function productDetail(product: Product, countryCode: string) {
     product_id: id,
     ...describe(product, countryCode),
     color_id: shade.colour.id,
-    gallery: [...pictures, ...(film ? [`${filmAddress(film)}|video`] : [])],
+    gallery: [...(film ? [`${filmAddress(film)}|video`] : []), ...pictures],
     loyalty_points_info: {
       list: [
         'One point for every ₹10 that you pay.',

@@ -26,8 +26,8 @@ export function quickPrice(product: Product, countryCode: string, currency: Coun
     color_id: String(shade.colour.id),
     thumbnail_image: pictures[0],
     media_gallery: [
-      ...pictures.map((url) => ({ url, media_type: 'image' })),
       ...(film ? [{ url: filmAddress(film), media_type: 'video' }] : []),
+      ...pictures.map((url) => ({ url, media_type: 'image' })),
     ],
     ...offer,
     display_mrp: written(Number(offer.mrp)),

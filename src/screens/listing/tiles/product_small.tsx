@@ -1,6 +1,6 @@
 import { memo } from 'react';
 import type { ModelList } from '@/shop/product/model_list';
-import { spacedMoney } from '@/shop/country/money';
+import { spacedPriceTag } from '@/shop/country/money';
 import { usePageContext, type PageContext } from '@/core/navigation/page_context';
 import { PDPPage } from '@/shop/navigation/pages';
 import { routePushTo } from '@/shop/navigation/router';
@@ -101,12 +101,12 @@ function Price({ product, hideDiscount }: { product: ModelList; hideDiscount?: b
   const isReduced = discountPercentage !== '0';
   if (hideDiscount || !isReduced) {
     const price = hideDiscount ? displayYouPay : displayMrp;
-    return <span className={styles.price}>{spacedMoney(price)}</span>;
+    return <span className={styles.price}>{spacedPriceTag(price)}</span>;
   }
   return (
     <span className={styles.price}>
-      {spacedMoney(displayYouPay)}
-      <s>{spacedMoney(displayMrp)}</s>
+      {spacedPriceTag(displayYouPay)}
+      <s>{spacedPriceTag(displayMrp)}</s>
       {product.sourceTitle !== FROM_WISHLIST && <em>{`(${discountPercentage}% Off)`}</em>}
     </span>
   );

@@ -1,6 +1,6 @@
 import { memo, type MouseEvent } from 'react';
 import { visenzeEventsImageSearch } from '@/shop/tracking/visenze_events';
-import { spacedMoney } from '@/shop/country/money';
+import { spacedPriceTag } from '@/shop/country/money';
 import { searchIds } from '@/shop/tracking/search_ids';
 import type { ModelList } from '@/shop/product/model_list';
 import { usePageContext, type PageContext } from '@/core/navigation/page_context';
@@ -96,12 +96,12 @@ function Price({ product }: { product: ModelList }) {
       {isSoldOut(product) ? (
         <strong className={styles.soldOut}>Sold Out</strong>
       ) : (
-        <strong>{spacedMoney(displayYouPay)}</strong>
+        <strong>{spacedPriceTag(displayYouPay)}</strong>
       )}
       {discountPercentage !== '0' && (
         <>
           {' '}
-          <s>{spacedMoney(displayMrp)}</s> <em>{`${discountPercentage}% OFF`}</em>
+          <s>{spacedPriceTag(displayMrp)}</s> <em>{`${discountPercentage}% OFF`}</em>
         </>
       )}
     </span>

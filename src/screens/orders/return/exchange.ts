@@ -1,5 +1,6 @@
 import { OTHER_PRODUCT, SAME_PRODUCT, type ExchangeSources } from '@/shop/orders/request_choices';
 import { OrderLineItems } from '@/shop/orders/order_line_items';
+import { firstPicture } from '@/shop/product/media_gallery';
 import { ProductData } from '@/shop/product/product_data';
 import type { ProductSize } from '@/shop/product/sizes/product_size';
 import { FAILURE_TEXT } from '@/core/state/failure_texts';
@@ -94,7 +95,7 @@ export class Exchange extends ChangeNotifier {
   }
 
   private hold(product: ProductData | undefined): void {
-    const thumbnailImage = product?.thumbnailImage ?? product?.mediaGallery?.[0]?.url;
+    const thumbnailImage = product?.thumbnailImage ?? firstPicture(product?.mediaGallery);
     this.product = product && { ...product, thumbnailImage };
     this.selectedSize = undefined;
   }

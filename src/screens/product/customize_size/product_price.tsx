@@ -1,4 +1,4 @@
-import { money } from '@/shop/country/money';
+import { priceTag } from '@/shop/country/money';
 import type { ProductSize } from '@/shop/product/sizes/product_size';
 import styles from './product_price.module.css';
 
@@ -15,11 +15,11 @@ export function ProductPrice({ size, compact }: ProductPriceProps) {
     <p className={styles.price} data-compact={compact || undefined}>
       {discountPercentage ? (
         <>
-          {money(displayYouPay)} <s>{money(displayMrp)}</s>{' '}
+          {priceTag(displayYouPay)} <s>{priceTag(displayMrp)}</s>{' '}
           <em>{`(${discountPercentage}% OFF)`}</em>
         </>
       ) : (
-        money(displayMrp)
+        priceTag(displayMrp)
       )}
     </p>
   );

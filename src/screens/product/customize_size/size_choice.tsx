@@ -1,4 +1,4 @@
-import { money } from '@/shop/country/money';
+import { priceTag } from '@/shop/country/money';
 import type { CustomizeSizeData } from '@/shop/product/sizes/customize_size';
 import type { ProductData } from '@/shop/product/product_data';
 import type { ProductSize } from '@/shop/product/sizes/product_size';
@@ -36,7 +36,7 @@ export function SizeChoice({ product, model, data }: SizeChoiceProps) {
             key={size.id}
             size={size}
             isSelected={size === selectedSize}
-            price={product.priceOnRequest ? undefined : money(size.displayYouPay)}
+            price={product.priceOnRequest ? undefined : priceTag(size.displayYouPay)}
             onTap={() => choose(size)}
           />
         ))}

@@ -1,11 +1,8 @@
-import type { MediaGallery } from '@/shop/product/media_gallery';
+import { isVideo, type MediaGallery } from '@/shop/product/media_gallery';
 import { getPdpVideoIndex } from '@/shop/product/media';
 
 /** The id of the home category. Its pictures are wider than high. */
 export const LYING_CATEGORY = 197;
-
-export const isVideo = ({ mediaType }: MediaGallery): boolean => mediaType === 'video';
-export const isPicture = ({ mediaType }: MediaGallery): boolean => mediaType === 'image';
 
 /** Puts the product's video at the position that the remote configuration sets. */
 export function arrangeMedia(media: readonly MediaGallery[] = []): readonly MediaGallery[] {

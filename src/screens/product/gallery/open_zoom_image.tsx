@@ -1,6 +1,7 @@
+import { isPicture } from '@/shop/product/media_gallery';
 import type { ProductData } from '@/shop/product/product_data';
 import type { PageContext } from '@/core/navigation/page_context';
-import { isPicture, LYING_CATEGORY } from './arrange_media';
+import { LYING_CATEGORY } from './arrange_media';
 
 export const UPRIGHT = { width: 317, height: 476 };
 export const LYING = { width: 316, height: 264 };

@@ -1,10 +1,10 @@
 import { useLayoutEffect, useMemo, useRef, type ReactNode } from 'react';
 import { deviceMetrics } from '@/core/state/device_metrics';
-import type { MediaGallery } from '@/shop/product/media_gallery';
+import { isPicture, isVideo, type MediaGallery } from '@/shop/product/media_gallery';
 import { VemraCustomImage } from '@/screens/frame/custom_image';
 import { PageIndicator } from '@/core/scrolling/page_indicator';
 import { Pager, usePager } from '@/core/scrolling/pager';
-import { arrangeMedia, isPicture, isVideo, LYING_CATEGORY } from './arrange_media';
+import { arrangeMedia, LYING_CATEGORY } from './arrange_media';
 import styles from './product_image.module.css';
 import { VideoImage } from './video_image';
 

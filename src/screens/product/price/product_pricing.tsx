@@ -1,5 +1,5 @@
 import { currentPlace } from '@/shop/shopper/current_place';
-import { spacedMoney } from '@/shop/country/money';
+import { spacedMoney, spacedPriceTag } from '@/shop/country/money';
 import { useModel } from '@/core/state/use_model';
 import { usePdp } from '../pdp_models';
 import { PriceChips } from './price_chips';
@@ -29,7 +29,7 @@ export function ProductPricingData() {
 
 function PriceLine() {
   const { sizeSelection } = usePdp();
-  const { quickPrices, price, isOffered, isSoldOut } = sizeSelection;
+  const { answer, quickPrices, selectedSize, price, isOffered, isSoldOut } = sizeSelection;
   const product = quickPrices?.data;
   if (!product) return <i className={styles.blank} />;
   if (!isOffered) {
@@ -38,13 +38,15 @@ function PriceLine() {
   if (isSoldOut) return <strong className={styles.soldOut}>Sold Out</strong>;
   const { displayYouPay, displayMrp, discountPercentage = 0 } = price;
   if (product.priceOnRequest || !displayYouPay) return null;
+  // The shop has converted the latest price of the product itself; the others are converted here.
+  const withSign = answer && !selectedSize ? spacedMoney : spacedPriceTag;
   return (
     <>
-      <strong>{spacedMoney(displayYouPay)}</strong>
+      <strong>{withSign(displayYouPay)}</strong>
       {discountPercentage !== 0 && (
         <>
           {' '}
-          <s>{spacedMoney(displayMrp)}</s> <em>{`${discountPercentage}% Off`}</em>
+          <s>{withSign(displayMrp)}</s> <em>{`${discountPercentage}% Off`}</em>
         </>
       )}
     </>

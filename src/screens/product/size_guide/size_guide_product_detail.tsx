@@ -1,7 +1,10 @@
-import { spacedMoney } from '@/shop/country/money';
+import { spacedPriceTag } from '@/shop/country/money';
+import { firstPicture } from '@/shop/product/media_gallery';
 import type { ProductData } from '@/shop/product/product_data';
 import type { ProductSize } from '@/shop/product/sizes/product_size';
+import { Icon } from '@/core/widgets/icon';
 import { VemraCustomImage } from '@/screens/frame/custom_image';
+import { shellImages } from '@/images/shell';
 import { ShippingLine } from '../sizes/delivery_estimate';
 import styles from './size_guide_product_detail.module.css';
 
@@ -16,12 +19,15 @@ interface SizeGuideProductDetailProps {
 export function SizeGuideProductDetail(props: SizeGuideProductDetailProps) {
   const { product, size, tellsDelivery } = props;
   const { designerName, name, mediaGallery, thumbnailImage, priceOnRequest } = product;
-  const [first] = mediaGallery ?? [];
-  const picture = first?.mediaType === 'image' ? first.url : thumbnailImage;
+  const picture = firstPicture(mediaGallery) ?? thumbnailImage;
   return (
     <section className={styles.product}>
       <span className={styles.picture}>
-        <VemraCustomImage url={picture} width={94} height={145} alignment="top" eager />
+        {picture ? (
+          <VemraCustomImage url={picture} width={94} height={145} alignment="top" eager />
+        ) : (
+          <Icon src={shellImages.splashVemraLogo} width={70} />
+        )}
       </span>
       <div>
         <h2>{designerName}</h2>
@@ -41,11 +47,11 @@ type Offer = Pick<ProductData, 'displayMrp' | 'displayYouPay' | 'discountPercent
 
 function Price({ offer: { displayMrp, displayYouPay, discountPercentage } }: { offer: Offer }) {
   if (!discountPercentage) {
-    return <p className={styles.price}>{spacedMoney(displayMrp ?? displayYouPay ?? '')}</p>;
+    return <p className={styles.price}>{spacedPriceTag(displayMrp ?? displayYouPay ?? '')}</p>;
   }
   return (
     <p className={styles.price}>
-      {spacedMoney(displayYouPay)} <s>{spacedMoney(displayMrp)}</s>{' '}
+      {spacedPriceTag(displayYouPay)} <s>{spacedPriceTag(displayMrp)}</s>{' '}
       <em>{`(${discountPercentage}% OFF)`}</em>
     </p>
   );

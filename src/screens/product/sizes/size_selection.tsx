@@ -1,4 +1,4 @@
-import { money } from '@/shop/country/money';
+import { priceTag } from '@/shop/country/money';
 import { useModel } from '@/core/state/use_model';
 import { SizeChip, SizeChips } from '@/screens/frame/size_chips';
 import { BodyReadyMeasurementView } from '../size_guide/body_ready_measurement_view';
@@ -33,7 +33,7 @@ export function SizeSelection({ inPopup = false }: { inPopup?: boolean }) {
             size={size}
             isSelected={size === selectedSize}
             isSoldOut={isSoldOut}
-            price={size.displayYouPay === expected ? undefined : money(size.displayYouPay)}
+            price={size.displayYouPay === expected ? undefined : priceTag(size.displayYouPay)}
             onTap={() => sizeSelection.selectSizes(size)}
           />
         ))}

@@ -1,4 +1,4 @@
-import { spacedMoney } from '@/shop/country/money';
+import { spacedPriceTag } from '@/shop/country/money';
 import type { ModelList } from '@/shop/product/model_list';
 import { usePageContext } from '@/core/navigation/page_context';
 import { PDPPage } from '@/shop/navigation/pages';
@@ -46,7 +46,7 @@ export function ProductRow({ products, section = 'VEMRA', ...place }: ProductRow
 }
 
 const priceOf = ({ priceOnRequest, displayYouPay }: ModelList): string =>
-  priceOnRequest ? 'Price on Request' : spacedMoney(displayYouPay);
+  priceOnRequest ? 'Price on Request' : spacedPriceTag(displayYouPay);
 
 /** As many placeholders as fit on the screen. */
 export function ProductRowSkeleton() {
