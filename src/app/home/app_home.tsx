@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { HOME_TITLE, NewAppBar, SEARCH_TITLE } from '@/screens/frame/app_bar';
 import { BottomNavBar } from '@/screens/frame/bottom_nav_bar';
 import { HomeProvider, SEARCH_TAB } from '@/shop/navigation/home_provider';
+import { currentPlace } from '@/shop/shopper/current_place';
 import { PageContent } from '@/core/navigation/page_content';
 import { useBackHandler, usePageContext } from '@/core/navigation/page_context';
 import { appModel } from '@/core/state/app_models';
@@ -17,6 +18,8 @@ export default function AppHome({ skipLoginPrompt = false }: { skipLoginPrompt?:
   const context = usePageContext();
   const home = appModel(HomeProvider);
   const currentIndex = useModel(home, (model) => model.currentIndex);
+  // Until the session is open, prices are in rupees. Then the tabs are built anew in her currency.
+  const currency = useModel(currentPlace, (place) => place.globalCurrencyCode ?? 'INR');
   const [visited, setVisited] = useState([currentIndex]);
 
   useBackHandler(() => home.exitHandler());
@@ -46,7 +49,7 @@ export default function AppHome({ skipLoginPrompt = false }: { skipLoginPrompt?:
                 hidden={index !== currentIndex}
                 data-page={tab.kind.name}
               >
-                <PageContent page={tab} placeholder={null} />
+                <PageContent key={currency} page={tab} placeholder={null} />
               </section>
             ),
         )}

@@ -5,6 +5,7 @@ import { currentPlace } from '@/shop/shopper/current_place';
 import { deviceMetrics } from '@/core/state/device_metrics';
 import type { ListItem } from '@/shop/shopper/side_navigation_model';
 import { usePageContext, type PageContext } from '@/core/navigation/page_context';
+import { useModel } from '@/core/state/use_model';
 import { usePageLife } from '@/core/state/use_page_life';
 import { Chevron } from '@/core/widgets/chevron';
 import { VemraCustomImage } from '@/screens/frame/custom_image';
@@ -42,7 +43,7 @@ export default function MenuPage() {
 
 function Location() {
   const context = usePageContext();
-  const { globalCountryName, globalCurrencyCode } = currentPlace;
+  const { globalCountryName, globalCurrencyCode } = useModel(currentPlace);
   return (
     <button
       type="button"

@@ -25,4 +25,5 @@ export function takeLocation({ geoLocation, countryCode, countryName, currency }
     globalCurrencySign: money.title ?? '',
     globalCurrencyRate: money.rate ?? 0,
   } satisfies Partial<typeof currentPlace>);
+  currentPlace.notifyListeners();
 }

@@ -1,5 +1,7 @@
+import { ChangeNotifier } from '@/core/state/change_notifier';
+
 /** Where the shopper is and where she shops. The shop tells it with each session. */
-class CurrentPlace {
+class CurrentPlace extends ChangeNotifier {
   /** The country that the shopper is in. */
   globalIpCountryId = 99;
   globalIpCountryCode = 'IN';
