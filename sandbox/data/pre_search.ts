@@ -34,11 +34,11 @@ export const preSearch = () => ({
     url: designerPath(designer),
     image: designerFace(designer),
   })),
-  top_categories: kinds.slice(0, MOST).map((kind) => ({
-    categoryID: kind.id,
+  top_categories: kinds.slice(0, MOST).map((kind, place) => ({
     title: kind.name,
     url: kind.path,
-    image: kindFace(kind),
+    // One of them has neither a number nor a picture.
+    ...(place !== 5 && { categoryID: kind.id, image: kindFace(kind) }),
   })),
   top_curates: edits.map((edit) => ({
     curatesID: edit.id,

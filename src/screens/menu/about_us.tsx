@@ -16,9 +16,11 @@ export default function AboutVemra({ title = 'About Vemra' }: { title?: string }
       <StaticPageBody load={load}>
         {({ description, ourPromises }) => (
           <>
-            <p className={styles.description}>{description}</p>
-            <h2 className={styles.title}>{ourPromises?.title}</h2>
-            <VemraCustomImage url={ourPromises?.bannerImage} height={450} />
+            {description && <p className={styles.description}>{description}</p>}
+            {ourPromises?.title && <h2 className={styles.title}>{ourPromises.title}</h2>}
+            {ourPromises?.bannerImage && (
+              <VemraCustomImage url={ourPromises.bannerImage} height={450} />
+            )}
             <ol className={styles.promises}>
               {ourPromises?.list.map((promise, index) => (
                 <BuildOrderList key={index} number={index + 1} {...promise} />

@@ -25,7 +25,7 @@ export default function ContactUs({ title = BRAND_TITLE }: { title?: string }) {
       <StaticPageBody load={contactLoad}>
         {({ description, list }) => (
           <>
-            <p className={styles.description}>{description}</p>
+            {description && <p className={styles.description}>{description}</p>}
             <ul>
               {list?.map((entry, index) => (
                 <li key={index} className={styles.entry}>

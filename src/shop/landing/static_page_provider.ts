@@ -14,24 +14,16 @@ export const StaticPageProvider = {
   },
 };
 
-interface StaticPage {
-  description?: string;
-  error?: string;
-}
-
-function staticPage<T extends StaticPage>(
+function staticPage<T extends { error?: string }>(
   url: string,
   model: { fromJson(envelope: unknown): T },
-): Promise<T | StaticPage> {
-  return backendCall<T | StaticPage>({
+): Promise<T | { error: string }> {
+  return backendCall<T | { error: string }>({
     label: 'Static page : ',
     url,
     answerText: topMessage,
     timeoutText: FAILURE_TEXT,
-    read(envelope) {
-      const page = model.fromJson(envelope);
-      return page.description ? page : { error: FAILURE_TEXT };
-    },
+    read: model.fromJson,
     fail: errorOf,
   });
 }

@@ -1,7 +1,7 @@
 import { searchIds } from '@/shop/tracking/search_ids';
 import type { EventName } from '@/shop/tracking/events';
 import { track } from '@/shop/tracking/track';
-import { algoliaNameFormatter } from '@/core/utils/texts';
+import { algoliaNameFormatter, known } from '@/core/utils/texts';
 import { ErrorPage } from '@/screens/frame/error_page';
 import { saveSearch } from '../recent_searches';
 import type { SearchItem } from '../search_item';
@@ -28,11 +28,14 @@ const facetTab = ({ event, key, isPeople = false }: Facet) =>
   function FacetTab({ items, query = '', queryId = '' }: FacetTabProps) {
     const openSearch = useOpenSearch();
     const open = (item: SearchItem) => {
-      const { id = 'null', name = '' } = item;
+      const { name = '' } = item;
+      const id = known(item.id);
       track(event, query ? 'Post Search' : 'Pre Search', name);
       searchIds.globalSearchQueryId = queryId;
       const parameter = typeof key === 'string' ? key : key(item, query);
-      openSearch(name, algoliaNameFormatter(query), { [parameter]: id });
+      // Without a number, only its name can be searched for.
+      if (id) openSearch(name, algoliaNameFormatter(query), { [parameter]: id });
+      else openSearch(name, algoliaNameFormatter(name));
       saveSearch(item);
     };
     if (items.length === 0) return <ErrorPage state="nothingFound" />;

@@ -28,6 +28,8 @@ test('a product from the visual search becomes a card, even if some of its price
   expect(cardOf({})).toMatchObject({ id: 0, displayMrp: '0', sizes: { list: [] } });
 });
 
-test('an answer with a number in place of a text is refused', () => {
-  expect(() => cardOf({ data: { productStock: 5 } })).toThrow('productStock');
+test('products that can’t be read are left out', () => {
+  const products = [{ data: { productStock: 5 } }, { product_id: 'x' }, { product_id: '7' }];
+  const cards = VisezeModel.toListModelList(VisezeModel.fromJson({ result: products }));
+  expect(cards?.map(({ id }) => id)).toEqual([7]);
 });

@@ -1,4 +1,16 @@
-import { int, list, num, nums, object, own, record, text, type Of } from '@/core/utils/json_record';
+import {
+  int,
+  list,
+  num,
+  nums,
+  object,
+  own,
+  readableList,
+  record,
+  text,
+  type Of,
+} from '@/core/utils/json_record';
+import { readEach } from '@/core/utils/read_each';
 import { ModelList } from '../model_list';
 import {
   digitFormatter,
@@ -39,7 +51,7 @@ const fields = record({
   page: int('page'),
   limit: int('limit'),
   total: int('total'),
-  result: list('result', VisenzeProductmodel),
+  result: readableList('result', VisenzeProductmodel),
   productTypes: list('product_types', ProductTypeModel),
   strategy: object('strategy', Strategy),
   error: own<string>(),
@@ -50,7 +62,8 @@ export type VisezeModel = Of<typeof fields>;
 export const VisezeModel = {
   ...fields,
 
-  toListModelList: ({ result }: VisezeModel): ModelList[] | undefined => result?.map(cardOf),
+  toListModelList: ({ result }: VisezeModel): ModelList[] | undefined =>
+    result && readEach(result, cardOf),
 };
 
 function cardOf({ productId, mainImageUrl, tags, data = {} }: VisenzeProductmodel): ModelList {

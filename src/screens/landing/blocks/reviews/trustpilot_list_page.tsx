@@ -1,5 +1,6 @@
 import type { ReactNode } from 'react';
 import type { TrustReviewItem } from '@/shop/landing/trust_review';
+import { ErrorPage } from '@/screens/frame/error_page';
 import { PageFrame } from '@/screens/frame/page_frame';
 import { useOwnModel } from '@/core/state/use_model';
 import { ScreenBody } from '@/screens/frame/screen_body';
@@ -31,6 +32,7 @@ function FetchedReviews({ children }: { children: (reviews: TrustReviewItem[]) =
 }
 
 function Reviews({ reviews, tapsDisabled }: Required<ReviewListProps>) {
+  if (reviews.length === 0) return <ErrorPage state="missing" message="No Reviews Found" />;
   return (
     <main className={styles.page}>
       {reviews.map((review, index) => (
