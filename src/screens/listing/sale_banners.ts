@@ -3,11 +3,17 @@ import { remoteConfigGlobal, remoteObject } from '@/shop/config/remote_config_ve
 
 type SaleBannerMap = typeof pplpSaleMapping;
 
-/** The place, picture and link of the sale banners, from the remote configuration. */
-const readSaleBannerMap = (): SaleBannerMap => ({
-  ...pplpSaleMapping,
-  ...remoteObject('plp_sale_banner'),
-});
+/**
+ * The place, picture and link of the sale banners, from the remote configuration. A value of the
+ * wrong type gives way to the default.
+ */
+function readSaleBannerMap(): SaleBannerMap {
+  const usual = new Map<string, unknown>(Object.entries(pplpSaleMapping));
+  const readable = Object.entries(remoteObject('plp_sale_banner') ?? {}).filter(
+    ([key, value]) => typeof value === typeof usual.get(key),
+  );
+  return { ...pplpSaleMapping, ...Object.fromEntries(readable) };
+}
 
 const PER_PAGE = 40;
 /** A first page with no more products than this has its banner at the end. */

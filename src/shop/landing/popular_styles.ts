@@ -1,4 +1,5 @@
-import { asList, int, record, text, type Of } from '@/core/utils/json_record';
+import { int, record, text, type Of } from '@/core/utils/json_record';
+import { readEach } from '@/core/utils/read_each';
 import { remoteObject } from '@/shop/config/remote_config_vemra';
 
 /** One chip above a row of popular styles. */
@@ -17,8 +18,11 @@ export const popularAllStylesConst: PopularStyleConstModel = {
   urlTag: 'collection',
 };
 
+/** The chips of the remote configuration, or "All" alone if none of them can be read. */
 export function getPopularStylesList(): PopularStyleConstModel[] {
-  const configured = remoteObject('popular_styles_chips');
-  if (!configured) return [popularAllStylesConst];
-  return asList(configured.list ?? []).map((chip) => PopularStyleConstModel.fromJson(chip));
+  const configured = remoteObject('popular_styles_chips')?.list;
+  const chips = Array.isArray(configured)
+    ? readEach(configured, PopularStyleConstModel.fromJson)
+    : [];
+  return chips.length > 0 ? chips : [popularAllStylesConst];
 }

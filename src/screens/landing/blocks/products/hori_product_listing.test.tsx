@@ -5,7 +5,7 @@ import { CardLayout } from '@/shop/landing/landing_model';
 import { ModelList } from '@/shop/product/model_list';
 import { ListingProvider } from '@/shop/listing/listing_provider';
 import { remoteConfigGlobal } from '@/shop/config/remote_config_vemra';
-import { recordedCalls } from '@/platform/services/recorder';
+import { forgetRecordedCalls, recordedCalls } from '@/platform/services/recorder';
 import { drawOnPage } from '@/test_page';
 import { HoriProductListing } from './hori_product_listing';
 
@@ -89,12 +89,13 @@ test('a tap on a product opens it with its picture and is reported', async () =>
   });
 });
 
-test('a product without an address is reported, and the first chip loads nothing before a tap', () => {
+test('a product without an address is reported, and a chip that can’t be read is left out', () => {
   const { opened } = draw(
     { withChips: true },
-    { chips: [women], card: { list: [{ name: 'Gown' }] } },
+    { chips: [{ ...women, id: 1.5 }, women], card: { list: [{ name: 'Gown' }] } },
   );
   expect(screen.getByRole('button', { name: 'Women' }).getAttribute('aria-pressed')).toBe('false');
+  forgetRecordedCalls();
   tap(/Gown/);
   expect(opened()).toBeUndefined();
   expect(recordedCalls('Crashlytics', 'recordError')).toHaveLength(1);
