@@ -73,6 +73,7 @@ export const staticPages = shopService('staticPages', [
   post('/checkout/process-cod-order', payOnDelivery(inherited)),
   post('/support/message', ({ body }) => {
     if (!emailOf(body)) return invalid(NO_EMAIL);
+    if (!/(\d\D*){7}/.test(textOf(body, 'mobile'))) return invalid('We need your number, too.');
     if (!textOf(body, 'message')) return invalid('Please tell us what you have in mind.');
     return success({ message: 'Thank you. A stylist will write to you within a day.' });
   }),

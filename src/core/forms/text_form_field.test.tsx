@@ -15,6 +15,8 @@ test.each<[KeyboardType, string, number | undefined, string | undefined]>([
   ['phone', '9876543210', 10, undefined],
   ['phone', '987654', 15, SEVEN],
   ['phone', '9876543210123456', undefined, SEVEN],
+  ['phone', '+91 (0)98765-43210', undefined, undefined],
+  ['phone', 'call me later', undefined, SEVEN],
   ['phone', '', 10, "Field can't be Empty"],
   ['number', '', undefined, "Field can't be Empty"],
   ['url', '', undefined, undefined],

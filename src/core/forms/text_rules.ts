@@ -16,10 +16,10 @@ const phone: Rule = (text, maxLength) => {
   // Without a limit the field has no country beside it, so the number may have its country code.
   const problem = maxLength && codeProblem(text);
   if (problem) return problem;
-  if (maxLength === 10) {
-    return text.length === 10 ? undefined : 'Mobile Number must be of 10 digits';
-  }
-  const fits = text.length >= 7 && text.length <= 15;
+  // People write "+91 (0)98765-43210", but no letters.
+  const digits = /^[\d\s+().-]+$/.test(text) ? text.replace(/\D/g, '').length : 0;
+  if (maxLength === 10) return digits === 10 ? undefined : 'Mobile Number must be of 10 digits';
+  const fits = digits >= 7 && digits <= 15;
   return fits ? undefined : 'Mobile Number must be of 7 to 15 digits';
 };
 
