@@ -29,7 +29,7 @@ const open = (pageName: string) =>
   });
 
 const told = (client: string) => recordedCalls(client).map(({ args }) => args);
-const rows = () => screen.getAllByRole('button').map((row) => row.getAttribute('aria-label'));
+const rows = () => screen.getAllByRole('button').map((row) => row.querySelector('img')?.alt);
 
 beforeEach(async () => {
   await setupLocator();

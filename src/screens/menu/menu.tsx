@@ -43,16 +43,18 @@ export default function MenuPage() {
 
 function Location() {
   const context = usePageContext();
-  const { globalCountryName, globalCurrencyCode } = useModel(currentPlace);
+  const place = useModel(currentPlace);
+  const country = place.globalCountryName ?? '₹';
+  const currency = `${place.globalCurrencyCode ?? 'INR'} - ${ownSign()}`;
   return (
     <button
       type="button"
       className={styles.location}
-      aria-label="Country and currency"
+      aria-label={`Country and currency: ${country}, ${currency}`}
       onClick={() => void chooseCountry(context)}
     >
-      <span className={styles.country}>{globalCountryName ?? '₹'}</span>
-      {globalCurrencyCode ?? 'INR'} - {ownSign()}
+      <span className={styles.country}>{country}</span>
+      {currency}
       <Chevron />
     </button>
   );

@@ -48,11 +48,15 @@ export function BannerTitle({ title, serif, bottomSpace = serif ? 0 : 16 }: Bann
 interface TapTargetProps {
   onTap: () => void;
   className?: string;
+  /** Only for an entry that shows nothing. */
   label?: string;
   children?: ReactNode;
 }
 
-/** An entry that can be tapped. It is a button, so it may only hold inline elements. */
+/**
+ * An entry that can be tapped. It is a button, so it may only hold inline elements. They also name
+ * it: a picture without words beside it needs an `alt`.
+ */
 export function TapTarget({ onTap, className = '', label, children }: TapTargetProps) {
   return (
     <button

@@ -11,18 +11,20 @@ interface EntryTargetProps extends Place {
   /** The title of the page that opens; by default the entry's heading. */
   title?: string;
   className?: string;
+  label?: string;
   children?: ReactNode;
 }
 
 /** An entry of a block that opens its own link. */
 export function EntryTarget(props: EntryTargetProps) {
-  const { item, tap, title = item.section_heading, className, children, ...place } = props;
+  const { item, tap, title = item.section_heading, ...rest } = props;
+  const { className, label, children, ...place } = rest;
   const context = usePageContext();
   const { url_tag, url, section_heading: heading } = item;
   const about = { label: heading ?? '', link: url ?? '', ...tap };
   const open = () => openBlock(context, place, { url_tag, url, title }, about);
   return (
-    <TapTarget className={className} label={heading} onTap={open}>
+    <TapTarget className={className} label={label} onTap={open}>
       {children}
     </TapTarget>
   );

@@ -36,9 +36,16 @@ export function BannerCardsDesign(props: BannerCardsDesignProps) {
       );
     }
   };
+  const saysTitle = title && !hideText;
   return (
-    <TapTarget onTap={open} label={title || item.banner_title}>
-      <VemraCustomImage url={item.image} ratio={ratio} width={width} eager={!place.blockIndex} />
+    <TapTarget onTap={open}>
+      <VemraCustomImage
+        url={item.image}
+        ratio={ratio}
+        width={width}
+        eager={!place.blockIndex}
+        alt={saysTitle ? '' : title || item.banner_title}
+      />
       {!hideText && <Words item={item} />}
     </TapTarget>
   );

@@ -29,10 +29,11 @@ export function VanillaBannerPage(props: VanillaBannerProps) {
   };
   return (
     <Block space={fromListing ? 5 : 24}>
-      <TapTarget onTap={tap} label={title}>
+      <TapTarget onTap={tap}>
         <CustomImage
           url={image}
           fit="fill"
+          alt={title}
           place={`${place.pageName} ${place.blockIndex} ${columnIndex}`}
           eager={!place.blockIndex}
         />

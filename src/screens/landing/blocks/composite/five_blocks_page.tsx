@@ -24,7 +24,7 @@ export function FiveBlocksPage({ card, ...place }: BlockProps) {
             sectionTitle={card.title}
             ratio={146 / 183}
           />
-          <EntryTarget {...target(lead, 1)} className={styles.edge} />
+          <EntryTarget {...target(lead, 1)} className={styles.edge} label={lead.section_heading} />
           <Strip className={styles.strip}>
             {others.map((item, index) => (
               <EntryTarget key={index} {...target(item, index + 2)} className={styles.item}>

@@ -13,11 +13,8 @@ export function StoreEventForm() {
   const image = remoteConfigGlobal.getString('store_image');
   if (!image) return null;
   return (
-    <TapTarget
-      label={TITLE}
-      onTap={() => void routePushTo(context, sitePage(TITLE, '/store-locator'))}
-    >
-      <CustomImage url={image} place={TITLE} />
+    <TapTarget onTap={() => void routePushTo(context, sitePage(TITLE, '/store-locator'))}>
+      <CustomImage url={image} place={TITLE} alt={TITLE} />
     </TapTarget>
   );
 }

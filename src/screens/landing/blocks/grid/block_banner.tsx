@@ -19,7 +19,7 @@ export function BlockBanner({ card, ...place }: BlockProps) {
       {first && (
         <div className={styles.banner}>
           <EntryTarget {...target(first, 0)}>
-            <CustomImage url={first.image} ratio={374 / 465} />
+            <CustomImage url={first.image} ratio={374 / 465} alt={first.section_heading} />
           </EntryTarget>
         </div>
       )}
@@ -41,7 +41,7 @@ export function BlockBanner({ card, ...place }: BlockProps) {
       {last && (
         <div className={styles.banner}>
           <EntryTarget {...target(last, children.length - 1)}>
-            <CustomImage url={last.image} height={240} />
+            <CustomImage url={last.image} height={240} alt={last.section_heading} />
           </EntryTarget>
         </div>
       )}

@@ -22,7 +22,7 @@ export function BulletBlocks({ card, ...place }: BlockProps) {
                   item={item}
                   tap={{ column: index, label, section, link }}
                 >
-                  <CustomImage url={item.image} width={80} ratio={1} />
+                  <CustomImage url={item.image} width={80} ratio={1} alt={item.section_heading} />
                 </EntryTarget>
                 <p className={styles.heading}>{item.section_heading}</p>
               </div>

@@ -39,8 +39,13 @@ function Style({ entry, index, section, ...place }: StyleProps) {
   const about = { column: index, label: title ?? '', section, link: url ?? '' };
   return (
     <article className={styles.style}>
-      <TapTarget label={title} onTap={() => openBlock(context, place, link, about)}>
-        <CustomImage url={image} width={screenWidth(1 / 2)} ratio={0.7990867579908676} />
+      <TapTarget onTap={() => openBlock(context, place, link, about)}>
+        <CustomImage
+          url={image}
+          width={screenWidth(1 / 2)}
+          ratio={0.7990867579908676}
+          alt={title}
+        />
       </TapTarget>
       <h3 className={styles.title}>{title}</h3>
       <p className={styles.text}>{banner_text}</p>

@@ -30,8 +30,13 @@ export function CelebBlock({ card, withBackground, ...place }: CelebBlockProps) 
           <Strip className={styles.strip}>
             {card.list.map((item, index) => (
               <div key={index} className={styles.item}>
-                <TapTarget label={item.section_heading} onTap={() => open(item, index)}>
-                  <CustomImage url={item.image} width={screenWidth(1 / 2.25)} height={259} />
+                <TapTarget onTap={() => open(item, index)}>
+                  <CustomImage
+                    url={item.image}
+                    width={screenWidth(1 / 2.25)}
+                    height={259}
+                    alt={item.section_heading}
+                  />
                 </TapTarget>
                 <p className={styles.name}>{item.section_heading}</p>
                 <p className={styles.line}>{item.section_sub_heading}</p>
