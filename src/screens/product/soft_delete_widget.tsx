@@ -1,5 +1,6 @@
 import { CardLayout } from '@/shop/landing/landing_model';
 import { SupportDetails } from '@/shop/shopper/session_details';
+import { readEach } from '@/core/utils/read_each';
 import { remoteObject } from '@/shop/config/remote_config_vemra';
 import { softDeleteBottomDefault } from '@/shop/config/remote_config_defaults';
 import { GridBlock } from '@/screens/landing/blocks/grid/grid_block';
@@ -22,7 +23,7 @@ export default function SoftDeleteWidget() {
       <ContactBox title="Email Us" value={email} link={`mailto:${email}`} />
       <div className={styles.collections}>
         <GridBlock
-          card={CardLayout.fromJson(remoteObject('soft_delete_bottom') ?? softDeleteBottomDefault)}
+          card={sections()}
           blockIndex={1}
           pageName="PDP Soft Delete"
           textUnderImage
@@ -41,4 +42,10 @@ function ContactBox({ title, value, link }: { title: string; value: string; link
       {value}
     </button>
   );
+}
+
+/** The links of the remote configuration, or the usual ones if those can't be read. */
+function sections(): CardLayout {
+  const configured = remoteObject('soft_delete_bottom') ?? softDeleteBottomDefault;
+  return readEach([configured, softDeleteBottomDefault], CardLayout.fromJson)[0]!;
 }
