@@ -17,10 +17,11 @@ public class MainActivity extends BridgeActivity {
         EdgeToEdge.enable(this);
     }
 
-    /** The pages are laid out for their own text size, whatever the system's font setting. */
+    /** While the system updates its web view, there is none, and this isn't called. */
     @Override
-    public void onStart() {
-        super.onStart();
+    protected void load() {
+        super.load();
+        // The pages are laid out for their own text size, whatever the system's font setting.
         getBridge().getWebView().getSettings().setTextZoom(100);
     }
 
@@ -30,7 +31,7 @@ public class MainActivity extends BridgeActivity {
         super.onActivityResult(request, result, answer);
         boolean isGoogle =
             request >= GoogleProvider.REQUEST_AUTHORIZE_GOOGLE_MIN && request < GoogleProvider.REQUEST_AUTHORIZE_GOOGLE_MAX;
-        if (!isGoogle) return;
+        if (getBridge() == null || !isGoogle) return;
         SocialLoginPlugin login = (SocialLoginPlugin) getBridge().getPlugin("SocialLogin").getInstance();
         login.handleGoogleLoginIntent(request, answer);
     }

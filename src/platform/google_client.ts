@@ -2,11 +2,8 @@ import { SocialLogin } from '@capgo/capacitor-social-login';
 import type { GoogleAccount } from './google_sign_in';
 import { settings } from './settings';
 
-/**
- * Only the plugin's error message shows that the shopper left the list of accounts or the question
- * after it.
- */
-const hasLeft = /cancel|getAuthorizationResultFromIntent/i;
+/** The plugin's error when the shopper has closed the list of accounts. */
+const LEFT = 'USER_CANCELLED';
 
 const initialise = () =>
   SocialLogin.initialize({ google: { webClientId: settings.googleClientId } });
@@ -16,7 +13,7 @@ export async function signIn(signal: AbortSignal): Promise<GoogleAccount | undef
   try {
     return await Promise.race([chooseAccount(), expiry(signal)]);
   } catch (error) {
-    if (error instanceof Error && hasLeft.test(error.message)) return undefined;
+    if (error instanceof Error && 'code' in error && error.code === LEFT) return undefined;
     throw error;
   }
 }
@@ -28,12 +25,14 @@ export async function signOut(): Promise<void> {
 
 const forget = () => SocialLogin.logout({ provider: 'google' });
 
-async function chooseAccount(): Promise<GoogleAccount> {
+async function chooseAccount(): Promise<GoogleAccount | undefined> {
   const { result } = await SocialLogin.login({ provider: 'google', options: {} });
   // The plugin would keep the account's tokens, and write them into the phone's log next time.
   void forget().catch(() => undefined);
   if (result.responseType !== 'online') throw new TypeError('Google has told no account');
-  const { idToken, profile } = result;
+  const { accessToken, idToken, profile } = result;
+  // Google's second question asks for it: whoever says no to that doesn't want to sign in.
+  if (!accessToken) return undefined;
   if (!idToken || !profile.id) throw new TypeError('Google has not confirmed the account');
   const { id, email, name } = profile;
   return { id, email: email ?? '', displayName: name ?? '', idToken };
