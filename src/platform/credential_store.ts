@@ -1,5 +1,6 @@
 import { Capacitor } from '@capacitor/core';
-import { createStore, del, get, set } from 'idb-keyval';
+import { del, get, set } from 'idb-keyval';
+import { createStore } from './database';
 
 /**
  * The protected store for what must never lie in the plain preferences. On the phone the entries

@@ -1,4 +1,5 @@
-import { createStore, entries, setMany, delMany, type UseStore } from 'idb-keyval';
+import { del, delMany, entries, get, keys, setMany, type UseStore } from 'idb-keyval';
+import { createStore } from './database';
 
 export type Preference = string | number | boolean | string[];
 
@@ -7,8 +8,10 @@ export type Preference = string | number | boolean | string[];
  * may be hundreds of kilobytes, which is why it is no localStorage.
  */
 export class Preferences {
-  private changed = new Set<string>();
-  private writing: Promise<void> | undefined;
+  /** The keys of values that the disk doesn't have yet, or should no longer have. */
+  private readonly changed = new Set<string>();
+  private writing = Promise.resolve();
+  private isPlanned = false;
 
   constructor(
     private readonly store: UseStore | undefined,
@@ -18,9 +21,12 @@ export class Preferences {
   static async open(): Promise<Preferences> {
     try {
       const store = createStore('vemra-preferences', 'values');
-      return new Preferences(store, new Map(await entries<string, Preference>(store)));
+      const values = await entries<string, Preference>(store).catch(() => readEach(store));
+      const preferences = new Preferences(store, new Map(values));
+      document.addEventListener('visibilitychange', () => void preferences.flush());
+      return preferences;
     } catch {
-      // A private window may have no database. The app works there, too, but remembers nothing.
+      // Without a database, as in a private window, the app works, too, but remembers nothing.
       return new Preferences(undefined, new Map());
     }
   }
@@ -68,36 +74,67 @@ export class Preferences {
     for (const key of this.keys) this.remove(key);
   }
 
-  /** Resolves once everything so far has reached the disk. */
-  async flush(): Promise<void> {
-    while (this.writing) {
-      const current = this.writing;
-      await current;
-      if (this.writing === current) this.writing = undefined;
+  /** Writes what has changed, and tries again what couldn't be written before. */
+  flush(): Promise<void> {
+    if (!this.isPlanned) {
+      this.isPlanned = true;
+      this.writing = this.writing.then(() => this.write());
     }
+    return this.writing;
   }
 
   private writeBehind(key: string): void {
     if (!this.store) return;
-    const first = this.changed.size === 0;
     this.changed.add(key);
-    if (first) this.writing = (this.writing ?? Promise.resolve()).then(() => this.write());
+    void this.flush();
   }
 
   private async write(): Promise<void> {
-    const keys = [...this.changed];
+    this.isPlanned = false;
+    const changed = [...this.changed];
     this.changed.clear();
-    const kept = keys.filter((key) => this.values.has(key));
-    const gone = keys.filter((key) => !this.values.has(key));
+    const isKept = (key: string) => this.values.has(key);
+    // Removals come first: they make room, and what a shopper leaves behind must go in any case.
+    await this.attempt(
+      changed.filter((key) => !isKept(key)),
+      (gone) => delMany(gone, this.store),
+    );
+    await this.attempt(changed.filter(isKept), (kept) =>
+      setMany(
+        kept.map((key) => [key, this.values.get(key)]),
+        this.store,
+      ),
+    );
+  }
+
+  /** If a step fails, each key is tried alone: a large value may find no room where others do. */
+  private async attempt(keys: string[], step: (keys: string[]) => Promise<void>): Promise<void> {
+    if (keys.length === 0) return;
     try {
-      if (kept.length)
-        await setMany(
-          kept.map((key) => [key, this.values.get(key)]),
-          this.store,
-        );
-      if (gone.length) await delMany(gone, this.store);
-    } catch (error) {
-      console.warn('Preferences could not be written', error);
+      await step(keys);
+    } catch {
+      if (keys.length === 1) this.changed.add(keys[0]!);
+      else for (const key of keys) await this.attempt([key], step);
     }
   }
+}
+
+/** Errors of the connection. They say nothing of the value that was asked for. */
+const PASSING = ['AbortError', 'InvalidStateError'];
+
+/**
+ * A web view may lose the file of a large value. Then it gives no others together with that one,
+ * and can never read it again, so it is deleted.
+ */
+async function readEach(store: UseStore): Promise<Map<string, Preference>> {
+  const values = new Map<string, Preference>();
+  const read = async (key: string) => {
+    try {
+      values.set(key, (await get(key, store))!);
+    } catch (error) {
+      if (!PASSING.includes((error as Error).name)) await del(key, store).catch(() => undefined);
+    }
+  };
+  await Promise.all((await keys<string>(store)).map(read));
+  return values;
 }

@@ -1,4 +1,5 @@
-import { createStore, get, set } from 'idb-keyval';
+import { get, set } from 'idb-keyval';
+import { createStore } from '../database';
 import { crashlytics } from './crashlytics';
 import { firebase, hasFirebase } from './firebase';
 import { recordCall } from './recorder';

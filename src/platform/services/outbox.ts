@@ -1,5 +1,6 @@
-import { createStore, delMany, entries, set, type UseStore } from 'idb-keyval';
+import { delMany, entries, set, type UseStore } from 'idb-keyval';
 import { connection } from '../connection';
+import { createStore } from '../database';
 
 const MOST_KEPT = 1000;
 

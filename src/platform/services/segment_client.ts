@@ -1,4 +1,5 @@
-import { createStore, get, set } from 'idb-keyval';
+import { get, set } from 'idb-keyval';
+import { createStore } from '../database';
 import { readDeviceInfo, readPackageInfo, type PackageInfo } from '../device';
 import { lifecycle } from '../lifecycle';
 import { settings } from '../settings';
