@@ -2,6 +2,7 @@ import { ChangeNotifier } from '@/core/state/change_notifier';
 import { prefs } from '@/core/state/preferences';
 import { quietly } from '@/core/utils/quietly';
 import { forgetCookies } from '@/platform/cookies';
+import { cachePagesGlobal } from '@/shop/backend/cache_pages';
 import { savedCustomizations } from '@/shop/product/sizes/saved_customizations';
 import { EngagementService } from '@/shop/tracking/engagement_service';
 import type { UserLogin } from '@/shop/shopper/user_login';
@@ -17,6 +18,7 @@ export const shopperForgotten = new ChangeNotifier();
  */
 export function forgetShopper(): void {
   for (const key of ['recently-viewed', 'email_address', 'search_history']) prefs().remove(key);
+  cachePagesGlobal.removeListings();
   savedCustomizations.forgetEverything();
   currentShopper.leavesNothing();
   void quietly(forgetCookies);

@@ -228,17 +228,23 @@ test('changed profile details are stored and reported', async () => {
   ]);
 });
 
-const left = ['custom_size_7_1', 'email_address', 'recently-viewed', 'search_history'];
+const left = [
+  'custom_size_7_1',
+  'email_address',
+  'recently-viewed',
+  'search_history',
+  'vemracache{"query":"saree","userToken":"41"}',
+];
 const leaveThings = () => {
   for (const key of left) prefs().set(key, 'typed');
 };
 const isLeft = () => left.map((key) => prefs().keys.includes(key));
-const none = [false, false, false, false];
+const none = left.map(() => false);
 
 test.each([
   ['Dev, after her session has ended', 42, true, none, ''],
   ['Dev, while she is still signed in', 42, undefined, none, ''],
-  ['Asha, after her session has ended', 41, true, [true, true, false, true], 'Silk#2024'],
+  ['Asha, after her session has ended', 41, true, [true, true, false, true, true], 'Silk#2024'],
 ])(
   'what Asha has typed is kept for her alone; next signs in %s',
   async (_, customer_id, expired, kept, password) => {

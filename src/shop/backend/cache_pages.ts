@@ -32,14 +32,21 @@ export const CachePages = {
 
   /** Removes stale and unreadable listings when the app starts. */
   removeStaleListings(): void {
-    for (const key of prefs().keys.filter((name) => name.includes(LISTING))) {
+    for (const key of listingKeys()) {
       const time = listingTime(prefs().getString(key) ?? '');
       if (!isFresh(time, 'listing_cache_by')) prefs().remove(key);
     }
   },
+
+  /** Removes all listings: their keys tell who has asked for what. */
+  removeListings(): void {
+    for (const key of listingKeys()) prefs().remove(key);
+  },
 };
 
 export const cachePagesGlobal = CachePages;
+
+const listingKeys = () => prefs().keys.filter((key) => key.includes(LISTING));
 
 function isFresh(time: string | undefined, limitKey: RemoteConfigKey): boolean {
   return time !== undefined && minutesSince(time) <= remoteConfigGlobal.getInt(limitKey);
