@@ -7,6 +7,7 @@ import { customSnackBar } from '@/core/popups/toast';
 import { Icon } from '@/core/widgets/icon';
 import { shellImages } from '@/images/shell';
 import { hideKeyBoard } from '@/platform/keyboard';
+import { settings } from '@/platform/settings';
 import styles from './search_bar_app.module.css';
 import { faultOf, SearchViewModel } from './search_view_model';
 import { useOpenSearch } from './use_open_search';
@@ -57,14 +58,16 @@ export default function SearchBarApp() {
           ×
         </button>
       ) : (
-        <button
-          type="button"
-          className={styles.camera}
-          aria-label="Search with a photo"
-          onClick={() => void openPhotoSearch()}
-        >
-          <Icon src={shellImages.searchCameraIcon} height={17} />
-        </button>
+        settings.visualSearchPhotoKey && (
+          <button
+            type="button"
+            className={styles.camera}
+            aria-label="Search with a photo"
+            onClick={() => void openPhotoSearch()}
+          >
+            <Icon src={shellImages.searchCameraIcon} height={17} />
+          </button>
+        )
       )}
     </form>
   );

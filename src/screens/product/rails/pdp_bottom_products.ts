@@ -10,6 +10,7 @@ import {
 import { remoteConfigGlobal } from '@/shop/config/remote_config_vemra';
 import { PdpTracking } from '@/shop/product/pdp_tracking';
 import { parseDecimal } from '@/shop/country/prices';
+import { settings } from '@/platform/settings';
 import type { PDPProvider } from '../pdp_provider';
 
 const FEWEST_SIMILAR = 3;
@@ -98,6 +99,7 @@ export class PDPBottomProducts {
   }
 
   private isListed(key: 'visenze_subCat' | 'visenze_similar'): boolean {
+    if (!settings.visualSearchRailKey) return false;
     const categories = remoteConfigGlobal.getString(key).replaceAll(' ', '').split(',');
     return categories.includes(String(this.product.categoryId));
   }
