@@ -10,6 +10,9 @@ const imageOrigin = text(import.meta.env.VITE_IMAGE_ORIGIN, siteOrigin);
 const collector = __SANDBOX__ ? `${here}/collector` : undefined;
 
 export const settings = {
+  /** A release never logs its requests. */
+  isDebug: import.meta.env.DEV && import.meta.env.VITE_DEBUG === 'true',
+
   siteOrigin,
   imageOrigin,
   /** The host whose uploaded pictures come in any size. */

@@ -20,7 +20,7 @@ export const AppConfig = {
   orderBaseUrl: '',
   myOrderBaseUrl: '',
   profileBaseUrl: '',
-  isDebug: false,
+  isDebug: settings.isDebug,
 
   setAppConfig(
     accountBaseUrl: string,
