@@ -50,7 +50,7 @@ if (!env.VITE_SITE_ORIGIN) {
 function addProject() {
   const android = readFileSync(`${root}node_modules/@capacitor/android/package.json`, 'utf8');
   const tool = `@capacitor/cli@${JSON.parse(android).version}`;
-  execSync(`npx --yes --loglevel error -p node@22 -p ${tool} cap add android`, {
+  execSync(`npx --yes --loglevel error -p node@22 -p ${tool} -c "cap add android"`, {
     cwd: root,
     stdio: ['ignore', 'ignore', 'inherit'],
   });
