@@ -9,20 +9,17 @@ const ways = [
   {
     label: 'WhatsApp',
     icon: commonImages.whatsapp,
-    link: () => new URL(SupportDetails.getWhatsAppDetails()).href,
+    contact: SupportDetails.chat,
   },
   {
     label: 'Phone',
     icon: checkoutImages.call,
-    link: () => {
-      const phone = SupportDetails.getMobileSupport();
-      return phone && `tel:${phone}`;
-    },
+    contact: SupportDetails.call,
   },
   {
     label: 'E-Mail',
     icon: checkoutImages.mail,
-    link: () => `mailto:${SupportDetails.getEmailSupport()}`,
+    contact: SupportDetails.mail,
   },
 ];
 
@@ -32,11 +29,11 @@ export function ContactUs() {
     <section className={styles.contact}>
       <h2>CONTACT US</h2>
       <div>
-        {ways.map(({ label, icon, link }) => {
-          const address = link();
-          if (!address) return null;
+        {ways.map(({ label, icon, contact }) => {
+          const { link } = contact() ?? {};
+          if (!link) return null;
           return (
-            <button key={label} type="button" onClick={() => void launchUrl(address)}>
+            <button key={label} type="button" onClick={() => void launchUrl(link)}>
               <Icon src={icon} height={26} />
               {label}
             </button>

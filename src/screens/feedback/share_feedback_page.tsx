@@ -113,14 +113,14 @@ function Contact({ feedback }: { feedback: FeedbackController }) {
 }
 
 function Note() {
-  const email = SupportDetails.getEmailSupport();
+  const { text, link } = SupportDetails.mail();
   return (
     <div className={styles.note}>
       <strong>Note:</strong>
       <p>
         If you have any complaint and would like us to get back to you, then please email us at{' '}
-        <button type="button" onClick={() => void launchUrl(`mailto:${email}`)}>
-          {email}
+        <button type="button" onClick={() => void launchUrl(link)}>
+          {text}
         </button>
       </p>
     </div>

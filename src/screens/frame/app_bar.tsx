@@ -131,7 +131,7 @@ function Title({ title, hidden }: { title: string; hidden: boolean }) {
 function WhatsAppIcon() {
   const open = () => {
     track('WhatsApp Chat Clicked', 'Top Bar', 'Whastapp');
-    void launchUrl(new URL(SupportDetails.getWhatsAppDetails()).href);
+    void launchUrl(SupportDetails.chat().link);
   };
   return (
     <button type="button" className={styles.whatsapp} aria-label="Chat on WhatsApp" onClick={open}>

@@ -43,10 +43,8 @@ export default function ContactUs({ title = BRAND_TITLE }: { title?: string }) {
 
 /** A tap leads to the contacts in the app's settings, never to an address from the page's text. */
 function actionAt(index: number): (() => void) | undefined {
-  if (index === 0) return () => void launchUrl(new URL(SupportDetails.getWhatsAppDetails()).href);
-  return index === 1
-    ? undefined
-    : () => void launchUrl(`mailto:${SupportDetails.getEmailSupport()}`);
+  if (index === 0) return () => void launchUrl(SupportDetails.chat().link);
+  return index === 1 ? undefined : () => void launchUrl(SupportDetails.mail().link);
 }
 
 function Entry({ entry, onTap }: { entry: SubHeading; onTap?: () => void }) {

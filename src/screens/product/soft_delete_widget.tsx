@@ -1,5 +1,5 @@
 import { CardLayout } from '@/shop/landing/landing_model';
-import { SupportDetails } from '@/shop/shopper/session_details';
+import { SupportDetails, type Contact } from '@/shop/shopper/session_details';
 import { readEach } from '@/core/utils/read_each';
 import { remoteObject } from '@/shop/config/remote_config_vemra';
 import { softDeleteBottomDefault } from '@/shop/config/remote_config_defaults';
@@ -10,17 +10,12 @@ import styles from './soft_delete_widget.module.css';
 
 /** Shown for a product that the shop has removed: contacts, and links back into the shop. */
 export default function SoftDeleteWidget() {
-  const email = SupportDetails.getEmailSupport();
   return (
     <div className={styles.page}>
       <h2>{REMOVED}</h2>
       <p>{"Let us know if you need any help, We'll be\nglad to assist you"}</p>
-      <ContactBox
-        title="Whatsapp Us"
-        value={SupportDetails.callSupportWhatsapp()}
-        link={new URL(SupportDetails.getWhatsAppDetails()).href}
-      />
-      <ContactBox title="Email Us" value={email} link={`mailto:${email}`} />
+      <ContactBox title="Whatsapp Us" {...SupportDetails.chat()} />
+      <ContactBox title="Email Us" {...SupportDetails.mail()} />
       <div className={styles.collections}>
         <GridBlock
           card={sections()}
@@ -35,11 +30,11 @@ export default function SoftDeleteWidget() {
   );
 }
 
-function ContactBox({ title, value, link }: { title: string; value: string; link: string }) {
+function ContactBox({ title, text, link }: Contact & { title: string }) {
   return (
     <button type="button" className={styles.contact} onClick={() => void launchUrl(link)}>
       <b>{title}</b>
-      {value}
+      {text}
     </button>
   );
 }

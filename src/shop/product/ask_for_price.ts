@@ -8,7 +8,7 @@ export const askForPrice = (productPath: string | undefined): void =>
 
 /** Opens a chat with the shop. If the support link has no phone number, it is opened unchanged. */
 export function openChat(linkTo: (phone: string) => string): void {
-  const link = SupportDetails.getWhatsAppDetails();
+  const link = SupportDetails.chat().link;
   const phone = new URL(link).searchParams.get('phone');
   void launchUrl(phone ? linkTo(phone) : link);
 }

@@ -115,6 +115,12 @@ export const SessionDetails = {
   },
 };
 
+/** A way to reach the shop: what the shopper reads, and what it opens. */
+export interface Contact {
+  text: string;
+  link: string;
+}
+
 /** The shop's contacts: those that came with the session, or else those in the build's settings. */
 export const SupportDetails = {
   /** A stored text that is no link, such as a bare number, counts as absent. */
@@ -123,7 +129,7 @@ export const SupportDetails = {
     const builtIn = settings.supportWhatsapp.replace(/\D/g, '');
     // With this base, only a full address is accepted.
     const link = webAddressOrNone(stored, 'about:blank');
-    return link ?? `${settings.messagingSendLink}?phone=${builtIn}`;
+    return new URL(link ?? `${settings.messagingSendLink}?phone=${builtIn}`).href;
   },
 
   /** The phone number in that link, with a "+" in front. */
@@ -140,5 +146,23 @@ export const SupportDetails = {
 
   getMobileSupport(): string | undefined {
     return prefs().getString('mobileSupport');
+  },
+
+  chat(): Contact {
+    return {
+      text: SupportDetails.callSupportWhatsapp(),
+      link: SupportDetails.getWhatsAppDetails(),
+    };
+  },
+
+  /** Undefined if the shop has told no number. */
+  call(): Contact | undefined {
+    const text = SupportDetails.getMobileSupport();
+    return text ? { text, link: `tel:${text}` } : undefined;
+  },
+
+  mail(): Contact {
+    const text = SupportDetails.getEmailSupport();
+    return { text, link: `mailto:${text}` };
   },
 };

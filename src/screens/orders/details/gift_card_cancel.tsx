@@ -1,5 +1,5 @@
 import type { PageContext } from '@/core/navigation/page_context';
-import { SupportDetails } from '@/shop/shopper/session_details';
+import { SupportDetails, type Contact } from '@/shop/shopper/session_details';
 import { launchUrl } from '@/platform/browser';
 import { vemraCommon } from '@/screens/sheets/custom_bottom_sheet';
 import styles from './gift_card_cancel.module.css';
@@ -9,8 +9,7 @@ export const showGiftCardCancel = (context: PageContext): Promise<void> =>
   vemraCommon(context, <GiftCardCancel />, 'NOTE', { isDismissable: true });
 
 function GiftCardCancel() {
-  const phone = SupportDetails.getMobileSupport();
-  const whatsApp = new URL(SupportDetails.getWhatsAppDetails()).href;
+  const call = SupportDetails.call();
   return (
     <div className={styles.note}>
       <h3>Important Message : </h3>
@@ -20,16 +19,16 @@ function GiftCardCancel() {
         customer care
       </p>
       <div className={styles.ways}>
-        {phone && <BoxHelp title="Call us" value={phone} link={`tel:${phone}`} />}
-        <BoxHelp title="Whatsapp us" value={SupportDetails.callSupportWhatsapp()} link={whatsApp} />
+        {call && <BoxHelp title="Call us" {...call} />}
+        <BoxHelp title="Whatsapp us" {...SupportDetails.chat()} />
       </div>
     </div>
   );
 }
 
-const BoxHelp = ({ title, value, link }: { title: string; value: string; link: string }) => (
+const BoxHelp = ({ title, text, link }: Contact & { title: string }) => (
   <button type="button" onClick={() => void launchUrl(link)}>
     <b>{title}</b>
-    {value}
+    {text}
   </button>
 );

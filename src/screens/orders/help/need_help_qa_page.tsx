@@ -1,6 +1,6 @@
 import { PageFrame } from '@/screens/frame/page_frame';
 import type { NeedHelpQAProps } from '@/shop/navigation/pages';
-import { SupportDetails } from '@/shop/shopper/session_details';
+import { SupportDetails, type Contact } from '@/shop/shopper/session_details';
 import { Foldable } from '@/core/widgets/foldable';
 import { launchUrl } from '@/platform/browser';
 import styles from './need_help_qa_page.module.css';
@@ -24,32 +24,22 @@ export default function NeedHelpQAPage({ qaList, activity }: NeedHelpQAProps) {
 }
 
 function ContactUS() {
-  const phone = SupportDetails.getMobileSupport();
-  const email = SupportDetails.getEmailSupport();
-  const whatsApp = new URL(SupportDetails.getWhatsAppDetails()).href;
+  const call = SupportDetails.call();
   return (
     <section className={styles.contact}>
       <h2>Contact Us</h2>
-      <Way label="Reach out to us on whatsapp." link={whatsApp}>
-        {SupportDetails.callSupportWhatsapp()}
-      </Way>
-      {phone && (
-        <Way label="In case you want to give a call." link={`tel:${phone}`}>
-          {phone}
-        </Way>
-      )}
-      <Way label="Reach out to us by email." link={`mailto:${email}`}>
-        {email}
-      </Way>
+      <Way label="Reach out to us on whatsapp." {...SupportDetails.chat()} />
+      {call && <Way label="In case you want to give a call." {...call} />}
+      <Way label="Reach out to us by email." {...SupportDetails.mail()} />
     </section>
   );
 }
 
-const Way = ({ label, link, children }: { label: string; link: string; children: string }) => (
+const Way = ({ label, text, link }: Contact & { label: string }) => (
   <p>
     {label}
     <button type="button" onClick={() => void launchUrl(link)}>
-      {children}
+      {text}
     </button>
   </p>
 );

@@ -31,15 +31,12 @@ export function ShippingExpandableWidget() {
 }
 
 function EarlyDelivery() {
+  const { text, link } = SupportDetails.chat();
   return (
     <p>
       For customizations & early delivery, reach out to us on WhatsApp at{' '}
-      <button
-        type="button"
-        className={styles.link}
-        onClick={() => void launchUrl(new URL(SupportDetails.getWhatsAppDetails()).href)}
-      >
-        {SupportDetails.callSupportWhatsapp()}
+      <button type="button" className={styles.link} onClick={() => void launchUrl(link)}>
+        {text}
       </button>
     </p>
   );

@@ -12,11 +12,11 @@ export function MeasurementNotKnownView({ url }: { url: string | undefined }) {
       <p>You can contact us via WhatsApp or email us to assist you with measurements.</p>
       <button type="button" onClick={() => chatOnCustomization(url)}>
         <Icon src={productImages.icCall} height={20} />
-        {SupportDetails.callSupportWhatsapp()}
+        {SupportDetails.chat().text}
       </button>
       <button type="button" onClick={() => mailOnCustomization(url)}>
         <Icon src={productImages.icMessage} height={20} />
-        {SupportDetails.getEmailSupport()}
+        {SupportDetails.mail().text}
       </button>
     </div>
   );

@@ -9,7 +9,7 @@ type Product = ProductItemDetailModel | undefined;
 
 /** A link to a chat with the shop, with a message that names the product. */
 function chatLink(product: Product): string {
-  const link = new URL(SupportDetails.getWhatsAppDetails());
+  const link = new URL(SupportDetails.chat().link);
   const url = product?.data?.url;
   if (url) {
     const words = [link.searchParams.get('text'), settings.siteOrigin + url];
@@ -24,7 +24,7 @@ export const contactActions = [
     caption: 'Call Us',
     icon: productImages.pdpPhoneCall,
     event: 'Need Help Phone Clicked',
-    link: () => `tel:${SupportDetails.getMobileSupport() ?? settings.supportWhatsapp}`,
+    link: () => SupportDetails.call()?.link ?? `tel:${settings.supportWhatsapp}`,
   },
   {
     caption: 'Chat with us',
@@ -36,7 +36,7 @@ export const contactActions = [
     caption: 'Mail us',
     icon: productImages.pdpMail,
     event: 'Need Help Mail Clicked',
-    link: () => `mailto:${SupportDetails.getEmailSupport()}`,
+    link: () => SupportDetails.mail().link,
   },
 ] as const;
 

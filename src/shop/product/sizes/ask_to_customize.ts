@@ -12,5 +12,5 @@ export const chatOnCustomization = (productPath = ''): void =>
 
 export function mailOnCustomization(productPath = ''): void {
   const mail = { subject: 'Customize Product', body: customizationRequest(productPath) };
-  void launchUrl(`mailto:${SupportDetails.getEmailSupport()}?${encodeQueryParameters(mail)}`);
+  void launchUrl(`${SupportDetails.mail().link}?${encodeQueryParameters(mail)}`);
 }
