@@ -154,12 +154,16 @@ export function orElse<T>(field: Field<Optional<T>>, fallback: T): Field<T> {
   };
 }
 
-/** Fails the record if the value has the wrong type, but doesn't keep the value. */
-export const checked = (field: Field<unknown>): Field<undefined> => ({
-  key: field.key,
-  read: (value, source) => void field.read(value, source),
+/** A field with its own way to read a value, which is never written. */
+export const readBy = <T>(key: string, read: Field<T>['read']): Field<T> => ({
+  key,
+  read,
   write: () => undefined,
 });
+
+/** Fails the record if the value has the wrong type, but doesn't keep the value. */
+export const checked = (field: Field<unknown>): Field<undefined> =>
+  readBy(field.key, (value, source) => void field.read(value, source));
 
 /** Read, but left out where the record is written. */
 export const readOnly = <T>(field: Field<T>): Field<T> => ({ ...field, write: () => undefined });

@@ -8,6 +8,7 @@ import {
   list,
   object,
   own,
+  readBy,
   record,
   text,
   textForm,
@@ -70,11 +71,8 @@ export const BulletMenu = record(textFields('title', 'url', 'url_tag', 'image'))
 export type BulletMenu = Of<typeof BulletMenu>;
 
 /** Seconds since 1970 as a text, from a number or a text. If absent, the current time. */
-const timestamp = (key: string): Field<string> => ({
-  key,
-  read: (value) => textForm(value ?? Math.floor(Date.now() / 1000)),
-  write: () => undefined,
-});
+const timestamp = (key: string) =>
+  readBy(key, (value) => textForm(value ?? Math.floor(Date.now() / 1000)));
 
 const cardFields = record({
   ...textFields('layout', 'screen_title', 'image', 'url', 'url_tag', 'heading', 'sub_heading'),

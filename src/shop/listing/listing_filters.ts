@@ -6,6 +6,8 @@ import {
   isJsonObject,
   list,
   orElse,
+  readBy,
+  readOnly,
   record,
   text,
   textForm,
@@ -61,14 +63,12 @@ export const FilterTitle = {
 };
 
 /** Reads either the headings or the values of a group, which the shop sends in one list. */
-const entries = <T>(shape: Shape<T>, ofTitles: boolean): Field<T[]> => ({
-  key: 'list',
-  read: (value) =>
+const entries = <T>(shape: Shape<T>, ofTitles: boolean) =>
+  readBy('list', (value) =>
     asList(value ?? [], 'list')
       .filter((entry) => (isJsonObject(entry) && 'title' in entry) === ofTitles)
       .map((entry) => shape.fromJson(entry)),
-  write: () => undefined,
-});
+  );
 
 export const Filters = record({
   name: text('name'),
@@ -97,7 +97,7 @@ export const Sort = record({
   name: text('name'),
   field: text('field'),
   selected: bool('selected'),
-  url: { ...text('url'), write: () => undefined },
+  url: readOnly(text('url')),
 });
 export type Sort = Of<typeof Sort>;
 

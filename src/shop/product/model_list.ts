@@ -11,6 +11,7 @@ import {
   object,
   orElse,
   own,
+  readBy,
   record,
   text,
   textForm,
@@ -32,39 +33,32 @@ import type { ProductItemDetailModel } from './product_item_detail_model';
 import { SizeGuideContent } from './sizes/size_guide_content';
 import { SizeList } from './sizes/size_list';
 
-/** A field with its own way to read a value. It is never written. */
-const from = <T>(key: string, read: Field<T>['read']): Field<T> => ({
-  key,
-  read,
-  write: () => undefined,
-});
-
 /** The shop sends prices as numbers or texts. They are stored as texts. */
-const price = (key: string) => from(key, (value) => textForm(value ?? '0.0'));
+const price = (key: string) => readBy(key, (value) => textForm(value ?? '0.0'));
 
 /** The server sends "" or {} for an absent value. */
 const isEmpty = (value: unknown) =>
   value === '' || (isJsonObject(value) && Object.keys(value).length === 0);
 
 const unlessEmpty = <T>(field: Field<T | undefined>) =>
-  from(field.key, (value, source) => (isEmpty(value) ? undefined : field.read(value, source)));
+  readBy(field.key, (value, source) => (isEmpty(value) ? undefined : field.read(value, source)));
 
-const id = from('id', (value, source) => {
+const id = readBy('id', (value, source) => {
   if (typeof value === 'string') return parseWhole(value);
   return int('id').read(value, source) ?? int('product_id').read(source.product_id, source);
 });
 
-const discount = from('discount_percentage', (value) =>
+const discount = readBy('discount_percentage', (value) =>
   String(roundHalfAwayFromZero(parseDecimal(textForm(value ?? 0)))),
 );
 
-const customization = from('customization', (value): JsonObject => {
+const customization = readBy('customization', (value): JsonObject => {
   if (value == null) return {};
   return isJsonObject(value) ? value : { customization: value };
 });
 
 const fields = record({
-  isFreeGift: from('is_free_gift', (value) => value === 1),
+  isFreeGift: readBy('is_free_gift', (value) => value === 1),
   rts: orElse(bool('rts'), false),
   galleryImage: orElse(list('gallery_image', texts), []),
   mediaGallery: list('media_gallery', MediaGallery),
@@ -79,14 +73,14 @@ const fields = record({
   youPaid: price('you_paid'),
   discountPercentage: discount,
   couponName: own<string>(),
-  estimatedDelivery: from('estimated_delivery', (value) => textForm(value ?? '')),
+  estimatedDelivery: readBy('estimated_delivery', (value) => textForm(value ?? '')),
   colourName: text('colour_name'),
   categoryName: text('category_name'),
   sizeName: text('size_name'),
   /**
    * The product's id and size, by which the bag summary names the lines that a coupon applies to.
    */
-  couponCheck: from('id', (value, { size_id: size }) => `${textForm(value)}_${textForm(size)}`),
+  couponCheck: readBy('id', (value, { size_id: size }) => `${textForm(value)}_${textForm(size)}`),
   colorName: text('color_name'),
   rootCategoryName: text('root_category_name'),
   additionalInformation: text('additional_information'),
@@ -99,7 +93,7 @@ const fields = record({
   designerId: int('designer_id'),
   parentDesignerId: int('parent_designer_id'),
   subSubCategoryId: int('sub_sub_category_id'),
-  sizes: from('sizes', (value) => SizeList.fromJson(value)),
+  sizes: readBy('sizes', (value) => SizeList.fromJson(value)),
   inrYouPay: price('inr_you_pay'),
   inrMrp: price('inr_mrp'),
   tag: text('tag'),

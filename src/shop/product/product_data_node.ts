@@ -3,10 +3,10 @@ import {
   list,
   num,
   own,
+  readBy,
   record,
   textForm,
   texts,
-  type Field,
   type JsonObject,
   type Of,
 } from '@/core/utils/json_record';
@@ -17,11 +17,7 @@ import { sizeReadhandler } from './sizes/sizes';
 import { productFields } from './product_fields';
 
 /** A field that is computed from the product's other keys. */
-const made = <T>(of: (product: JsonObject) => T): Field<T> => ({
-  key: '',
-  read: (_, product) => of(product),
-  write: () => undefined,
-});
+const made = <T>(of: (product: JsonObject) => T) => readBy('', (_, product) => of(product));
 
 const rupees = (product: JsonObject, key: string) => textForm(product[key] ?? 0);
 

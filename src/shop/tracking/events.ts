@@ -67,7 +67,6 @@ type PlainEvent =
   | 'Ships in 24 Hours Intervention Clicked'
   | 'About Vemra Page Clicked'
   | 'Return Exchanges Page Clicked'
-  | 'Need Help Clicked'
   | 'Need Help Mail Clicked'
   | 'Need Help Phone Clicked'
   | 'Need Help WhatsApp Clicked'

@@ -6,11 +6,11 @@ import {
   list,
   num,
   orElse,
+  readBy,
   record,
   text,
   textForm,
   texts,
-  type Field,
   type JsonObject,
 } from '@/core/utils/json_record';
 import { priceChangeOnLocation } from '@/shop/country/country';
@@ -19,14 +19,11 @@ import { settings } from '@/platform/settings';
 import { ModelList } from '../model_list';
 
 /** The price for the shopper's region, in rupees. */
-const regional = (key: string): Field<string> => ({
-  key,
-  read(_, product) {
+const regional = (key: string) =>
+  readBy(key, (_, product) => {
     const own = priceChangeOnLocation(key);
     return String(num(own).read(product[own], product) ?? 0);
-  },
-  write: () => undefined,
-});
+  });
 
 const rupees = (product: JsonObject, key: string) => textForm(product[key] ?? 0);
 

@@ -8,6 +8,7 @@ import {
   object,
   orElse,
   own,
+  readBy,
   record,
   required,
   text,
@@ -18,7 +19,6 @@ import {
 import { sizeChangeOnLocation } from '@/shop/country/country';
 import { handleIntDouble } from '@/shop/country/prices';
 import { sizeReadhandler } from './sizes';
-import type { ProductSize } from './product_size';
 import { SizeGuideData } from './size_guide';
 
 /** A question of the designer about the shopper's body or about details of the product. */
@@ -31,14 +31,10 @@ export const MeasurementAttribute = record({
 export type MeasurementAttribute = Of<typeof MeasurementAttribute>;
 
 /** The sizes for the shopper's region, which the shop packs into texts. */
-const sizes: Field<ProductSize[]> = {
-  key: '',
-  read(_, form) {
-    const key = sizeChangeOnLocation();
-    return (list(key, texts).read(form[key], form) ?? []).map(sizeReadhandler);
-  },
-  write: () => undefined,
-};
+const sizes = readBy('', (_, form) => {
+  const key = sizeChangeOnLocation();
+  return (list(key, texts).read(form[key], form) ?? []).map(sizeReadhandler);
+});
 
 const whole = (key: string): Field<number | undefined> => ({
   ...num(key),

@@ -2,6 +2,7 @@ import {
   bool,
   int,
   orElse,
+  readBy,
   readOnly,
   record,
   text,
@@ -13,11 +14,8 @@ import { displayPrice } from '@/shop/country/prices';
 import { productDataToSegment, type DescribedProduct } from '../product_events';
 
 /** Computed from the price in rupees, so that it follows the session's currency. */
-const display = (rupeeKey: string): Field<string> => ({
-  key: '',
-  read: (_, source) => displayPrice((source[rupeeKey] as string | null) ?? undefined),
-  write: () => undefined,
-});
+const display = (rupeeKey: string) =>
+  readBy('', (_, source) => displayPrice((source[rupeeKey] as string | null) ?? undefined));
 
 /** False at first, whatever the answer says. */
 const flag = (key = ''): Field<boolean> => ({ key, read: () => false, write: (value) => value });

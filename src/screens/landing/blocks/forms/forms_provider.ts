@@ -1,4 +1,4 @@
-import { loadingView, popOutloadingView } from '@/core/state/loader';
+import { whileBusy } from '@/core/state/loader';
 import { LandingNetworkProvider } from '@/shop/landing/landing_provider';
 import { ValueNotifier } from '@/core/state/change_notifier';
 import type { Place } from '../../open_block';
@@ -12,16 +12,16 @@ export class FormProvider {
   /** Returns whether the shop has accepted the form; only then are its fields emptied. */
   async submitWeddingForm({ blockIndex, pageName }: Place, heading = ''): Promise<boolean> {
     const { email, contactNumber, message } = this;
-    loadingView();
-    const accepted = await LandingNetworkProvider.submitWeddingOutfit(
-      email.value,
-      pageName,
-      message.value,
-      contactNumber.value,
-      blockIndex,
-      heading,
+    const accepted = await whileBusy(() =>
+      LandingNetworkProvider.submitWeddingOutfit(
+        email.value,
+        pageName,
+        message.value,
+        contactNumber.value,
+        blockIndex,
+        heading,
+      ),
     );
-    popOutloadingView();
     if (accepted) for (const entry of [email, contactNumber, message]) entry.value = '';
     return accepted;
   }

@@ -1,6 +1,6 @@
 import { useState, type FormEvent } from 'react';
 import { FAILURE_TEXT } from '@/core/state/failure_texts';
-import { loadingView, popOutloadingView } from '@/core/state/loader';
+import { whileBusy } from '@/core/state/loader';
 import { LandingNetworkProvider } from '@/shop/landing/landing_provider';
 import { customSnackBar } from '@/core/popups/toast';
 import { landingPlace } from '@/shop/landing/landing_page_tracking';
@@ -49,9 +49,7 @@ export function InsiderLowerWidget({ rowIndex }: { rowIndex: number }) {
 
 /** Subscribes the address. Returns the message for the shopper. */
 async function subscribe(email: string, blockIndex: number): Promise<string> {
-  loadingView();
-  const answer = await LandingNetworkProvider.getSubscription(email);
-  popOutloadingView();
+  const answer = await whileBusy(() => LandingNetworkProvider.getSubscription(email));
   const message = answer.success || answer.message || FAILURE_TEXT;
   track(TITLE, 'Landing Page', TITLE, landingPlace(blockIndex, 'Home', 0, message));
   return message;
