@@ -17,8 +17,7 @@ interface EntryTargetProps extends Place {
 
 /** An entry of a block that opens its own link. */
 export function EntryTarget(props: EntryTargetProps) {
-  const { item, tap, title = item.section_heading, ...rest } = props;
-  const { className, label, children, ...place } = rest;
+  const { item, tap, title = item.section_heading, label, className, children, ...place } = props;
   const context = usePageContext();
   const { url_tag, url, section_heading: heading } = item;
   const about = { label: heading ?? '', link: url ?? '', ...tap };
