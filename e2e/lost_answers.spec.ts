@@ -499,7 +499,39 @@ for (const [name, { call, at, first, tap, shows }] of Object.entries(changes)) {
     await tap(shop);
     await expect(shows(shop)).toBeVisible();
     await expect(shop.page.getByText('Something Went Wrong')).toHaveCount(0);
-    const switches = await shop.page.request.get('/sandbox/switches');
-    expect(await switches.json(), 'an answer was lost').toMatchObject({ lose: null });
+    const switches = async () => (await shop.page.request.get('/sandbox/switches')).json();
+    await expect.poll(switches, 'an answer was lost').toMatchObject({ lose: null });
+  });
+}
+
+/**
+ * The answer to a change gets lost on a slow line, and the app can't find out whether it was made: the
+ * path with which it asks fails. The second tap must be sent all the same.
+ */
+const questions: Record<string, string> = {
+  'a product goes into the bag': '/accounts/insights',
+  'a product leaves the wishlist': '/accounts/insights',
+  'another address is chosen': '/checkout/v1/summary',
+  'her name is changed': '/profile/v1/users/',
+  'an address is added': '/address/checkout',
+  'a gift card goes into the bag': '/checkout/v1/summary',
+};
+
+for (const [name, question] of Object.entries(questions)) {
+  test(`a doubt holds no second tap back: ${name}`, async ({ shop }) => {
+    test.slow();
+    const { call, at, first, tap } = changes[name]!;
+    await shop.openSignedIn('asha@vemrastyle.example', at && `/?link=${at}`);
+    await first?.(shop);
+    const lose = { times: 1, path: call };
+    await shop.steer({ slow: { ms: 6000 }, lose, fail: { path: question } });
+    await tap(shop);
+    const doubt = shop.page.getByText("We don't know yet whether");
+    await expect(doubt).toBeVisible({ timeout: 30_000 });
+    const sent = shop.page.waitForRequest(
+      (request) => request.url().includes(call) && request.method() !== 'GET',
+    );
+    await tap(shop);
+    await sent;
   });
 }

@@ -22,7 +22,7 @@ class RunningApp {
   constructor() {
     const { status } = this.connectivity;
     status.addListener(() => {
-      if (status.value !== ConnectivityStatus.Offline) void lookAgain();
+      if (status.value !== ConnectivityStatus.Offline) lookAgain();
     });
     void quietly(() => this.tellOfOrders());
   }

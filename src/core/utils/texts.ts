@@ -21,6 +21,10 @@ export const containsText = (name: string, typed: string): boolean =>
 
 const plain = (text: string) => text.normalize('NFD').replace(/\p{M}/gu, '').trim().toLowerCase();
 
+/** For comparing what was typed with a text that the shop may have written in its own way. */
+export const spelling = (text: string | number = ''): string =>
+  plain(String(text)).replaceAll(/\s/g, '');
+
 /** The text, or undefined if it is empty or "null", which the shop sends for an unknown value. */
 export const known = (text: string | null | undefined): string | undefined =>
   text && text !== 'null' ? text : undefined;

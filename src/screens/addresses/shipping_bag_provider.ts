@@ -9,6 +9,7 @@ import { CheckoutProvider } from '@/shop/checkout/checkout_provider';
 import { ProfileProvider } from '@/shop/account/profile_provider';
 import { currentShopper } from '@/shop/shopper/current_shopper';
 import { appModel } from '@/core/state/app_models';
+import { DataState } from '@/core/state/data_state';
 import { ScreenLoad } from '@/core/state/screen_load';
 import { ADDRESS_STEP, CheckoutTracking } from '@/shop/checkout/checkout_tracking';
 import { PaymentPageTracking } from '@/shop/checkout/payment_page_tracking';
@@ -47,7 +48,7 @@ export class ShippingProv extends ScreenLoad<ProfileAddress> {
     super(() => ProfileProvider.getCheckoutAddressList());
     addresses.ask = async () => {
       await this.load();
-      return this.error === undefined ? this.answer?.data : undefined;
+      return this.state === DataState.fetched ? this.answer?.data : undefined;
     };
   }
 

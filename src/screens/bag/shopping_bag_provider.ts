@@ -18,6 +18,7 @@ import { BagCount } from '@/shop/shopper/bag_count';
 import { savedCustomizations } from '@/shop/product/sizes/saved_customizations';
 import { WishlistCartActionProv } from '@/shop/bag/wishlist_cart_action_prov';
 import { appModel } from '@/core/state/app_models';
+import { DataState } from '@/core/state/data_state';
 import { ScreenLoad } from '@/core/state/screen_load';
 import { CartTracking } from '@/shop/bag/cart_tracking';
 import { CheckoutTracking } from '@/shop/checkout/checkout_tracking';
@@ -51,11 +52,6 @@ export class ShoppingBagProv extends ScreenLoad<ShopShipPageModel> {
 
   constructor() {
     super(() => this.price());
-    pricedBag.ask = async () => {
-      await insights.look();
-      await this.reprice();
-      return this.error === undefined ? this.answer : undefined;
-    };
   }
 
   get isEmpty(): boolean {
@@ -110,6 +106,13 @@ export class ShoppingBagProv extends ScreenLoad<ShopShipPageModel> {
   async reprice(): Promise<void> {
     const others = Array.from(new Set(this.dependents), (load) => load());
     await Promise.all([this.reload(), ...others]);
+  }
+
+  /** Asks the shop how the bag stands; undefined if it can't be reached. */
+  async ask(): Promise<ShopShipPageModel | undefined> {
+    void insights.look();
+    await this.reprice();
+    return this.state === DataState.fetched ? this.answer : undefined;
   }
 
   /** Loads `dependent` whenever the bag is priced anew, until the returned function is called. */
@@ -183,11 +186,12 @@ export class ShoppingBagProv extends ScreenLoad<ShopShipPageModel> {
   }
 
   private async price(): Promise<ShopShipPageModel> {
-    if (insights.isInDoubt) await insights.look();
+    if (insights.isInDoubt) void insights.look();
     const items = BagCount.cartBagItems.value;
     const summary = await CheckoutProvider.getShippingPageList(this.notes);
     if (summary.error === undefined) {
       this.priced = items;
+      BagCount.giftCards = summary.data?.giftCard?.map(({ giftCardId }) => giftCardId) ?? [];
       this.reportView(summary);
     }
     if (summary.error === undefined || summary.code === BAG_EMPTY) pricedBag.learned();
@@ -204,6 +208,8 @@ export class ShoppingBagProv extends ScreenLoad<ShopShipPageModel> {
     this.opened = undefined;
   }
 }
+
+pricedBag.ask = () => appModel(ShoppingBagProv).ask();
 
 /** The measurements of a line are no longer needed when it leaves the bag. */
 const forgetMeasurements = ({ id, sizeId }: ModelList): void =>

@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest';
+import { pricedBag } from '@/shop/bag/priced_bag';
 import { BagCount } from '@/shop/shopper/bag_count';
 import { testBackend } from '@/test_backend';
 import { GiftCardProv } from './gift_card_prov';
@@ -50,16 +51,29 @@ test.each(['', '0', '-5', '10.5', '1,000', '1e3'])('no gift card is worth "%s"',
   expect(sent).not.toHaveBeenCalled();
 });
 
+const inBag = {
+  senderName: 'Asha',
+  recipientName: 'Meera',
+  recipientEmail: 'Meera@home.example',
+  userSelectedAmount: 500,
+  userSelectedCurrencyCode: 'INR',
+};
+
 test.each([
-  [2, false],
-  [3, true],
-])('if the answer is lost, a bag of %i tells', async (cart_count, isThere) => {
-  BagCount.bagCount.value = 2;
-  const insights = { wishlist_count: 0, wishlist_items: [], cart_count, cart_items: [] };
-  answer(200, { message: 'Success', data: insights });
-  sent.mockResolvedValueOnce(new Response('', { status: 503 }));
-  expect(await written('500').addUpdatetoBagGiftCard()).toBe(isThere);
-});
+  ['has a new one like it', [{ ...inBag, giftCardId: 42 }], true],
+  ['has only the one bought before', [], false],
+  ['has got another one elsewhere', [{ ...inBag, giftCardId: 43, userSelectedAmount: 900 }], false],
+])(
+  'if the answer to a gift card is lost, and the bag %s, it was added: %s',
+  async (_, others, isThere) => {
+    answer(200, { message: 'success', data: { ...taken, giftCardId: 41 } });
+    await written('500').addUpdatetoBagGiftCard();
+    const giftCard = [{ ...inBag, giftCardId: 41 }, ...others];
+    pricedBag.ask = async () => ({ data: { giftCard, freeGiftItems: [] } });
+    answer(503, '');
+    expect(await written('500').addUpdatetoBagGiftCard()).toBe(isThere);
+  },
+);
 
 test('a gift card in the bag is changed, unless the shop refuses', async () => {
   const card = {

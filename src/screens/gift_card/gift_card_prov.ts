@@ -105,10 +105,9 @@ export class GiftCardProv extends ChangeNotifier {
   async addUpdatetoBagGiftCard(): Promise<boolean> {
     const isValid = this.giftFormKey.validate() && this.selectedAmount > 0;
     if (!isValid) return false;
-    const { data, error } = await whileBusy(() =>
+    const { error } = await whileBusy(() =>
       GiftCardNetworkProvider.addUpdateGiftCard2Cart(this.written(), this.isEdit),
     );
-    customSnackBar(error ?? data?.message ?? 'Gift card added successfully.');
     if (error !== undefined) return false;
     const value = { price: this.selectedAmount, currency: this.currencyCode };
     const label = money(this.selectedAmount, this.currencySign);

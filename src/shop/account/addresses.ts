@@ -1,4 +1,5 @@
 import { Owner } from '@/shop/backend/owner';
+import { spelling } from '@/core/utils/texts';
 import type { AddressModel } from './address_model';
 import type { ProfileAddressData } from './profile_address';
 
@@ -32,7 +33,9 @@ export function isKept(entry: AddressEntry, book: ProfileAddressData): boolean {
   const isFor = entry.selectionType === 'billing' ? 'billingAddresses' : 'shippingAddresses';
   const isSame = (kept: AddressModel) =>
     (!entry.id || entry.id === kept.id) &&
-    entered.every((field) => !plain(entry[field]) || plain(entry[field]) === plain(kept[field]));
+    entered.every(
+      (field) => !spelling(entry[field]) || spelling(entry[field]) === spelling(kept[field]),
+    );
   return book[isFor]?.some(isSame) ?? false;
 }
 
@@ -40,6 +43,3 @@ export const hasAddress = (
   { shippingAddresses = [], billingAddresses = [] }: ProfileAddressData,
   addressId: number,
 ): boolean => [...shippingAddresses, ...billingAddresses].some(({ id }) => id === addressId);
-
-const plain = (value: string | number = ''): string =>
-  String(value).replaceAll(/\s/g, '').toLowerCase();

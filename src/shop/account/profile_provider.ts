@@ -156,11 +156,14 @@ export const ProfileProvider = {
         status === 200 ? invalidField(envelope) : dataMessage(envelope),
       recordTimeout: false,
       successToast: success,
-      changes: addresses.change(
-        'your address was saved',
-        (book) => (isKept(address, book) ? saved() : undefined),
-        'any',
-      ),
+      changes: {
+        ...addresses.change(
+          'your address was saved',
+          (book) => (isKept(address, book) ? saved() : undefined),
+          'any',
+        ),
+        isAddition: !isEdit,
+      },
       read: saved,
       fail: errorOf,
     });

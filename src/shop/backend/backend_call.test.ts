@@ -2,7 +2,13 @@ import { beforeEach, describe, expect, it, test, vi } from 'vitest';
 import { connection } from '@/platform/connection';
 import { recordedCalls } from '@/platform/services/recorder';
 import { testBackend } from '@/test_backend';
-import { backendCall, dataMessage, type BackendCall, type Failure } from './backend_call';
+import {
+  backendCall,
+  dataMessage,
+  MAYBE_TWICE,
+  type BackendCall,
+  type Failure,
+} from './backend_call';
 import { lookAgain, Owner } from './owner';
 import { saysSuccess } from './service_manners';
 import { FAILURE_TEXT, OFFLINE_TEXT, TIMEOUT_TEXT } from '@/core/state/failure_texts';
@@ -139,28 +145,36 @@ describe('backendCall', () => {
       expect(sent).toHaveBeenCalledOnce();
     });
 
-    it('asks the shop what has happened before it sends the next change', async () => {
+    it('sends every other change, and the same one again', async () => {
       lost();
       ask.mockResolvedValue(undefined);
       await add('gown');
-      expect(await add('saree')).toMatchObject({ failure: { kind: 'doubtful' } });
-      expect(await toast()).toContain('gown is there');
-      ask.mockResolvedValue(['gown']);
-      expect(await add('gown')).toEqual({ data: ['gown'] });
-      expect(sent).toHaveBeenCalledOnce();
-      await add('saree');
-      expect(sent).toHaveBeenCalledTimes(2);
+      answer(200, { message: 'success', data: 'there' });
+      expect(await add('saree')).toEqual({ data: 'there' });
+      expect(await add('gown')).toEqual({ data: 'there' });
+      expect(sent).toHaveBeenCalledTimes(3);
+      expect(ask).toHaveBeenCalledOnce();
     });
 
-    it("asks the shop when the connection is back, and doesn't send the change twice", async () => {
+    it('takes a refusal of the second try for what it is: the first one has worked', async () => {
+      lost();
+      ask.mockResolvedValue(undefined);
+      await add('gown');
+      answer(202, { message: 'Blocker', data: { message: 'Only once', code: 1701 } });
+      ask.mockResolvedValue(['gown']);
+      expect(await add('gown')).toEqual({ data: ['gown'] });
+      expect(await toast()).toBe('Added');
+    });
+
+    it("asks the shop when the connection is back, but for nothing that isn't in doubt", async () => {
       lost();
       ask.mockResolvedValue(undefined);
       await add('gown');
       ask.mockResolvedValue(['gown']);
-      await lookAgain();
-      expect(bag.isInDoubt).toBe(false);
-      expect(await add('gown')).toEqual({ data: ['gown'] });
-      expect(sent).toHaveBeenCalledOnce();
+      lookAgain();
+      await vi.waitFor(() => expect(bag.isInDoubt).toBe(false));
+      lookAgain();
+      expect(ask).toHaveBeenCalledTimes(2);
     });
 
     it('asks the shop after a refusal that contradicts the app, but after no other answer', async () => {
@@ -179,21 +193,39 @@ describe('backendCall', () => {
       expect(ask).not.toHaveBeenCalled();
     });
 
-    it('checks whether a gift was bought before it buys it again', async () => {
-      const buy = () =>
-        call({
-          changes: bag.growth<Result>('a gift is there', 1, (all) => all.length, { data: 'there' }),
-        });
-      lost();
-      ask.mockResolvedValue(undefined);
-      expect(await buy()).toMatchObject({ failure: { kind: 'doubtful' } });
-      ask.mockResolvedValue(['gown', 'gift']);
-      await lookAgain();
-      expect(await buy()).toEqual({ data: 'there' });
-      expect(sent).toHaveBeenCalledOnce();
-      answer(200, { message: 'success', data: 'another' });
-      expect(await buy()).toEqual({ data: 'another' });
-    });
+    it.each<[string, string[] | undefined, string[] | undefined, unknown, string]>([
+      ['that it is there', undefined, ['gift'], { data: 'found' }, 'Added'],
+      ['that it is not there', undefined, [], { data: 'sent' }, 'Added'],
+      ['nothing', undefined, undefined, { data: 'sent' }, MAYBE_TWICE],
+      ['too late that it is there', ['gift'], undefined, { data: 'found' }, 'Added'],
+    ])(
+      'looks an addition up before it is sent again; the shop says %s',
+      async (_, late, now, expected, text) => {
+        const buy = () =>
+          call({
+            changes: {
+              ...bag.change<Result>('a gift is there', (all) =>
+                all.includes('gift') ? { data: 'found' } : undefined,
+              ),
+              isAddition: true,
+            },
+            successToast: 'Added',
+          });
+        lost();
+        ask.mockImplementationOnce(
+          () => new Promise((resolve) => setTimeout(() => resolve(late), 12_000)),
+        );
+        const first = buy();
+        await vi.waitFor(() => expect(ask).toHaveBeenCalled());
+        await vi.advanceTimersByTimeAsync(12_000);
+        expect(await first).toMatchObject({ failure: { kind: 'doubtful' } });
+
+        answer(200, { message: 'success', data: 'sent' });
+        ask.mockResolvedValue(now);
+        expect(await buy()).toEqual(expected);
+        expect(await toast()).toBe(text);
+      },
+    );
 
     it("doesn't ask the shop about a change that was never sent", async () => {
       vi.mocked(connection.current).mockResolvedValue('none');

@@ -20,7 +20,7 @@ import {
 } from '@/core/state/failure_texts';
 import { lateFor } from './late_answer';
 import { maskedUrl } from './masked_url';
-import type { Change } from './owner';
+import { openChanges, type Change } from './owner';
 import { isTimeout, type HttpMethod } from './metered_request';
 import { saysRefusal, saysSuccess } from './service_manners';
 
@@ -117,7 +117,7 @@ type Outcome<T> = { result: T } | { failure: Failure };
  * to a change is lost, the shop is asked whether it was made before the caller gets a result.
  */
 export async function backendCall<T>(call: BackendCall<T>): Promise<T> {
-  const outcome = await cleared(call, await attempt(call));
+  const outcome = await (call.changes ? change(call, call.changes) : attempt(call));
   if ('result' in outcome) return outcome.result;
   const { failure } = outcome;
   const quiet = typeof call.quiet === 'function' ? call.quiet(failure) : call.quiet;
@@ -133,9 +133,6 @@ async function attempt<T>(call: BackendCall<T>): Promise<Outcome<T>> {
     if (!(await InternetConnection.checkInternet())) {
       return failed({ kind: 'offline', text: OFFLINE_TEXT, errorState: 'offline' });
     }
-    const earlier = call.changes?.doubt?.();
-    const known = earlier && (await found(call, earlier));
-    if (known) return known;
     await controllers.find(BaseClientAPI).ready(call.url);
     isLate = lateFor(call.url);
     const answer = await send(call);
@@ -158,41 +155,60 @@ async function attempt<T>(call: BackendCall<T>): Promise<Outcome<T>> {
   }
 }
 
-/** Finds out whether a change was made to which the shop gave no clear answer. */
-async function cleared<T>(call: BackendCall<T>, outcome: Outcome<T>): Promise<Outcome<T>> {
-  const { changes } = call;
-  if ('result' in outcome || !changes) return outcome;
+export const MAYBE_TWICE = 'Done. It may be there twice, as your first try got no answer.';
+
+/** Makes a change. If the shop's answer leaves open whether it was made, the shop is asked. */
+async function change<T>(call: BackendCall<T>, changes: Change<T>): Promise<Outcome<T>> {
+  const request = JSON.stringify([call.method, call.url, call.body]);
+  const earlier = openChanges.get(request) as Change<T> | undefined;
+  const first = earlier ?? changes;
+  const settled = (outcome: Outcome<T>) => {
+    openChanges.delete(request);
+    return outcome;
+  };
+
+  const known = earlier?.isAddition ? await lookUp(call, first) : 'not made';
+  if (known && known !== 'not made') return settled(known);
+  const outcome = await attempt(call);
+  if ('result' in outcome) {
+    if (!known) customSnackBar(MAYBE_TWICE);
+    return settled(outcome);
+  }
+
   const { failure } = outcome;
-  const isContradiction = contradicts(failure, changes);
-  if (!isUnheard(failure) && !isContradiction) return outcome;
-  return (await found(call, changes.whether, isContradiction ? failure : undefined)) ?? outcome;
+  const isLost = isUnheard(failure);
+  // What the shop refuses to do again, it may have done the first time.
+  const isRefusedAgain = earlier !== undefined && failure.envelope !== undefined;
+  if (!isLost && !isRefusedAgain && !contradicts(failure, changes)) return outcome;
+  const verdict = await lookUp(call, first, isLost || isRefusedAgain ? undefined : failure);
+  if (verdict) return settled(verdict === 'not made' ? outcome : verdict);
+  if (!isLost) return outcome;
+  openChanges.set(request, first);
+  return { failure: { kind: 'doubtful', text: `We don't know yet whether ${first.whether}.` } };
+}
+
+/**
+ * Asks the shop whether a change was made. Gives its outcome if it was, and undefined if the shop
+ * doesn't say. `refusal` is one that contradicts what the app shows.
+ */
+async function lookUp<T>(
+  call: BackendCall<T>,
+  { find }: Change<T>,
+  refusal?: Failure,
+): Promise<Outcome<T> | 'not made' | undefined> {
+  // The last toast may no longer be true, and not every success shows a new one in its place.
+  customSnackBar(undefined);
+  const answer = await find?.(refusal !== undefined);
+  if (!answer) return undefined;
+  if (answer.result === undefined) return 'not made';
+  if (!refusal) tellSuccess(call, {}, 200);
+  else if (call.successToast) customSnackBar(refusal.text);
+  return { result: answer.result };
 }
 
 function contradicts<T>({ kind, code }: Failure, { contradictions = [] }: Change<T>): boolean {
   if (contradictions === 'any') return kind === 'refused';
   return code !== undefined && contradictions.includes(code);
-}
-
-/**
- * Asks whether a change was made. Gives the outcome if it was, or if nobody knows; undefined if the
- * change is still to be sent. `whether` names the change in doubt, which may be an earlier one.
- */
-async function found<T>(
-  call: BackendCall<T>,
-  whether: string,
-  refusal?: Failure,
-): Promise<Outcome<T> | undefined> {
-  // The last toast may no longer be true, and not every success shows a new one in its place.
-  customSnackBar(undefined);
-  const answer = await call.changes?.find?.(refusal !== undefined);
-  if (!answer) {
-    if (refusal) return undefined;
-    return { failure: { kind: 'doubtful', text: `We don't know yet whether ${whether}.` } };
-  }
-  if (answer.result === undefined || whether !== call.changes?.whether) return undefined;
-  if (!refusal) tellSuccess(call, {}, 200);
-  else if (call.successToast) customSnackBar(refusal.text);
-  return { result: answer.result };
 }
 
 /** Some refusals are only a text, not an object. */

@@ -1,14 +1,25 @@
-/** What a call changes at the shop, and how the app finds out whether the change was made. */
+import { recordingFailures } from '@/core/state/screen_load';
+import { within } from '@/core/utils/within';
+
+/**
+ * What a call changes at the shop, and how the app finds out whether the change was made.
+ *
+ * If the answer to a change is lost, the shop is asked, and the shopper reads what it says, or after
+ * ten seconds that nobody knows yet. This doubt holds nothing up: her next tap is sent, also if it
+ * asks for the same again, because the shop makes most changes only once. Only an addition, which it
+ * would make twice, is looked up first. If the shop doesn't say, her second tap counts, and she
+ * reads that it may be there twice.
+ */
 export interface Change<Result> {
   /** Completes "We don't know yet whether …". */
   whether: string;
+  /** The shop would make the change once more if it were sent again. */
+  isAddition?: boolean;
   /** The numbers of refusals that contradict what the app shows, such as "already in your bag". */
   contradictions?: Contradictions;
-  /** Names an earlier change about which the shop could not be asked since. */
-  doubt?(): string | undefined;
   /**
    * Asks the shop whether the change was made. Gives an object with the call's result if it was, an
-   * empty one if it wasn't, and undefined if the shop can't be reached.
+   * empty one if it wasn't, and undefined if the shop doesn't say.
    */
   find?(wasRefused: boolean): Promise<{ result?: Result } | undefined>;
 }
@@ -18,24 +29,16 @@ type Contradictions = readonly number[] | 'any';
 /** After this time the shopper reads that the app doesn't know yet. A later answer still counts. */
 const PATIENCE = 10_000;
 
-interface Doubt {
-  whether: string;
-  /**
-   * The owner has heard from the shop since. The doubt is kept, because the shopper may repeat a
-   * change that was made.
-   */
-  isOver: boolean;
-  /** The amount before the change, for things that can only be counted. */
-  before?: number;
-}
-
-/** The changes with a lost answer, by the owner of the thing that they change. */
-const doubts = new Map<Owner<unknown>, Doubt>();
-
 /**
- * Knows something that the shop keeps and the app shows, such as what is in the bag. When the answer
- * to a change is lost, its owner asks the shop how the thing stands.
+ * The changes of which nobody knows whether they were made, by their requests. The same request sent
+ * again is judged by the first one, which knows how things stood before.
  */
+export const openChanges = new Map<string, Change<unknown>>();
+
+/** The shop was asked about these things after a change, and hasn't answered yet. */
+const inDoubt = new Set<Owner<unknown>>();
+
+/** Knows something that the shop keeps and the app shows, such as what is in the bag. */
 export class Owner<Picture> {
   /**
    * `ask` loads the thing, updates what the app shows of it, and gives undefined if the shop can't
@@ -43,14 +46,14 @@ export class Owner<Picture> {
    */
   constructor(public ask: () => Promise<Picture | undefined> = async () => undefined) {}
 
+  /** The app may show something else than the shop has. */
   get isInDoubt(): boolean {
-    return doubts.get(this)?.isOver === false;
+    return inDoubt.has(this);
   }
 
   /** Call this when the thing has been loaded in another way: nothing is in doubt any more. */
   learned(): void {
-    const doubt = doubts.get(this);
-    if (doubt) doubt.isOver = true;
+    inDoubt.delete(this);
   }
 
   /**
@@ -62,58 +65,40 @@ export class Owner<Picture> {
     whether: string,
     done: (picture: Picture, wasRefused: boolean) => Result | undefined,
     contradictions?: Contradictions,
-    before?: number,
   ): Change<Result> {
+    // If the shop answers too late, that counts when the shopper tries again.
+    let latest: Picture | undefined;
     return {
       whether,
       contradictions,
-      doubt: () => doubts.get(this)?.whether,
       find: async (wasRefused) => {
-        const picture = await this.look(wasRefused ? undefined : { whether, before });
-        if (picture === undefined) return undefined;
-        doubts.delete(this);
-        return { result: done(picture, wasRefused) };
+        inDoubt.add(this);
+        await within(
+          PATIENCE,
+          this.hear().then((picture) => (latest = picture ?? latest)),
+        );
+        return latest === undefined ? undefined : { result: done(latest, wasRefused) };
       },
     };
   }
 
-  /**
-   * Describes an addition that has no id, such as a gift card: it was made if there is more than
-   * `before`. If the shopper repeats an addition whose answer was lost, the amount before the first
-   * one counts, so that she doesn't get two.
-   */
-  growth<Result>(
-    whether: string,
-    before: number,
-    amountOf: (picture: Picture) => number | undefined,
-    result: Result,
-    contradictions?: Contradictions,
-  ): Change<Result> {
-    const earlier = doubts.get(this);
-    const least = (earlier?.whether === whether ? earlier.before : undefined) ?? before;
-    const done = (picture: Picture) => ((amountOf(picture) ?? 0) > least ? result : undefined);
-    return this.change(whether, done, contradictions, least);
+  /** Asks the shop, ten seconds at most. */
+  look(): Promise<Picture | undefined> {
+    return within(PATIENCE, this.hear());
   }
 
-  /** Asks the shop. `doubt` is the change that stays in doubt until the shop answers. */
-  async look(doubt?: Omit<Doubt, 'isOver'>): Promise<Picture | undefined> {
-    if (doubt && !this.isInDoubt) doubts.set(this, { ...doubt, isOver: false });
-    const answer = this.ask().then((picture) => {
-      if (picture !== undefined) this.learned();
-      return picture;
-    });
-    const tooLate = new Promise<undefined>((resolve) => setTimeout(resolve, PATIENCE));
-    return Promise.race([answer, tooLate]);
+  private async hear(): Promise<Picture | undefined> {
+    const picture = await recordingFailures(this.ask());
+    if (picture !== undefined) this.learned();
+    return picture;
   }
 }
 
-/**
- * Call this when the connection is back. Asks the shop about every change that is still in doubt.
- */
-export async function lookAgain(): Promise<void> {
-  const open = [...doubts.keys()].filter((owner) => owner.isInDoubt);
-  await Promise.all(open.map((owner) => owner.look()));
-}
+/** Call this when the connection is back. Asks the shop about everything that is still in doubt. */
+export const lookAgain = (): void => inDoubt.forEach((owner) => void owner.look());
 
 /** Call this when someone else uses the phone: she has made none of these changes. */
-export const forgetDoubts = (): void => doubts.clear();
+export function forgetDoubts(): void {
+  openChanges.clear();
+  inDoubt.clear();
+}

@@ -66,6 +66,7 @@ export type GiftFaqModel = Of<typeof GiftFaqModel>;
 const GiftCardAddCartData = record({
   code: int('code'),
   message: text('message'),
+  giftCardId: int('giftCardId'),
   totalItems: int('total_items'),
   cartItems: list('cart_items', {
     fromJson: (json) => CartItem.fromJson(json, true),

@@ -8,6 +8,8 @@ export const BagCount = {
   wishlistCount: new ValueNotifier<number | undefined>(0),
   wishlistItems: new ValueNotifier<readonly number[]>([]),
   cartBagItems: new ValueNotifier<readonly CartItem[]>([]),
+  /** The ids of the gift cards in the bag. */
+  giftCards: [] as readonly (number | undefined)[],
 
   findProdInWishlist: (productId: number | undefined): boolean =>
     BagCount.wishlistItems.value.some((item) => item === productId),
@@ -40,5 +42,6 @@ export const BagCount = {
 
   reset(): void {
     BagCount.adopt({ wishlistCount: 0, cartCount: 0 });
+    BagCount.giftCards = [];
   },
 };
