@@ -23,6 +23,7 @@ import { SocialLoginModel } from './social_login_model';
 import { UserLogin } from '@/shop/shopper/user_login';
 import {
   backendCall,
+  changesSoFar,
   dataMessage,
   invalidField,
   isUnheard,
@@ -91,8 +92,9 @@ export const LoginProvider = {
   },
 
   /** Updates the counts, hearts and bag checks of the whole app. */
-  getBagCount(): Promise<AccountInsightsModel> {
-    return backendCall<AccountInsightsModel>({
+  async getBagCount(): Promise<AccountInsightsModel> {
+    const changes = changesSoFar();
+    return backendCall<AccountInsightsModel | Promise<AccountInsightsModel>>({
       label: 'Bag Count : ',
       url: accountsInsightsApi(),
       isNode: false,
@@ -100,6 +102,8 @@ export const LoginProvider = {
       timeoutText: FAILURE_TEXT,
       quiet: ({ kind }) => kind === 'answered' || (kind !== 'offline' && !AppConfig.isDebug),
       read(envelope) {
+        // These counts may be older than a change that the shop has confirmed since.
+        if (changes !== changesSoFar()) return LoginProvider.getBagCount();
         const insights = AccountInsightsModel.fromJson(envelope);
         if (insights.data) {
           BagCount.adopt(insights.data);

@@ -157,6 +157,11 @@ async function attempt<T>(call: BackendCall<T>): Promise<Outcome<T>> {
 
 export const MAYBE_TWICE = 'Done. It may be there twice, as your first try got no answer.';
 
+let changesSent = 0;
+
+/** An answer that was asked for when this number was lower may be older than the last change. */
+export const changesSoFar = (): number => changesSent;
+
 /** Makes a change. If the shop's answer leaves open whether it was made, the shop is asked. */
 async function change<T>(call: BackendCall<T>, changes: Change<T>): Promise<Outcome<T>> {
   const request = JSON.stringify([call.method, call.url, call.body]);
@@ -170,6 +175,7 @@ async function change<T>(call: BackendCall<T>, changes: Change<T>): Promise<Outc
   const known = earlier?.isAddition ? await lookUp(call, first) : 'not made';
   if (known && known !== 'not made') return settled(known);
   const outcome = await attempt(call);
+  changesSent += 1;
   if ('result' in outcome) {
     if (!known) customSnackBar(MAYBE_TWICE);
     return settled(outcome);

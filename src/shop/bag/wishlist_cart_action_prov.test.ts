@@ -7,6 +7,7 @@ import { busyOverlay, popOutloadingView } from '@/core/state/loader';
 import { CartProvider } from './cart_provider';
 import { FAILURE_TEXT } from '@/core/state/failure_texts';
 import { testBackend } from '@/test_backend';
+import { LoginProvider } from '@/shop/account/login_provider';
 import { BagCount } from '@/shop/shopper/bag_count';
 import { currentShopper } from '@/shop/shopper/current_shopper';
 import { WishlistCartActionProv } from './wishlist_cart_action_prov';
@@ -101,6 +102,21 @@ test.each<[string, boolean, number, object | string, boolean, string, object?]>(
   expect(BagCount.checkInBagProdSize(9, 3)).toBe(isThere);
   expect(await toast()).toBe(text);
   expect(busyOverlay.value).toBe(false);
+});
+
+test('counts that were asked for before a change are asked for again', async () => {
+  let answerLate = () => {};
+  sent.mockReturnValueOnce(
+    new Promise((resolve) => (answerLate = () => resolve(Response.json(standing())))),
+  );
+  const counts = LoginProvider.getBagCount();
+  await vi.waitFor(() => expect(sent).toHaveBeenCalled());
+  answer(200, bagged);
+  await new WishlistCartActionProv().addRemoveProdToCart(true, line, true);
+  answer(200, there);
+  answerLate();
+  await counts;
+  expect(BagCount.checkInBagProdSize(9, 3)).toBe(true);
 });
 
 test('a product is sent to the bag with its size, and with measurements if it is made to measure', async () => {
