@@ -9,7 +9,7 @@ import { recordedCalls } from '@/platform/services/recorder';
 import { testBackend } from '@/test_backend';
 import { ListingProvider } from './listing_provider';
 
-const { sent, answer, toast } = testBackend();
+const { sent, answer } = testBackend();
 beforeEach(() => remoteConfigGlobal.setDefaults({}));
 
 const url = '/designers/asha-rao/12';
@@ -93,16 +93,6 @@ test.each<[string, () => void, string, number]>([
     expect(prefs().keys.filter((key) => key.startsWith('vemracache'))).toEqual([]);
   },
 );
-
-test('search results have no quick filters, and a failure is shown in a toast', async () => {
-  answer(200, { results: [{ ...result('Gown'), nbPages: 2 }] });
-  const found = await ListingProvider.getSearchListDetails('gown', request(), 1);
-  expect(found).toMatchObject({ totalRecords: '1', pageLinks: ['p=1', 'p=2'] });
-  expect(names(found)).toEqual(['Gown']);
-  answer(500, {});
-  expect(await ListingProvider.getSearchListDetails('gown', request(), 1)).toEqual({});
-  expect(await toast()).toBe("Unable to Fetch Product's. Please try after some time");
-});
 
 test('rows of new products are in the order of their designers, or all missing', async () => {
   answer(200, { message: 'Success', data: { list: [12, '14'] } });

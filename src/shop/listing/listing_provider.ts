@@ -1,13 +1,7 @@
-import {
-  indexPath,
-  newPageFreshDesignerApi,
-  plpBannerApi,
-  popularStyleApi,
-} from '@/shop/backend/api_urls';
+import { newPageFreshDesignerApi, plpBannerApi, popularStyleApi } from '@/shop/backend/api_urls';
 import { newPageDesignerLogicsBody } from './index/index_bodies';
 import { currentPlace } from '@/shop/shopper/current_place';
 import { AppConfig } from '@/shop/config/app_config';
-import { ChildListingModel } from './child_listing_model';
 import { asList, dataOf, textForm } from '@/core/utils/json_record';
 import { ListingViewModel, ListModelData } from './listing_view_model';
 import { PlpCardsModel } from './plp_cards_model';
@@ -20,12 +14,8 @@ import { AlgoliaSearchResponse } from './index/algolia_search_response';
 import { countryKeyCheck } from './index/index_names';
 import { productToChildListingWrapper } from './index/index_products';
 import { remoteConfigGlobal } from '@/shop/config/remote_config_vemra';
-import { clickTrackHandler } from './click_trackhandler';
 import { afterFrame } from '@/core/utils/after_frame';
 import { parseWhole } from '@/shop/country/prices';
-import { customSnackBar } from '@/core/popups/toast';
-
-const UNFETCHED_TEXT = "Unable to Fetch Product's. Please try after some time";
 
 /** The calls behind the listings: products from the hosted search index, the rest from the shop. */
 export const ListingProvider = {
@@ -53,31 +43,6 @@ export const ListingProvider = {
         return listing;
       },
       fail: (failure) => failure,
-    });
-  },
-
-  /** The results of a search, for pages without quick filters. */
-  getSearchListDetails(
-    label: string,
-    request: ListingRequest,
-    page: number,
-  ): Promise<ChildListingModel> {
-    const text = JSON.stringify(request);
-    return indexCall<ChildListingModel>({
-      body: request.body,
-      recordTimeout: true,
-      read(answer) {
-        const converted = AlgoliaSearchResponse.convertToVelquor(answer, request, text, {
-          withoutQuickFilters: true,
-        });
-        const listing = ChildListingModel.fromJson(converted, page);
-        clickTrackHandler(indexPath, label, String(page), []);
-        return listing;
-      },
-      fail({ error, errorState }) {
-        customSnackBar(errorState === 'offline' ? error : UNFETCHED_TEXT);
-        return {};
-      },
     });
   },
 

@@ -21,7 +21,6 @@ export const MENU_TAB = 3;
 const screenNames: Record<number, string> = {
   [HOME_TAB]: 'Home Page',
   [SEARCH_TAB]: 'Search Page',
-  [PROFILE_TAB]: 'My Profile',
   [MENU_TAB]: 'Menu',
 };
 

@@ -138,8 +138,6 @@ const stored = record({
   designerId: int('designer_id'),
 });
 
-type Placeholder = 'sale_banner' | 'plp_cards' | 'noMoreData' | 'moreFetching';
-
 interface Fields extends Partial<Of<typeof fields>> {
   displayMrp?: string;
   displayYouPay?: string;
@@ -147,28 +145,23 @@ interface Fields extends Partial<Of<typeof fields>> {
   sourceTitle: string;
   customized: boolean;
   customizable: boolean;
-  /** True for a place in a grid that shows something other than a product. */
-  isPlaceholder: boolean;
-  placeholderKind?: Placeholder;
 }
 
 interface SegmentOptions {
   /** False if the shopper didn't come from her last search. */
   querryReq?: boolean;
   selectedSizeName?: string;
-  userId?: string;
-  xtrail?: string;
 }
 
 // The table above declares the fields; the class adds what a product can say about itself.
 // oxlint-disable-next-line typescript/no-unsafe-declaration-merging
 export interface ModelList extends Fields {}
 
-/** One product as the app lists it: a card, a line of the bag, or a placeholder in a grid. */
+/** One product as the app lists it: a card, or a line of the bag. */
 // oxlint-disable-next-line typescript/no-unsafe-declaration-merging
 export class ModelList {
   constructor(values: Partial<Fields> = {}) {
-    const empty = { sourceTitle: '', customized: false, customizable: false, isPlaceholder: false };
+    const empty = { sourceTitle: '', customized: false, customizable: false };
     // Listings hold thousands of products, and creating the object in one step takes a seventh of
     // the time of setting each field.
     return Object.setPrototypeOf({ ...empty, ...values }, ModelList.prototype) as ModelList;
@@ -229,7 +222,6 @@ export class ModelList {
         priceOnRequest: this.priceOnRequest,
         customizable: this.customizable,
         mediaGallery: this.mediaGallery ?? getGalleryImages(this.galleryImage),
-        isWishlisted: false,
       },
     };
   }
@@ -240,7 +232,7 @@ export class ModelList {
     eventType: string | undefined,
     position: number | undefined,
     pageType: string,
-    { querryReq = true, selectedSizeName, userId, xtrail }: SegmentOptions = {},
+    { querryReq = true, selectedSizeName }: SegmentOptions = {},
   ) {
     return {
       ...segmentAllCommonDataNoSessionChange(),
@@ -262,8 +254,6 @@ export class ModelList {
       request: '',
       response: '',
       search_term: '',
-      trail_id: xtrail,
-      customer_id: userId,
     };
   }
 

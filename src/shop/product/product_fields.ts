@@ -6,7 +6,6 @@ import {
   object,
   orElse,
   readOnly,
-  own,
   text,
   type Field,
 } from '@/core/utils/json_record';
@@ -87,8 +86,6 @@ export const productFields = {
   isCurrentCountryProduct: bool('is_current_country_product'),
   isActive: bool('is_active'),
   seo: object('seo', Seo),
-  /** Set by the page from the wishlist, not read from the answer. */
-  isWishlisted: orElse(own<boolean>(), false),
   customizable: orElse(bool('customizable'), false),
   /** True if the shop no longer sells the product. */
   isDeleted: readOnly(bool('is_deleted')),

@@ -33,8 +33,6 @@ export function showInAppMessages(...contexts: string[]): void {
 }
 
 interface EventOptions {
-  /** Additional properties for Facebook, used only for events without a Facebook name. */
-  fbParams?: Properties;
   /** The GA4 name of the event. Without it, Firebase gets the event's own name. */
   fbaseAnalyEveName?: string;
   /** The properties for Firebase if the event has a GA4 name. */
@@ -89,9 +87,7 @@ export const EngagementService = {
       await addAdvertisingToProperties(properties);
       const { facebookAppEvents } = EngagementService;
       if (facebookAppEvents) {
-        void quietly(() =>
-          trackFacebookEvent(facebookAppEvents, name, options.fbParams ?? {}, properties),
-        );
+        void quietly(() => trackFacebookEvent(facebookAppEvents, name, properties));
       }
       const logged = quietly(() => logToFirebase(name, properties, options));
       if (!options.fbaseAnalyEveName) await logged;

@@ -28,12 +28,11 @@ const steps: Record<string, Step | undefined> = {
 export function trackFacebookEvent(
   client: FacebookEvents,
   name: string,
-  fbParams: Properties,
   properties: Properties,
 ): void {
   const step = steps[facebookNames[name] ?? name];
   if (step) step(client, properties);
-  else client.logEvent(name, present({ ...shopper(properties), ...listsAsJson(fbParams) }));
+  else client.logEvent(name, present(shopper(properties)));
 }
 
 const text = (value: unknown) => (value == null ? undefined : String(value));
@@ -45,15 +44,6 @@ const shopper = (properties: Properties): Properties => ({
 
 function present(parameters: Properties): Properties {
   return Object.fromEntries(Object.entries(parameters).filter(([, value]) => value != null));
-}
-
-function listsAsJson(parameters: Properties): Properties {
-  return Object.fromEntries(
-    Object.entries(parameters).map(([key, value]) => [
-      key,
-      Array.isArray(value) ? JSON.stringify(value) : value,
-    ]),
-  );
 }
 
 function fbViewContentEvent(client: FacebookEvents, properties: Properties): void {

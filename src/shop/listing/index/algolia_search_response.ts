@@ -10,22 +10,17 @@ import { getFacet } from './facet_groups';
 
 const MOST_BOOSTED = 4;
 
-interface Options {
-  /** The chips of the main categories come before the others. */
-  categoriesFirst?: boolean;
-  withoutQuickFilters?: boolean;
-}
-
 /**
  * Converts an answer of the hosted search index into a listing in the form of the shop's own
  * services.
  */
 export const AlgoliaSearchResponse = {
+  /** `categoriesFirst`: the chips of the main categories come before the others. */
   convertToVelquor(
     answer: IndexAnswer,
     request: Omit<ListingRequest, 'body'>,
     listingUrl: string,
-    { categoriesFirst = false, withoutQuickFilters = false }: Options = {},
+    { categoriesFirst = false } = {},
   ): JsonObject {
     const main = answer.results[0]!;
     return {
@@ -39,9 +34,7 @@ export const AlgoliaSearchResponse = {
         queryID: main.queryID ?? '',
         list: readEach(productsOf(answer, listingUrl), listedProduct),
         filters: getFacet(answer, request.selectionIndex, listingUrl),
-        quick_filters: withoutQuickFilters
-          ? null
-          : getQuickFilter(answer, request, listingUrl, categoriesFirst),
+        quick_filters: getQuickFilter(answer, request, listingUrl, categoriesFirst),
         page_links: this.getPageLink(main),
         sort: this.getSortIndex(),
       },
