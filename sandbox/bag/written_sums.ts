@@ -21,7 +21,7 @@ const row = (name: string, type: number, amount: number) => ({
 });
 
 /** Rows that add up to what is to pay. The app finds the first three by their position. */
-export const priceRows = (sums: BagSums) => [
+const priceRows = (sums: BagSums) => [
   row('Bag Total', ADDED, sums.bagTotal),
   row('Shipping Charges', ADDED, sums.shipping),
   row('Taxes', ADDED, sums.taxes),

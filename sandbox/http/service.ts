@@ -6,7 +6,7 @@ import type { Route } from './router';
  * - `open`: what a browser or an outside service asks for
  * - `steering`: the sandbox's own pages, which no switch reaches
  */
-export type Access = 'signed' | 'open' | 'steering';
+type Access = 'signed' | 'open' | 'steering';
 
 export interface Service {
   access: Access;

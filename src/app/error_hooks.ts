@@ -1,4 +1,4 @@
-import { readDiagnostics } from '@/core/utils/writer';
+import { readDiagnostics } from '@/core/utils/log';
 import { crashlytics } from '@/platform/services/crashlytics';
 import { newRelic } from '@/platform/services/new_relic';
 import { settings } from '@/platform/settings';
@@ -9,7 +9,7 @@ const harmlessPictureErrors = [
 ];
 
 /** Whether an error is fatal: a picture that could not be loaded is not. */
-export function avoidExceptions(summary: string, library: string): boolean {
+function avoidExceptions(summary: string, library: string): boolean {
   if (!library.toLowerCase().includes('image resource service')) return true;
   const text = summary.toLowerCase();
   return !harmlessPictureErrors.some((harmless) => text.includes(harmless));

@@ -10,7 +10,7 @@ import { currentShopper } from '@/shop/shopper/current_shopper';
 import { remoteConfigGlobal } from '@/shop/config/remote_config_vemra';
 import { controllers } from '@/core/state/registry';
 import { UserTrackingDetails } from '@/shop/tracking/user_tracking_details';
-import { diagnostic } from '@/core/utils/writer';
+import { diagnostic } from '@/core/utils/log';
 import { connection } from '@/platform/connection';
 import { phone, readPackageInfo } from '@/platform/device';
 import { crashlytics } from '@/platform/services/crashlytics';
@@ -18,7 +18,7 @@ import { crashlytics } from '@/platform/services/crashlytics';
 let maintenance = false;
 
 /** Whether the shop is closed for maintenance; the last known answer when it can't be read. */
-export function checkForMaintemce(): boolean {
+function checkForMaintemce(): boolean {
   try {
     maintenance = remoteConfigGlobal.getBool('maint_mode_android');
   } catch (error) {

@@ -1,7 +1,7 @@
 import { Capacitor } from '@capacitor/core';
 import { sandboxParameter } from './sandbox';
 
-export interface UpdateInfo {
+interface UpdateInfo {
   updateAvailable: boolean;
   immediateUpdateAllowed: boolean;
 }

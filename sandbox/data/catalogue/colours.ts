@@ -1,6 +1,6 @@
 import { palettes } from '../../pictures';
 
-export interface Colour {
+interface Colour {
   id: number;
   name: string;
   code: string;

@@ -1,5 +1,5 @@
 /** Prices abroad, compared with those in India. All prices are in rupees. */
-export const markets = {
+const markets = {
   india: 1,
   usa: 1.15,
   row: 1.08,

@@ -1,7 +1,7 @@
 import { currentPlace } from '@/shop/shopper/current_place';
 import type { PageContext } from '@/core/navigation/page_context';
 import { shopInCountry } from '@/shop/country/shop_in_country';
-import { diagnostic } from '@/core/utils/writer';
+import { diagnostic } from '@/core/utils/log';
 
 const ASK_AFTER = 1000;
 

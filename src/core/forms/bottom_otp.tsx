@@ -2,7 +2,7 @@ import { OTPField } from '@base-ui/react/otp-field';
 import { useEffect, useRef, useState } from 'react';
 import type { ValueNotifier } from '@/core/state/change_notifier';
 import { useValue } from '@/core/state/use_model';
-import { diagnostic } from '@/core/utils/writer';
+import { diagnostic } from '@/core/utils/log';
 import { plainDigits } from './typed_texts';
 import styles from './bottom_otp.module.css';
 

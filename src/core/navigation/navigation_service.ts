@@ -2,7 +2,7 @@ import type { AppNavigator } from './navigator';
 import type { PageValue } from './page_value';
 
 /** Gives the navigator on screen to code that belongs to no page. */
-export class NavigatorKey {
+class NavigatorKey {
   currentState: AppNavigator | undefined;
 }
 

@@ -1,8 +1,8 @@
 /** A class that serves as a key; it may be abstract. */
-export type Kind<T> = abstract new (...args: never[]) => T;
+type Kind<T> = abstract new (...args: never[]) => T;
 
 /** Finds an instance by its class. */
-export class Registry {
+class Registry {
   private instances = new Map<Kind<unknown>, unknown>();
   private factories = new Map<Kind<unknown>, () => unknown>();
 

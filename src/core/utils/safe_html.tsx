@@ -77,9 +77,9 @@ const common: Config = {
   ALLOW_ARIA_ATTR: false,
 };
 
-export type AllowedHtml = keyof typeof tags;
+type AllowedHtml = keyof typeof tags;
 
-export function safeHtml(html: string, allow: AllowedHtml = 'text'): string {
+function safeHtml(html: string, allow: AllowedHtml = 'text'): string {
   return purifier.sanitize(html, { ...common, ALLOWED_TAGS: tags[allow] });
 }
 

@@ -3,7 +3,7 @@ import { recordCall } from './recorder';
 
 const client = 'MoEngage';
 
-export type InAppAction =
+type InAppAction =
   | { type: 'navigation'; navigationType: 'deepLink' | 'richLanding' | 'screen'; url: string }
   | { type: 'custom'; values: Record<string, unknown> };
 

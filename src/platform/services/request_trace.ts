@@ -41,7 +41,7 @@ export function traceRequest(
 const tell = (call: Promise<void>) => void call.catch(() => undefined);
 
 /** The address without ids and search words, so that requests of one kind are measured together. */
-export function addressPattern(url: string): string {
+function addressPattern(url: string): string {
   return new URL(url, location.href).pathname
     .replace(/(\/search\/).+/, '$1*')
     .replace(/\/(?![a-z]\d\/)[^/]*\d[^/]*/g, '/*');

@@ -11,7 +11,7 @@ import styles from './address_card.module.css';
 import type { AddressPurpose } from './address_form_prov';
 import { ShippingProv } from './shipping_bag_provider';
 
-export const SSN_NOTE =
+const SSN_NOTE =
   'For orders above $2,500 in value, we would require your Social Security Number (SSN) before ' +
   'shipping the order. Our support team will get in touch with you for the same.';
 

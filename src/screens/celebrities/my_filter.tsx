@@ -4,7 +4,7 @@ import { useBackHandler, usePageContext } from '@/core/navigation/page_context';
 import { useModel } from '@/core/state/use_model';
 import { useScreenView } from '@/screens/frame/use_screen_view';
 import { ToastMsg } from '@/shop/account/toast_msg';
-import { diagnostic } from '@/core/utils/writer';
+import { diagnostic } from '@/core/utils/log';
 import { RefineButton } from '@/screens/listing/refine/refine_button';
 import type { FilterScreenState } from './filter_screen_state';
 import { Multiple } from './multiple';

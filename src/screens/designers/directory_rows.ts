@@ -44,7 +44,7 @@ export function sectionsOf(rows: readonly DesignerRow[]): Section[] {
   return sections;
 }
 
-export const NUMBERS = '0-9';
+const NUMBERS = '0-9';
 /** The strip always offers these, whichever letters the shop sends. */
 export const letters: readonly string[] = [...'ABCDEFGHIJKLMNOPQRSTUVWXYZ', NUMBERS];
 

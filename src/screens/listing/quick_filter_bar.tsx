@@ -23,7 +23,7 @@ interface QuickFilterBarProps<C extends Chip> {
 }
 
 /** The height of the bar, in pixels. The list begins below it. */
-export const HEIGHT = 46;
+const HEIGHT = 46;
 /** From this many chips on, the bar needs to be scrolled. */
 const MANY = 4;
 
@@ -80,7 +80,7 @@ interface QuickFilterChipProps {
   onTap: () => void;
 }
 
-export function QuickFilterChip({ label, selected, disabled, onTap }: QuickFilterChipProps) {
+function QuickFilterChip({ label, selected, disabled, onTap }: QuickFilterChipProps) {
   const icon = iconOf(label.toLowerCase());
   return (
     <button
@@ -102,7 +102,7 @@ const icons = { new: newIn, sale: discount, ready: rts, custom: customize };
 const iconOf = (label: string): IconShapes | undefined =>
   Object.entries(icons).find(([word]) => label.includes(word))?.[1];
 
-export function ScrollToWidgetQuickFilter({ shown, onTap }: { shown: boolean; onTap: () => void }) {
+function ScrollToWidgetQuickFilter({ shown, onTap }: { shown: boolean; onTap: () => void }) {
   return (
     <button
       type="button"

@@ -34,7 +34,7 @@ export function setThankYouVisited({ setFlag = true }: { setFlag?: boolean } = {
   prefs().set(answered, setFlag);
 }
 
-export function isThankYouVisited(): boolean {
+function isThankYouVisited(): boolean {
   return prefs().getBool(answered) ?? false;
 }
 

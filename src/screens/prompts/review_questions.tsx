@@ -59,7 +59,7 @@ function ratingAnswered(label: string, popup: PageContext): void {
 
 const applicationId = () => new URL(settings.storeLink).searchParams.get('id') ?? '';
 
-export function rateUsPop(
+function rateUsPop(
   negativeLabel: string,
   onNegative: Answer,
   onPositive: Answer,

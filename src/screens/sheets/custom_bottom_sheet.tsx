@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
 import { usePageContext, type PageContext } from '@/core/navigation/page_context';
-import { diagnostic } from '@/core/utils/writer';
+import { diagnostic } from '@/core/utils/log';
 import { Icon } from '@/core/widgets/icon';
 import { commonImages } from '@/images/common';
 import { hideKeyBoard } from '@/platform/keyboard';

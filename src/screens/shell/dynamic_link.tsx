@@ -7,7 +7,7 @@ import { routeUntillHome } from '@/shop/navigation/router';
 import { DynamicLinkTagService } from '@/shop/links/dynamic_link_tag_service';
 import { appModel } from '@/core/state/app_models';
 import { usePageLife } from '@/core/state/use_page_life';
-import { diagnostic } from '@/core/utils/writer';
+import { diagnostic } from '@/core/utils/log';
 import { Loader } from '@/core/widgets/loader';
 import { crashlytics } from '@/platform/services/crashlytics';
 import styles from './dynamic_link.module.css';

@@ -116,7 +116,7 @@ export class LoginProv extends ChangeNotifier {
     const { fromCart } = asked;
     UserTrackingDetails.trackCommonAuthEvent('Login With OTP Button Clicked', { fromCart });
     if (emailFormKey.validate()) {
-      void this.requestOtp(context, asked);
+      void this.askForCode(context, asked);
       return;
     }
     const popup = <PopupEmailSignIn model={this} page={context} asked={asked} />;
@@ -131,7 +131,7 @@ export class LoginProv extends ChangeNotifier {
   ): Promise<void> {
     if (!popupEmailFormKey.validate()) return;
     popup.close();
-    await this.requestOtp(page, asked);
+    await this.askForCode(page, asked);
   }
 
   async googleSignIn(
@@ -167,7 +167,7 @@ export class LoginProv extends ChangeNotifier {
     this.notifyListeners();
   }
 
-  private async requestOtp(context: PageContext, asked: SignInProps): Promise<void> {
+  private async askForCode(context: PageContext, asked: SignInProps): Promise<void> {
     hideKeyBoard();
     const identifier = this.emailController.value;
     const onVerified = async (sheet: PageContext) => {

@@ -15,13 +15,13 @@ import { IntroModel } from '@/shop/shopper/intro_model';
 import { SideNavigationModel } from '@/shop/shopper/side_navigation_model';
 
 /** The country that the request came from. */
-export const GeoLocationData = record({
+const GeoLocationData = record({
   countryId: int('country_id'),
   countryName: text('country_name'),
   countryCode: text('country_code'),
   countryCurrencyCode: text('country_currency_code'),
 });
-export type GeoLocationData = Of<typeof GeoLocationData>;
+type GeoLocationData = Of<typeof GeoLocationData>;
 
 /** For values that a session can do without: if one can't be read, it counts as absent. */
 const ifReadable = <T>(field: Field<T | undefined>): Field<T | undefined> => ({

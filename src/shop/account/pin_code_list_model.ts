@@ -33,7 +33,7 @@ export const PinList = record({
 });
 export type PinList = Of<typeof PinList>;
 
-export const PinCodeListData = record({ list: list('list', PinList) });
+const PinCodeListData = record({ list: list('list', PinList) });
 
 export const PinCodeListModel = record({
   status: int('status'),

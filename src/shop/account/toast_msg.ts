@@ -4,7 +4,7 @@ import { SingInPage } from '@/shop/navigation/pages';
 import { routePushReplace } from '@/shop/navigation/router';
 import { logoutUser } from './logout_user';
 import { customSnackBar } from '@/core/popups/toast';
-import { diagnostic } from '@/core/utils/writer';
+import { diagnostic } from '@/core/utils/log';
 
 export const LOGGED_OUT = "Seems to be you're logged out";
 

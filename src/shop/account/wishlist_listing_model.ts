@@ -15,13 +15,13 @@ import { ModelList } from '@/shop/product/model_list';
 export const EMPTY_WISHLIST = { error: 'Your wishlist is empty', errorState: 'missing' } as const;
 
 /** One page of the wishlist. */
-export const WishlistListingData = record({
+const WishlistListingData = record({
   totalItems: int('total_items'),
   totalPages: int('total_pages'),
   list: orElse(list('list', ModelList), []),
   pageLinks: any('page_links'),
 });
-export type WishlistListingData = Of<typeof WishlistListingData>;
+type WishlistListingData = Of<typeof WishlistListingData>;
 
 export const WishlistListingModel = record({
   status: int('status'),

@@ -173,7 +173,7 @@ export const contactUsApi = () => AppConfig.staticBaseUrl + '/static-pages/conta
 export const quickProductPricingApi = (productId: Id) => path`/products/${productId}/quick-price`;
 
 // Outside services
-export const indexPath = '/1/indexes/*/queries';
+const indexPath = '/1/indexes/*/queries';
 
 /** `ownHost` replaces the application's usual host. */
 export function algoliaCallApi(applicationId: string, ownHost = ''): string {

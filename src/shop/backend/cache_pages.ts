@@ -9,7 +9,7 @@ const LISTING = 'vemracache';
 const listing = record({ data: text('data'), logTime: text('logTime') });
 
 /** Keeps answers of the backend, so that a page opens without waiting for the network. */
-export const CachePages = {
+export const cachePagesGlobal = {
   cacheHomeOtherPage(key: string, body: string): void {
     prefs().set(key, body);
     prefs().set(`${key}LogTime`, localTimeText());
@@ -43,8 +43,6 @@ export const CachePages = {
     for (const key of listingKeys()) prefs().remove(key);
   },
 };
-
-export const cachePagesGlobal = CachePages;
 
 const listingKeys = () => prefs().keys.filter((key) => key.includes(LISTING));
 

@@ -50,7 +50,7 @@ function expiry(signal: AbortSignal): Promise<never> {
   });
 }
 
-export function event4xx5xx(answer: Response, method: HttpMethod, url: string): void {
+function event4xx5xx(answer: Response, method: HttpMethod, url: string): void {
   const { status } = answer;
   if (status < 400 || status > 599) return;
   const properties = {

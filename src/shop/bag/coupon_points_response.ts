@@ -2,7 +2,7 @@ import { CouponDetails } from './coupon_details';
 import { PriceBreakdown } from './price_breakdown';
 import { checked, int, list, object, own, record, text, type Of } from '@/core/utils/json_record';
 
-export const CouponResponseData = record({
+const CouponResponseData = record({
   code: int('code'),
   redeemedAmount: checked(text('redeemed_amount')),
   message: text('message'),
@@ -11,7 +11,7 @@ export const CouponResponseData = record({
   couponDetails: object('coupon_details', CouponDetails),
   priceBreakdown: list('price_breakdown', PriceBreakdown),
 });
-export type CouponResponseData = Of<typeof CouponResponseData>;
+type CouponResponseData = Of<typeof CouponResponseData>;
 
 /** The answer to a coupon or a redemption. Without an error, it was accepted. */
 export const CouponPointsResponse = record({

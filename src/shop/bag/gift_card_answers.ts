@@ -51,8 +51,8 @@ const answer: Field<string | string[] | undefined> = {
   write: (value) => value ?? null,
 };
 
-export const Faq = record({ question: any('question'), answer });
-export type Faq = Of<typeof Faq>;
+const Faq = record({ question: any('question'), answer });
+type Faq = Of<typeof Faq>;
 
 const GiftFaqData = record({
   termsAndConditions: list('terms_and_conditions', texts),

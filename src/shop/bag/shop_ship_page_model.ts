@@ -27,8 +27,8 @@ export const AdditionalInfo = record({
 });
 export type AdditionalInfo = Of<typeof AdditionalInfo>;
 
-export const AvailableCouponCode = record({ promoCode: text('promo_code'), text: text('text') });
-export type AvailableCouponCode = Of<typeof AvailableCouponCode>;
+const AvailableCouponCode = record({ promoCode: text('promo_code'), text: text('text') });
+type AvailableCouponCode = Of<typeof AvailableCouponCode>;
 
 export const PromoPrompt = record({
   text: text('text'),

@@ -18,17 +18,17 @@ export const ApplicableCoupon = record({
 });
 export type ApplicableCoupon = Of<typeof ApplicableCoupon>;
 
-export const NonApplicableCoupon = record({
+const NonApplicableCoupon = record({
   promoCode: orElse(text('promo_code'), ''),
   text: orElse(text('text'), ''),
 });
-export type NonApplicableCoupon = Of<typeof NonApplicableCoupon>;
+type NonApplicableCoupon = Of<typeof NonApplicableCoupon>;
 
-export const ApplicableCouponsData = record({
+const ApplicableCouponsData = record({
   applicableCoupon: required(list('applicableCoupon', ApplicableCoupon)),
   nonApplicableCoupon: required(list('nonApplicableCoupon', NonApplicableCoupon)),
 });
-export type ApplicableCouponsData = Of<typeof ApplicableCouponsData>;
+type ApplicableCouponsData = Of<typeof ApplicableCouponsData>;
 
 /** The coupons that can be applied to the bag, and those that can't. */
 export const ApplicableCouponsModel = record({

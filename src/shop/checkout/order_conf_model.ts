@@ -19,8 +19,8 @@ import { ModelList } from '@/shop/product/model_list';
 import { AddressModel } from '@/shop/account/address_model';
 import { ExtraItemPayModel } from './extra_item_pay_model';
 
-export const PaymentDetailsModel = record({ mode: text('mode'), status: text('status') });
-export type PaymentDetailsModel = Of<typeof PaymentDetailsModel>;
+const PaymentDetailsModel = record({ mode: text('mode'), status: text('status') });
+type PaymentDetailsModel = Of<typeof PaymentDetailsModel>;
 
 const coupon = object('coupon_details', CouponDetails);
 

@@ -27,6 +27,10 @@ import { crashlytics } from '@/platform/services/crashlytics';
 import { BAG_CHANGED, BAG_EMPTY } from './checkout_provider';
 import { lineOfOrder, type LineOfOrder } from '@/shop/orders/my_order_provider';
 
+/** The ways to pay without a bank, as orders and events name them. */
+export const CASH_ON_DELIVERY = 'Cash On Delivery';
+export const VEMRA_POINTS = 'Vemra Points';
+
 /** The calls behind the payment of an order. */
 export const PaymentProvider = {
   /** After a failure the shopper just sees no coupons. */
@@ -58,16 +62,15 @@ export const PaymentProvider = {
   /** Orders the bag, to be paid on delivery. */
   codPayment(): Promise<OrderConfModel> {
     const label = 'Ordering on delivery : ';
-    const way = 'Cash On Delivery';
     return remoteConfigGlobal.getBool('cod_node_api')
-      ? placeOrder({ label, url: vemraCODPaymentApiNode() }, way)
-      : placeOrder({ label, method: 'POST', url: vemraCODPaymentApi() }, way);
+      ? placeOrder({ label, url: vemraCODPaymentApiNode() }, CASH_ON_DELIVERY)
+      : placeOrder({ label, method: 'POST', url: vemraCODPaymentApi() }, CASH_ON_DELIVERY);
   },
 
   /** Orders a bag with nothing left to pay. */
   vemraPointsPaymentMode(): Promise<OrderConfModel> {
     const call = { label: 'Paying throught vemra Points : ', url: vemraPointPaymentApi() };
-    return placeOrder(call, 'Vemra Points');
+    return placeOrder(call, VEMRA_POINTS);
   },
 
   /** Asks whether an order was placed. "NA" stands for a number that isn't known. */

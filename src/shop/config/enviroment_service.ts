@@ -1,4 +1,4 @@
-import { diagnostic } from '@/core/utils/writer';
+import { diagnostic } from '@/core/utils/log';
 import { settings } from '@/platform/settings';
 import { AppConfig } from './app_config';
 

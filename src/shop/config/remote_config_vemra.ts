@@ -1,5 +1,5 @@
 import { isJsonObject, type JsonObject } from '@/core/utils/json_record';
-import { diagnostic } from '@/core/utils/writer';
+import { diagnostic } from '@/core/utils/log';
 import { RemoteConfig } from '@/platform/services/remote_config';
 import type { RemoteConfigKey } from './remote_config_keys';
 

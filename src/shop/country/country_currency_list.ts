@@ -34,8 +34,8 @@ export const CCList = {
     forGiftCard ? giftCardCurrency.fromJson(json) : country.fromJson(json),
 };
 
-export const CountryCurrencyData = record({ list: required(list('list', CCList)) });
-export type CountryCurrencyData = Of<typeof CountryCurrencyData>;
+const CountryCurrencyData = record({ list: required(list('list', CCList)) });
+type CountryCurrencyData = Of<typeof CountryCurrencyData>;
 
 export const CountryCurrencyList = record({
   status: int('status'),

@@ -63,8 +63,8 @@ const bannerTimer: Field<BannerTimer | undefined> = {
 export const LandingAllButton = record(textFields('title', 'url', 'url_tag'));
 export type LandingAllButton = Of<typeof LandingAllButton>;
 
-export const TopMenu = record(textFields('title', 'url', 'url_tag'));
-export type TopMenu = Of<typeof TopMenu>;
+const TopMenu = record(textFields('title', 'url', 'url_tag'));
+type TopMenu = Of<typeof TopMenu>;
 
 /** A shortcut above the blocks. */
 export const BulletMenu = record(textFields('title', 'url', 'url_tag', 'image'));
@@ -130,7 +130,7 @@ export const CardLayout: Shape<CardLayout> = {
   toJson: (card) => writtenCard.toJson(card),
 };
 
-export const LandingData = record({
+const LandingData = record({
   ...textFields('tag', 'identifier', 'key'),
   cached: bool('cached'),
   total_cards: int('total_cards'),
@@ -140,7 +140,7 @@ export const LandingData = record({
   bullet_menu: list('bullet_menu', BulletMenu),
   currency_symbol: text('currency_symbol'),
 });
-export type LandingData = Of<typeof LandingData>;
+type LandingData = Of<typeof LandingData>;
 
 /** A style on a page of styles. */
 export const SocialLayoutList = record({

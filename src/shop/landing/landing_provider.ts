@@ -24,7 +24,7 @@ import { track } from '@/shop/tracking/track';
 import { localTimeText, minutesSince } from '@/core/utils/local_time';
 import type { ResponseMessage } from '@/shop/backend/response_message';
 import { customSnackBar } from '@/core/popups/toast';
-import { diagnostic } from '@/core/utils/writer';
+import { diagnostic } from '@/core/utils/log';
 import { insights } from '@/shop/account/insights';
 import { currentShopper } from '@/shop/shopper/current_shopper';
 import { settings } from '@/platform/settings';

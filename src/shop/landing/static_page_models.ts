@@ -4,12 +4,12 @@ import { dataOf, list, object, record, required, text, type Of } from '@/core/ut
 export const SubHeading = record({ heading: text('heading'), description: text('description') });
 export type SubHeading = Of<typeof SubHeading>;
 
-export const SubContent = record({
+const SubContent = record({
   title: text('title'),
   bannerImage: text('banner_image'),
   list: required(list('list', SubHeading)),
 });
-export type SubContent = Of<typeof SubContent>;
+type SubContent = Of<typeof SubContent>;
 
 const aboutPage = record({
   pageTitle: text('page_title'),

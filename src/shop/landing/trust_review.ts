@@ -24,13 +24,13 @@ const whenPresent = <T>(field: Field<T | undefined>): Field<T | undefined> => ({
 });
 
 /** Who wrote a review. */
-export const TrustReviewConsumer = record({
+const TrustReviewConsumer = record({
   id: text('id'),
   displayName: text('displayName'),
   displayLocation: text('displayLocation'),
   numberOfReviews: int('numberOfReviews'),
 });
-export type TrustReviewConsumer = Of<typeof TrustReviewConsumer>;
+type TrustReviewConsumer = Of<typeof TrustReviewConsumer>;
 
 export const TrustReviewItem = record({
   stars,

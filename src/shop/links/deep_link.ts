@@ -6,7 +6,7 @@ import { routePushReplace } from '@/shop/navigation/router';
 import { currentShopper } from '@/shop/shopper/current_shopper';
 import { SessionDetails } from '@/shop/shopper/session_details';
 import { customSnackBar } from '@/core/popups/toast';
-import { diagnostic } from '@/core/utils/writer';
+import { diagnostic } from '@/core/utils/log';
 import { appLinks } from '@/platform/app_links';
 import { crashlytics } from '@/platform/services/crashlytics';
 import { maskedLink } from '@/core/utils/masked_link';

@@ -3,7 +3,7 @@ import { maskedLink } from '@/core/utils/masked_link';
 import { TagServiceModel } from './tag_service_model';
 import { backendCall, requiredDataMessage } from '@/shop/backend/backend_call';
 import { FAILURE_TEXT } from '@/core/state/failure_texts';
-import { diagnostic } from '@/core/utils/writer';
+import { diagnostic } from '@/core/utils/log';
 import { headerPrint } from '@/shop/config/header_print';
 import { settings } from '@/platform/settings';
 

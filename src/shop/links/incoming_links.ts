@@ -1,6 +1,6 @@
 import { EngagementService } from '@/shop/tracking/engagement_service';
 import { track } from '@/shop/tracking/track';
-import { diagnostic } from '@/core/utils/writer';
+import { diagnostic } from '@/core/utils/log';
 import type { InAppMessage } from '@/platform/services/moengage';
 import type { SingularLink } from '@/platform/services/singular';
 import { maskedLink } from '@/core/utils/masked_link';

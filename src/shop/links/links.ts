@@ -1,7 +1,7 @@
 import { launchUrl, openCustomTab } from '@/platform/browser';
 import { crashlytics } from '@/platform/services/crashlytics';
 import { settings } from '@/platform/settings';
-import { diagnostic } from '@/core/utils/writer';
+import { diagnostic } from '@/core/utils/log';
 
 export const encodeQueryParameters = (parameters: Record<string, string>): string =>
   Object.entries(parameters)

@@ -36,7 +36,7 @@ function listedItem(product: ModelList) {
   return { item_id, item_brand, item_category, item_variant, price, quantity };
 }
 
-export function toSegmentPage(pageType: string, name: string, page?: string): Properties {
+function toSegmentPage(pageType: string, name: string, page?: string): Properties {
   return {
     ...segmentAllCommonDataNoSessionChange(),
     eventType: undefined,
@@ -56,7 +56,7 @@ export function toSegmentPage(pageType: string, name: string, page?: string): Pr
   };
 }
 
-export function pageViewed(
+function pageViewed(
   event: string,
   ga4: string | undefined,
   keyword: string,

@@ -4,12 +4,12 @@ export const QandA = record({ question: text('question'), answer: text('answer')
 export type QandA = Of<typeof QandA>;
 
 /** One topic on which shoppers need help. */
-export const FaqData = record({
+const FaqData = record({
   /** The title of the topic. */
   activity: text('activity'),
   qA: list('q_a', QandA),
 });
-export type FaqData = Of<typeof FaqData>;
+type FaqData = Of<typeof FaqData>;
 
 /** What shoppers ask about their orders. */
 export const FaqModel = record({

@@ -35,18 +35,18 @@ export const TrackingDetailsModel = record({
 });
 export type TrackingDetailsModel = Of<typeof TrackingDetailsModel>;
 
-export const CancelEligibility = record({
+const CancelEligibility = record({
   message: text('message'),
   actionNote: text('action_note'),
   cancellable: one('cancellable'),
 });
 
-export const ReturnEligibility = record({
+const ReturnEligibility = record({
   message: text('message'),
   returnable: int('returnable'),
 });
 
-export const RefundProgress = record({ message: text('message'), status: text('status') });
+const RefundProgress = record({ message: text('message'), status: text('status') });
 
 export const SizeCustomizationElement = record({
   label: required(text('label')),

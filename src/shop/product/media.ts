@@ -1,7 +1,7 @@
 import type { MediaGallery } from './media_gallery';
 import { remoteObject } from '@/shop/config/remote_config_vemra';
 import { settings } from '@/platform/settings';
-import { diagnostic } from '@/core/utils/writer';
+import { diagnostic } from '@/core/utils/log';
 
 const uploads = `${settings.imageDomain}/uploads`;
 

@@ -339,5 +339,5 @@ export class ModelList {
 }
 
 /** Tells pictures from videos by their addresses. */
-export const getGalleryImages = (urls: string[] = []): MediaGallery[] =>
+const getGalleryImages = (urls: string[] = []): MediaGallery[] =>
   urls.map((url) => ({ url, mediaType: /jpg|png|jpeg/i.test(url) ? 'image' : 'video' }));

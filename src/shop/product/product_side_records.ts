@@ -24,10 +24,10 @@ export type MoreOption = Of<typeof MoreOption>;
 export const PromoCollection = record({ code: text('code'), message: text('message') });
 export type PromoCollection = Of<typeof PromoCollection>;
 
-export const PromoCollectionData = record({
+const PromoCollectionData = record({
   promoCollection: list('promo_collection', PromoCollection),
 });
-export type PromoCollectionData = Of<typeof PromoCollectionData>;
+type PromoCollectionData = Of<typeof PromoCollectionData>;
 
 /** The offers on a product. */
 export const PromoCollectionModel = record({

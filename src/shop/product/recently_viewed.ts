@@ -1,7 +1,7 @@
 import { prefs } from '@/core/state/preferences';
 import { currentPlace } from '@/shop/shopper/current_place';
 import { list, object, record } from '@/core/utils/json_record';
-import { diagnostic } from '@/core/utils/writer';
+import { diagnostic } from '@/core/utils/log';
 import { ModelList } from './model_list';
 
 const RECENTLY_VIEWED = 'recently-viewed';

@@ -20,8 +20,8 @@ const section = {
 };
 
 /** The large entries at the top of the side menu. */
-export const MainListing = section;
-export type MainListing = Of<typeof MainListing>;
+const MainListing = section;
+type MainListing = Of<typeof MainListing>;
 /** The links below them. */
 export const LowerListing = section;
 export type LowerListing = Of<typeof LowerListing>;

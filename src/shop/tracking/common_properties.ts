@@ -2,7 +2,7 @@ import { maskedLink } from '@/core/utils/masked_link';
 import type { Properties } from './visitor';
 import { currentPlace } from '@/shop/shopper/current_place';
 import { getCountryBucket } from '@/shop/country/country';
-import { diagnostic } from '@/core/utils/writer';
+import { diagnostic } from '@/core/utils/log';
 
 /** The countries that the shopper is in and shops in, for most events. */
 export function segmentAllCommonDataNoSessionChange(): Properties {

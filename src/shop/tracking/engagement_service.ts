@@ -2,7 +2,7 @@ import type { UserLogin } from '@/shop/shopper/user_login';
 import { currentShopper } from '@/shop/shopper/current_shopper';
 import { afterFrame } from '@/core/utils/after_frame';
 import { known } from '@/core/utils/texts';
-import { diagnostic } from '@/core/utils/writer';
+import { diagnostic } from '@/core/utils/log';
 import { permissions } from '@/platform/permissions';
 import { crashlytics } from '@/platform/services/crashlytics';
 import { FacebookEvents } from '@/platform/services/facebook_events';
@@ -21,7 +21,7 @@ import {
   type Properties,
 } from './visitor';
 
-export const moEngagePlugin = new MoEngage({ deliverClicksInForeground: false });
+const moEngagePlugin = new MoEngage({ deliverClicksInForeground: false });
 export const moEngageInbox = new MoEngageInbox();
 
 /**

@@ -2,7 +2,7 @@ import { beforeEach, expect, test, vi } from 'vitest';
 import { currentPlace } from '@/shop/shopper/current_place';
 import { ModelList } from '@/shop/product/model_list';
 import { locator } from '@/core/state/registry';
-import { readDiagnostics } from '@/core/utils/writer';
+import { readDiagnostics } from '@/core/utils/log';
 import { Preferences } from '@/platform/preferences';
 import { forgetRecordedCalls, recordedCalls } from '@/platform/services/recorder';
 import { landingPlace, landingTrackBasedOnLayout } from '@/shop/landing/landing_page_tracking';

@@ -1,7 +1,7 @@
 import { currentShopper } from '@/shop/shopper/current_shopper';
 import { SessionDetails } from '@/shop/shopper/session_details';
 import { known } from '@/core/utils/texts';
-import { diagnostic } from '@/core/utils/writer';
+import { diagnostic } from '@/core/utils/log';
 import { readAdvertisingIds } from '@/platform/advertising_ids';
 import { sha512 } from '@/platform/digests';
 import { permissions } from '@/platform/permissions';

@@ -11,7 +11,7 @@ import type { OrderConfModel } from '@/shop/checkout/order_conf_model';
 import { OrderTracking } from '@/shop/checkout/order_tracking';
 import { orderUnderWay } from '@/shop/checkout/order_under_way';
 import { PaymentPageTracking } from '@/shop/checkout/payment_page_tracking';
-import { PaymentProvider } from '@/shop/checkout/payment_provider';
+import { CASH_ON_DELIVERY, PaymentProvider, VEMRA_POINTS } from '@/shop/checkout/payment_provider';
 import { PaymentWebView } from '@/shop/navigation/pages';
 import { routePushTo, routeToBag } from '@/shop/navigation/router';
 import { confirmOrder, tellLater, tellOutcome } from '../order_news';
@@ -29,7 +29,7 @@ export class OrderPlacement {
   underWay: Promise<void> | undefined;
 
   onDelivery(context: PageContext): void {
-    const way = { mode: 'Cash On Delivery', isCod: true };
+    const way = { mode: CASH_ON_DELIVERY, isCod: true };
     this.once(context, way.mode, () => send(context, way, () => PaymentProvider.codPayment()));
   }
 
@@ -37,7 +37,7 @@ export class OrderPlacement {
   byPoints(context: PageContext): void {
     const way = { mode: 'points' };
     const place = () => PaymentProvider.vemraPointsPaymentMode();
-    this.once(context, 'Vemra Points', () => send(context, way, place));
+    this.once(context, VEMRA_POINTS, () => send(context, way, place));
   }
 
   /** Opens the bank's page, which handles the rest. After a failure it can be opened again. */

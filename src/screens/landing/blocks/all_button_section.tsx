@@ -37,7 +37,7 @@ interface ViewAllBtnProps extends Place {
   highlight?: boolean;
 }
 
-export function ViewAllBtn(props: ViewAllBtnProps) {
+function ViewAllBtn(props: ViewAllBtnProps) {
   const { button, itemIndex, sectionTitle, highlight, ...place } = props;
   const context = usePageContext();
   const open = () =>

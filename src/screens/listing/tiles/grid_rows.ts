@@ -23,10 +23,10 @@ interface WideRow extends Row {
 
 export type GridRow<P> = Tile<P> | WideRow;
 
-export const COLUMNS = 2;
-export const GAP = 0.5;
+const COLUMNS = 2;
+const GAP = 0.5;
 /** Width to height of a listing's tile. */
-export const LISTING_TILE = 15 / 28;
+const LISTING_TILE = 15 / 28;
 
 /** The height of a tile in whole pixels of the screen; its texts would be blurred otherwise. */
 export function tileHeight(width: number, ratio = LISTING_TILE): number {

@@ -4,7 +4,7 @@ import { getIndexNameOnRegion, IndexNameRegion } from './index_names';
 import { cardAttributes, type IndexBody, type IndexRequest } from './index_request';
 
 /** The filter groups of the refine screen, named by the index's attribute for their values. */
-export type FacetGroup =
+type FacetGroup =
   | 'designer_suggestion_token'
   | 'main_category_token'
   | 'size_token'
@@ -59,7 +59,7 @@ const facets = [
 ];
 
 /** Whether a listing has a fixed order, which must not be adapted to the shopper's taste. */
-export const avoidPersonalization = (indexName: string): boolean =>
+const avoidPersonalization = (indexName: string): boolean =>
   [
     PRICE_DOWN,
     'Products_productID_desc',

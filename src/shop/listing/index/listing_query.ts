@@ -30,7 +30,7 @@ const byId = (attribute: string, values: string[] = []) =>
 const whole = (attribute: string, values: string[] = []) =>
   values.map((value) => `${attribute}:${value}`);
 
-export const filterPriceMapFunctio = (max?: number, min?: number) =>
+const filterPriceMapFunctio = (max?: number, min?: number) =>
   max === undefined || min === undefined ? {} : { min, max };
 
 /** Asks the hosted search index for the products of a listing and the counts of its filters. */

@@ -1,6 +1,6 @@
 import { prefs } from '@/core/state/preferences';
 import { asObject, type JsonObject } from '@/core/utils/json_record';
-import { diagnostic } from '@/core/utils/writer';
+import { diagnostic } from '@/core/utils/log';
 
 type Id = number | undefined;
 

@@ -24,16 +24,16 @@ export const Measurement = record({
 });
 export type Measurement = Of<typeof Measurement>;
 
-export const SizeListElement = record({
+const SizeListElement = record({
   sizeId: int('size_id'),
   sizeName: text('size_name'),
   measurement: required(list('measurement', Measurement)),
 });
-export type SizeListElement = Of<typeof SizeListElement>;
+type SizeListElement = Of<typeof SizeListElement>;
 
 /** Explains measurements of the body and of the finished product. */
-export const MeasurementNote = record({ body: text('body'), ready: text('ready') });
-export type MeasurementNote = Of<typeof MeasurementNote>;
+const MeasurementNote = record({ body: text('body'), ready: text('ready') });
+type MeasurementNote = Of<typeof MeasurementNote>;
 
 const parameterList: Field<unknown> = {
   ...any('parameter_list'),

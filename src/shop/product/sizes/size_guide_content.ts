@@ -1,7 +1,7 @@
 import { checked, object, record, text, type Of } from '@/core/utils/json_record';
 
-export const SampleSizeguide = record({ type: text('type'), src: text('src') });
-export type SampleSizeguide = Of<typeof SampleSizeguide>;
+const SampleSizeguide = record({ type: text('type'), src: text('src') });
+type SampleSizeguide = Of<typeof SampleSizeguide>;
 
 /** Invites the shopper to have the product made to measure. */
 export const CustomizeSize = record({
