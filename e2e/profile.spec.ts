@@ -168,7 +168,7 @@ test('a session that ends on the Profile tab leads home, and "Login" leads to th
 }) => {
   await openProfile(shop);
   await shop.steer({ endSession: 'all' });
-  await shop.call('/accounts/insights');
+  await shop.call('/velquor/v1/accounts/insights');
   await page.getByRole('dialog').getByRole('button', { name: 'Close' }).tap();
   await expect(shop.tab('Home')).toHaveAttribute('aria-current', 'page');
   await shop.tab('Login').tap();

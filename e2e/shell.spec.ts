@@ -76,7 +76,7 @@ test('a shopper outside the chosen country is asked once whether to change it, a
   await page.waitForTimeout(1500);
   await expect(question).toHaveCount(0);
   const sent = page.waitForRequest((request) => request.url().includes('/velquor/v1/'));
-  await shop.call('/accounts/insights');
+  await shop.call('/velquor/v1/accounts/insights');
   expect((await sent).headers()).toMatchObject({
     'x-country-code': 'IN',
     'x-currency-code': 'INR',

@@ -174,7 +174,7 @@ export class Shop {
     await this.page.evaluate(
       async ([way, url, text]) => {
         const { vemra } = window as unknown as { vemra: { client: BaseClientAPI } };
-        if (way === 'POST') await vemra.client.post(url, { isNode: true, body: text });
+        if (way === 'POST') await vemra.client.post(url, text);
         else await vemra.client.delete(url, text);
       },
       [method, `/korvex/cart/v1${path}`, JSON.stringify(body)] as const,

@@ -41,7 +41,11 @@ test('a shopper is told once that her session has ended, even if three calls fin
   await shop.openAsGuest();
   await shop.steer({ endSession: 'all' });
   const bootstraps = shop.watchRequests('/app-bootstrap');
-  await shop.call('/accounts/insights', '/accounts/insights', '/accounts/insights');
+  await shop.call(
+    '/velquor/v1/accounts/insights',
+    '/velquor/v1/accounts/insights',
+    '/velquor/v1/accounts/insights',
+  );
   const popup = page.getByRole('dialog');
   await expect(popup).toHaveCount(1);
   await expect(popup).toContainText('Your session has expired.');
@@ -60,7 +64,7 @@ test('if the shop refuses every call, the app stops asking for new sessions', as
   const bootstraps = shop.watchRequests('/app-bootstrap');
   await shop.openAsGuest();
   await shop.steer({ fail: { status: 403, path: '/velquor' } });
-  await shop.call('/accounts/insights');
+  await shop.call('/velquor/v1/accounts/insights');
   await expect(page.getByRole('dialog')).toContainText('Your session has expired.');
   await page.waitForTimeout(2000);
   expect(bootstraps.length).toBeLessThan(5);

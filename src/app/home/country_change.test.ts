@@ -5,7 +5,7 @@ import { page } from '@/core/navigation/page_value';
 import { checkCountryChange } from './country_change';
 
 const popup2Buttons = vi.hoisted(() => vi.fn());
-vi.mock('@/core/popups/custom_popup', () => ({ CustomPopup: { popup2Buttons } }));
+vi.mock('@/screens/frame/custom_popup', () => ({ CustomPopup: { popup2Buttons } }));
 
 const Home = page('Home', async () => ({ default: () => null }));
 

@@ -24,7 +24,7 @@ export async function checkCountryChange(context: PageContext): Promise<void> {
 }
 
 async function ask(context: PageContext): Promise<void> {
-  const { CustomPopup } = await import('@/core/popups/custom_popup');
+  const { CustomPopup } = await import('@/screens/frame/custom_popup');
   await context.onTop();
   if (!context.mounted) return;
   CustomPopup.popup2Buttons(context, () => void shopInCountry(currentPlace.globalIpCountryId));

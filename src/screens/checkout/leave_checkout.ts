@@ -1,7 +1,7 @@
 import { useRef } from 'react';
 import { usePageContext } from '@/core/navigation/page_context';
 import { track } from '@/shop/tracking/track';
-import { CustomPopup } from '@/core/popups/custom_popup';
+import { CustomPopup } from '@/screens/frame/custom_popup';
 
 /**
  * Back on a checkout page: asks whether to leave until the shopper has answered, and then leaves.

@@ -1,6 +1,6 @@
 import type { AppNavigator } from '@/core/navigation/navigator';
 import type { PageContext } from '@/core/navigation/page_context';
-import { CustomPopup } from '@/core/popups/custom_popup';
+import { CustomPopup } from '@/screens/frame/custom_popup';
 import { orderUnderWay, type Outcome } from '@/shop/checkout/order_under_way';
 import { OrderConfirmation, OrderPage, type OrderConfirmationProps } from '@/shop/navigation/pages';
 

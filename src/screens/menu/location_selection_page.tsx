@@ -11,7 +11,7 @@ import { useOwnModel } from '@/core/state/use_model';
 import { track } from '@/shop/tracking/track';
 import { useScreenView } from '@/screens/frame/use_screen_view';
 import { ScreenBody } from '@/screens/frame/screen_body';
-import { CustomPopup } from '@/core/popups/custom_popup';
+import { CustomPopup } from '@/screens/frame/custom_popup';
 import { DialogFrame } from '@/core/popups/dialog_frame';
 import { SearchField } from '@/core/widgets/search_field';
 import styles from './location_selection_page.module.css';

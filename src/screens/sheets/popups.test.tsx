@@ -9,7 +9,7 @@ import { locator } from '@/core/state/registry';
 import { Preferences } from '@/platform/preferences';
 import { vemraCommon } from './custom_bottom_sheet';
 import { getLoginBottomSheet } from './lets_get_personal';
-import { CustomPopup } from '@/core/popups/custom_popup';
+import { CustomPopup } from '@/screens/frame/custom_popup';
 import { openSheet } from './open_sheet';
 import { askForReview } from '@/screens/prompts/review_questions';
 import { loginBottomSheet } from '@/screens/prompts/sign_in_sheets';

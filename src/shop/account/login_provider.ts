@@ -97,7 +97,6 @@ export const LoginProvider = {
     return backendCall<AccountInsightsModel | Promise<AccountInsightsModel>>({
       label: 'Bag Count : ',
       url: accountsInsightsApi(),
-      isNode: false,
       answerText: (envelope, status) => (status === 200 ? topMessage(envelope, status) : undefined),
       timeoutText: FAILURE_TEXT,
       quiet: ({ kind }) => kind === 'answered' || (kind !== 'offline' && !AppConfig.isDebug),

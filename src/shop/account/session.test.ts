@@ -91,9 +91,9 @@ describe('a session', () => {
 describe('the headers of a request', () => {
   it('are sent to the shop only', async () => {
     const client = controllers.find(BaseClientAPI);
-    await client.get('https://images.example/a.jpg', { isNode: true });
+    await client.get('https://images.example/a.jpg');
     expect(sent.mock.lastCall?.[1]?.headers).toEqual({});
-    await client.post('/pictures', { body: new FormData() });
+    await client.post('/pictures', new FormData());
     expect(sent.mock.lastCall?.[1]?.headers).toHaveProperty('X-HM');
     expect(sent.mock.lastCall?.[1]?.headers).not.toHaveProperty('Content-type');
   });

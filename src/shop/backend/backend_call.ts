@@ -77,11 +77,6 @@ export interface BackendCall<T> {
   url: string;
   /** Sent as JSON, unless it is a `FormData`. */
   body?: object;
-  /**
-   * False if `url` is only a path, which the client completes with the address of the static-pages
-   * service.
-   */
-  isNode?: boolean;
 
   /** Decides what counts as a success, instead of the service's own success word. */
   succeeds?(envelope: JsonObject): boolean;
@@ -221,21 +216,15 @@ function contradicts<T>({ kind, code }: Failure, { contradictions = [] }: Change
 const envelopeOf = (answer: unknown): JsonObject =>
   typeof answer === 'string' ? { message: answer } : asObject(answer, 'answer');
 
-function send<T>({
-  label,
-  method = 'GET',
-  url,
-  body: sent,
-  isNode = true,
-}: BackendCall<T>): Promise<Response> {
+function send<T>({ label, method = 'GET', url, body: sent }: BackendCall<T>): Promise<Response> {
   const client = controllers.find(BaseClientAPI);
   headerPrint(`${label}${maskedUrl(url)}`);
   const body = sent instanceof FormData ? sent : sent && JSON.stringify(sent);
   switch (method) {
     case 'GET':
-      return client.get(url, { isNode });
+      return client.get(url);
     case 'POST':
-      return client.post(url, { isNode, body });
+      return client.post(url, body);
     case 'PUT':
       return client.put(url, body);
     case 'DELETE':

@@ -1,14 +1,6 @@
 import { HeaderFile, type Headers } from './header_file';
-import { AppConfig } from '@/shop/config/app_config';
 import { settings } from '@/platform/settings';
 import { meteredRequest, type HttpRequest } from './metered_request';
-
-interface Options {
-  /** Replaces the common headers, which only the shop's own host gets. */
-  headers?: Headers;
-  /** True if the URL is complete; false for a path of the static-pages service. */
-  isNode?: boolean;
-}
 
 type Body = string | FormData;
 
@@ -32,25 +24,22 @@ export class BaseClientAPI {
     if (isOwnHost(url)) await this.session.ready(url);
   }
 
-  get(url: string, { headers, isNode = false }: Options = {}): Promise<Response> {
-    return this.send({ method: 'GET', url: isNode ? url : withStaticBase(url), headers });
+  /** `headers` replace the common ones, which only the shop's own host gets. */
+  get(url: string, headers?: Headers): Promise<Response> {
+    return this.send({ method: 'GET', url, headers });
   }
 
-  post(
-    url: string,
-    { body, headers, isNode = false }: Options & { body?: Body } = {},
-  ): Promise<Response> {
+  post(url: string, body?: Body): Promise<Response> {
     const limit = body instanceof FormData ? UPLOAD_LIMIT : undefined;
-    const path = isNode ? url : withStaticBase(url);
-    return this.send({ method: 'POST', url: path, headers, body, limit });
+    return this.send({ method: 'POST', url, body, limit });
   }
 
-  put(url: string, body?: Body, { headers }: { headers?: Headers } = {}): Promise<Response> {
-    return this.send({ method: 'PUT', url, headers, body });
+  put(url: string, body?: Body): Promise<Response> {
+    return this.send({ method: 'PUT', url, body });
   }
 
-  delete(url: string, body?: Body, headers?: Headers): Promise<Response> {
-    return this.send({ method: 'DELETE', url, headers, body });
+  delete(url: string, body?: Body): Promise<Response> {
+    return this.send({ method: 'DELETE', url, body });
   }
 
   private async send(request: HttpRequest): Promise<Response> {
@@ -74,11 +63,6 @@ export class BaseClientAPI {
     if (body instanceof FormData) delete headers['Content-type'];
     return headers;
   }
-}
-
-function withStaticBase(url: string): string {
-  const { staticBaseUrl } = AppConfig;
-  return url.includes(staticBaseUrl) ? url : staticBaseUrl + url;
 }
 
 const originOf = (url: string) => new URL(url, settings.siteOrigin).origin;

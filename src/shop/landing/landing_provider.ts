@@ -68,8 +68,7 @@ export const LandingNetworkProvider = {
       const answer = await controllers
         .find(BaseClientAPI)
         .get(`${reviewsOrigin}/v1/business-units/${reviewsBusinessUnit}/reviews?&tagValue=fav`, {
-          isNode: true,
-          headers: { ApiKey: reviewsApiKey },
+          ApiKey: reviewsApiKey,
         });
       if (answer.status !== 200) {
         customSnackBar(FAILURE_TEXT);

@@ -8,7 +8,7 @@ import { DataState } from '@/core/state/data_state';
 import { useModel } from '@/core/state/use_model';
 import { Chevron } from '@/core/widgets/chevron';
 import { Icon } from '@/core/widgets/icon';
-import { CustomPopup } from '@/core/popups/custom_popup';
+import { CustomPopup } from '@/screens/frame/custom_popup';
 import { Sh } from '@/core/widgets/shimmer';
 import { checkoutImages } from '@/images/checkout';
 import { commonImages } from '@/images/common';

@@ -8,7 +8,7 @@ import { useModel } from '@/core/state/use_model';
 import { customSnackBar } from '@/core/popups/toast';
 import { VemraTextFormField } from '@/core/forms/text_form_field';
 import { Icon } from '@/core/widgets/icon';
-import { CustomPopup } from '@/core/popups/custom_popup';
+import { CustomPopup } from '@/screens/frame/custom_popup';
 import { checkoutImages } from '@/images/checkout';
 import { CouponCode } from './coupon_code';
 import styles from './coupons_list.module.css';

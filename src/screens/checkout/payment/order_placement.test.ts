@@ -3,7 +3,7 @@ import { AppNavigator } from '@/core/navigation/navigator';
 import type { PageValue } from '@/core/navigation/page_value';
 import { renewAppModels } from '@/core/state/app_models';
 import { busyOverlay } from '@/core/state/loader';
-import { CustomPopup } from '@/core/popups/custom_popup';
+import { CustomPopup } from '@/screens/frame/custom_popup';
 import { orderUnderWay } from '@/shop/checkout/order_under_way';
 import {
   AppHome,

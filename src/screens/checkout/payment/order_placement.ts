@@ -1,5 +1,5 @@
 import type { PageContext } from '@/core/navigation/page_context';
-import { CustomPopup } from '@/core/popups/custom_popup';
+import { CustomPopup } from '@/screens/frame/custom_popup';
 import { customSnackBar } from '@/core/popups/toast';
 import { appModel } from '@/core/state/app_models';
 import { whileBusy } from '@/core/state/loader';

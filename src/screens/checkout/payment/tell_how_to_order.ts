@@ -1,5 +1,5 @@
 import type { PageContext } from '@/core/navigation/page_context';
-import { CustomPopup } from '@/core/popups/custom_popup';
+import { CustomPopup } from '@/screens/frame/custom_popup';
 import { settings } from '@/platform/settings';
 
 /** Shown to shoppers whose orders the shop doesn't take through the app. */

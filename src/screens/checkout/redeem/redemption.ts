@@ -10,7 +10,7 @@ import { typedAmount } from '@/shop/country/prices';
 import { known, onlyCapitalize } from '@/core/utils/texts';
 import { customSnackBar } from '@/core/popups/toast';
 import { requestOTP } from '@/screens/sheets/otp_sheet';
-import { CustomPopup } from '@/core/popups/custom_popup';
+import { CustomPopup } from '@/screens/frame/custom_popup';
 import { hideKeyBoard } from '@/platform/keyboard';
 import { ShoppingBagProv } from '@/screens/bag/shopping_bag_provider';
 

@@ -22,7 +22,7 @@ import { ScreenLoad } from '@/core/state/screen_load';
 import { track } from '@/shop/tracking/track';
 import { localDayOf, today } from '@/core/popups/calendar';
 import { customSnackBar } from '@/core/popups/toast';
-import { CustomPopup } from '@/core/popups/custom_popup';
+import { CustomPopup } from '@/screens/frame/custom_popup';
 import { pickDate } from '@/core/popups/date_picker';
 import type { Problem } from '../request/show_problem';
 import { lineDetails, lineLabel, RETURN_REQUESTED } from '../order_line';

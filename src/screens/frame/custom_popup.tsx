@@ -4,7 +4,7 @@ import { ProfileButton } from '@/core/widgets/buttons';
 import { Icon } from '@/core/widgets/icon';
 import { commonImages } from '@/images/common';
 import styles from './custom_popup.module.css';
-import { DialogFrame } from './dialog_frame';
+import { DialogFrame } from '@/core/popups/dialog_frame';
 
 /** Gets the dialog's own handle, because the dialog stays open until the action closes it. */
 type PopupAction = (popup: PageContext) => void;
