@@ -27,7 +27,7 @@ export interface Change<Result> {
 type Contradictions = readonly number[] | 'any';
 
 /** After this time the shopper reads that the app doesn't know yet. A later answer still counts. */
-const PATIENCE = 10_000;
+export const PATIENCE = 10_000;
 
 /**
  * The changes of which nobody knows whether they were made, by their requests. The same request sent

@@ -2,11 +2,13 @@ import { FAILURE_TEXT } from '@/core/state/failure_texts';
 import { prefs } from '@/core/state/preferences';
 import { bool, int, object, orElse, record, text, type Of } from '@/core/utils/json_record';
 import { quietly } from '@/core/utils/quietly';
+import { within } from '@/core/utils/within';
 import { connection } from '@/platform/connection';
 import { lifecycle } from '@/platform/lifecycle';
 import { shopperForgotten } from '@/shop/account/forget_shopper';
 import { LoginProvider } from '@/shop/account/login_provider';
 import { REQUEST_LIMIT } from '@/shop/backend/metered_request';
+import { PATIENCE } from '@/shop/backend/owner';
 import type { OrderConfirmationProps } from '@/shop/navigation/pages';
 import { MyOrderProvider } from '@/shop/orders/my_order_provider';
 import { currentShopper } from '@/shop/shopper/current_shopper';
@@ -15,9 +17,7 @@ import type { OrderConfModel } from './order_conf_model';
 import { OrderTracking } from './order_tracking';
 import { PaymentProvider } from './payment_provider';
 
-/** In milliseconds. After this time without an answer, the shopper can go on. */
-export const PATIENCE = 10_000;
-/** Each pause between two questions is twice the one before, up to the longest. */
+/** In milliseconds. Each pause between two questions is twice the one before, up to the longest. */
 const FIRST_PAUSE = 2000;
 const LONGEST_PAUSE = 30_000;
 const ONE_DAY = 24 * 60 * 60 * 1000;
@@ -164,7 +164,7 @@ class OrderUnderWay {
   async hear(work: () => Promise<void>): Promise<Outcome | undefined> {
     let outcome: Outcome | undefined;
     const stop = this.listen((heard) => (outcome = heard));
-    await Promise.race([work(), new Promise((resolve) => setTimeout(resolve, PATIENCE))]);
+    await within(PATIENCE, work());
     stop();
     return outcome;
   }

@@ -1,7 +1,8 @@
 import { ChangeNotifier, type ValueNotifier } from '@/core/state/change_notifier';
 import { ConnectivityStatus } from '@/core/state/connectivity';
 import type { WebPageListener } from '@/platform/web_page';
-import { orderUnderWay, PATIENCE, type Outcome } from '@/shop/checkout/order_under_way';
+import { PATIENCE } from '@/shop/backend/owner';
+import { orderUnderWay, type Outcome } from '@/shop/checkout/order_under_way';
 import { orderNumberIn, paymentEnd, type Payment } from './payment_end';
 
 /** How a payment can end. Exactly one of these is called, once. */
