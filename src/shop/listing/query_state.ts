@@ -91,24 +91,4 @@ export class AlgoliaBodyClassInit {
     this.min = other.min;
     this.max = other.max;
   }
-
-  toJson() {
-    return {
-      userToken: this.userToken,
-      querry: this.querry,
-      colorName: this.colorName,
-      subCatToken: this.subCatToken,
-      subSubCatToken: this.subSubCatToken,
-      maincatToken: this.maincatToken,
-      designerNames: this.designerNames,
-      shopByOccasion: this.shopByOccasion,
-      sizeToken: this.sizeToken,
-      max: this.max,
-      min: this.min,
-      deliveryWeek: this.deliveryWeek,
-      indexName: this.indexName,
-      filters: this.filters,
-      type: this.type,
-    };
-  }
 }

@@ -2,7 +2,7 @@ import { useLayoutEffect, useRef } from 'react';
 import { useModel } from '@/core/state/use_model';
 import { Icon } from '@/core/widgets/icon';
 import { commonImages } from '@/images/common';
-import { isInOrder, type GroupName } from './refine_groups';
+import { refineGroups, type GroupName } from './refine_groups';
 import type { RefineProvider } from './refine_provider';
 import { Swatch } from './values/swatch';
 import styles from './refine_badges.module.css';
@@ -20,7 +20,8 @@ export function RefineBadges({ refine, name }: RefineBadgesProps) {
   useLayoutEffect(() => {
     const isMore = ticks.length > count.current;
     count.current = ticks.length;
-    if (isMore) strip.current!.scrollLeft = isInOrder(name) ? strip.current!.scrollWidth : 0;
+    const { isInOrder } = refineGroups[name];
+    if (isMore) strip.current!.scrollLeft = isInOrder ? strip.current!.scrollWidth : 0;
   }, [refine, name, ticks]);
   return (
     <ul ref={strip} className={styles.strip}>

@@ -17,7 +17,7 @@ interface RefineGroup {
 }
 
 /** The groups whose values can be ticked. */
-export const refineGroups = {
+export const refineGroups: Record<GroupName, RefineGroup> = {
   Categories: {
     title: 'Categories',
     lists: ['maincatToken', 'subCatToken', 'subSubCatToken'],
@@ -33,10 +33,8 @@ export const refineGroups = {
   },
   Occasion: { title: 'Occasion', lists: ['shopByOccasion'], field: 'curates' },
   Type: { title: 'Type', lists: ['type'], field: 'type' },
-} satisfies Record<GroupName, RefineGroup>;
+};
 export const groupNames = Object.keys(refineGroups) as GroupName[];
-
-export const isInOrder = (name: GroupName): boolean => 'isInOrder' in refineGroups[name];
 
 /** Ids of the entries "All …", which stand for everything in a category. */
 const ALL_OF_MAIN = -1;
@@ -44,7 +42,7 @@ const ALL_OF_SUB = -2;
 
 /** The list of the query that holds a value, and what events call the value and its kind. */
 export function placeOf(name: GroupName, { value, name: label = '' }: RefineModel) {
-  const { lists, field }: RefineGroup = refineGroups[name];
+  const { lists, field } = refineGroups[name];
   const category = label.replace(/^All /, '');
   if (name === 'Categories' && value === ALL_OF_MAIN) {
     return { list: lists[0], field: 'categoryTitle', told: category };

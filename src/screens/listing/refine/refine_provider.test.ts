@@ -54,7 +54,7 @@ const arrived = () => vi.advanceTimersByTimeAsync(10);
 
 test('only applied changes reach the listing, not values that were merely ticked', async () => {
   const { state, refine, toggle, badges } = await open({ colorName: ['5'] });
-  const before = structuredClone(state.toJson());
+  const before = structuredClone({ ...state });
   expect(badges('Color')).toEqual(['Red']);
   toggle('Color', 'Blue');
   expect(refine.sendFilterToPLP().match(state)).toBe(true);
@@ -66,7 +66,7 @@ test('only applied changes reach the listing, not values that were merely ticked
   toggle('Color', 'Blue');
   expect(refine.sendFilterToPLP()).toMatchObject({ colorName: [], indexName: 'Products' });
   expect(refine.sendFilterToPLP({ fromSelections: true }).colorName).toEqual(['7|Blue']);
-  expect(state.toJson()).toEqual(before);
+  expect({ ...state }).toEqual(before);
 });
 
 test('ticking all of a category replaces its single entries, and the other way round', async () => {

@@ -23,7 +23,7 @@ import {
   type RefineChoice,
   type Tick,
 } from './refine_choice';
-import { isInOrder, placeOf, refineGroups, type GroupName } from './refine_groups';
+import { placeOf, refineGroups, type GroupName } from './refine_groups';
 
 /** A request to the index, with its answer once that has arrived. */
 interface Asked {
@@ -123,12 +123,13 @@ export class RefineProvider extends ChangeNotifier {
     const { name: label = '', selfId: id = '', colorCode } = value;
     const isTicked = this.isTicked(name, value);
     const { list, field, told } = placeOf(name, value);
+    const { isInOrder } = refineGroups[name];
     filterClicked(!isTicked, field, told, this.plpUrl);
     const gone = new Set([id, ...replaces.map(({ selfId }) => selfId)]);
     const others = this.ticks(name).filter((tick) => !gone.has(tick.id));
     const tick: Tick = { id, list, name: label, colorCode };
     if (isTicked) this.untick(name, id);
-    else this.choose({ [name]: isInOrder(name) ? [...others, tick] : [tick, ...others] });
+    else this.choose({ [name]: isInOrder ? [...others, tick] : [tick, ...others] });
   }
 
   untick(name: GroupName, id: string): void {

@@ -3,17 +3,20 @@ import { getForCountry } from '@/shop/country/country';
 import { getIndexNameOnRegion, IndexNameRegion } from './index_names';
 import { cardAttributes, type IndexBody, type IndexRequest } from './index_request';
 
-/** The filter groups of the refine screen, named by the index's attribute for their values. */
-type FacetGroup =
-  | 'designer_suggestion_token'
-  | 'main_category_token'
-  | 'size_token'
-  | 'color_token'
-  | 'shopByOccassion_token'
-  | 'estimated_delivery_week'
-  | 'classificationTag';
+/** The index's attributes for the groups of the refine screen. */
+const groupAttributes = [
+  'main_category_token',
+  'designer_suggestion_token',
+  'size_token',
+  'color_token',
+  'estimated_delivery_week',
+  'shopByOccassion_token',
+] as const;
 
-export type Selection = Record<FacetGroup, string[]> & {
+/** Types are only counted for children's clothes. */
+type GroupAttribute = (typeof groupAttributes)[number] | 'classificationTag';
+
+export type Selection = Record<GroupAttribute, string[]> & {
   filterPrice: { min?: number; max?: number };
 };
 
@@ -42,14 +45,9 @@ const DISCOUNT = 'Products_discount_descending';
 const HITS_PER_PAGE = 40;
 
 const facets = [
-  'main_category_token',
+  ...groupAttributes,
   'sub_category_token',
   'category_token',
-  'designer_suggestion_token',
-  'size_token',
-  'color_token',
-  'estimated_delivery_week',
-  'shopByOccassion_token',
   'filterPrice',
   'product_activated_in_last_60_days',
   'discountPercent',
