@@ -50,8 +50,8 @@ export function scarf(middle: readonly Point[], widths: readonly number[]): Surf
   };
 }
 
-/** Folds that fall from a gathered edge at `from`: slight at the top, deep at the hem. */
-export function pleats(random: Random, count: number, top = 0.25, bottom = 1, from = 0): Folds {
+/** Folds that fall from a gathered edge: slight at the top, deep at the hem. */
+export function pleats(random: Random, count: number, top = 0.25, bottom = 1): Folds {
   const drift = random.between(-0.5, 0.5);
   const phase = random.between(0, 6);
   const [a, b] = [random.between(0, 6), random.between(0, 6)];
@@ -60,7 +60,7 @@ export function pleats(random: Random, count: number, top = 0.25, bottom = 1, fr
     const wave = uneven * Math.PI * count + phase + drift * v;
     const sharp = 1 - Math.abs(Math.sin(wave)) ** 0.8;
     const soft = 0.5 + 0.5 * Math.sin(wave * 0.53 + a);
-    const depth = lerp(top, bottom, Math.max(0, v - from) / (1 - from));
+    const depth = lerp(top, bottom, Math.max(0, v));
     return 0.42 * (1 - depth) + depth * (0.62 * sharp + 0.5 * soft);
   };
 }

@@ -82,11 +82,11 @@ export function hung(surface: Surface, folds: readonly Gather[], depth: number):
 
 /** How much shadow lies on a place, from 0 to 1. Embroidery fades in it. */
 export const shadeOn =
-  (folds: readonly Gather[], side = -1) =>
+  (folds: readonly Gather[]) =>
   (u: number, v: number): number => {
     let shade = 0;
     for (const fold of folds) {
-      const off = (u - placeOf(fold, v)) * side;
+      const off = placeOf(fold, v) - u;
       if (v > fold.from && off > 0 && off < fold.width) {
         shade = Math.max(shade, (1 - off / fold.width) * Math.min(1, (v - fold.from) * 4));
       }

@@ -73,9 +73,9 @@ export class AppNavigator extends ChangeNotifier {
   }
 
   /** Opens the page above the navigator's first one; everything between them closes. */
-  pushUntilFirst(page: PageValue, options?: PushOptions): Promise<unknown> {
+  pushUntilFirst(page: PageValue): Promise<unknown> {
     const { open } = this;
-    const next = this.insert(page, this.stack.length, options);
+    const next = this.insert(page, this.stack.length);
     this.cover(this.isHome(page) ? open : open.slice(1));
     this.changed('push', next);
     return next.closed;

@@ -60,8 +60,8 @@ export class MoEngage {
     recordCall(client, 'setAlias', { id });
   }
 
-  trackEvent(name: string, attributes: Record<string, unknown> = {}): void {
-    recordCall(client, 'trackEvent', { name, attributes });
+  trackEvent(name: string): void {
+    recordCall(client, 'trackEvent', { name });
   }
 
   logout(): void {

@@ -132,7 +132,6 @@ export class ShoppingBagProv extends ScreenLoad<ShopShipPageModel> {
     const hasGone = await appModel(WishlistCartActionProv).addRemoveProdToCart(
       false,
       isProduct ? item : undefined,
-      true,
       { giftCardItem: isProduct ? undefined : item },
     );
     if (!hasGone) return this.unchanged();

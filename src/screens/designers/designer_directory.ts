@@ -10,35 +10,33 @@ import { ScreenLoad } from '@/core/state/screen_load';
 export class DesignerList extends ScreenLoad<DesignerModel> {
   /** The latest answer. Its search and filters stay usable while the list loads again. */
   latest: DesignerModel = {};
+  private filterId: string | undefined;
 
-  constructor(
-    fetch: (filterId?: string) => Promise<DesignerModel>,
-    private readonly filter: { id?: string } = {},
-  ) {
-    super(() => fetch(filter.id));
+  constructor(fetch: (filterId?: string) => Promise<DesignerModel>) {
+    super(() => fetch(this.filterId));
   }
 
   /** The filters on offer, with the active one marked. */
   get filters(): readonly Filters[] {
     const { filters = [] } = this.latest;
-    const { id } = this.filter;
-    return id === undefined ? filters : filters.map(ticked(id.split(',')));
+    const chosen = this.filterId?.split(',');
+    return chosen ? filters.map(ticked(chosen)) : filters;
   }
 
   /** Shows only designers of this kind; without an id, all of them. */
   narrow(id?: string): Promise<void> {
-    this.filter.id = id;
+    this.filterId = id;
     this.answer = undefined;
     return this.load();
   }
 
   /** Loads the unfiltered list; if that fails, the current list and its filter stay. */
   readonly refresh = async (): Promise<void> => {
-    const { id } = this.filter;
-    this.filter.id = undefined;
+    const { filterId } = this;
+    this.filterId = undefined;
     await this.load();
     if (this.state !== DataState.error) return;
-    this.filter.id = id;
+    this.filterId = filterId;
     this.notifyListeners();
   };
 

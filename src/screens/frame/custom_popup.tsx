@@ -1,15 +1,15 @@
 import { useEffect, type ReactNode } from 'react';
 import { usePageContext, type PageContext } from '@/core/navigation/page_context';
+import { DialogFrame } from '@/core/popups/dialog_frame';
 import { ProfileButton } from '@/core/widgets/buttons';
 import { Icon } from '@/core/widgets/icon';
 import { commonImages } from '@/images/common';
 import styles from './custom_popup.module.css';
-import { DialogFrame } from '@/core/popups/dialog_frame';
 
 /** Gets the dialog's own handle, because the dialog stays open until the action closes it. */
 type PopupAction = (popup: PageContext) => void;
 
-/** The app's small dialogs. Each method shows one and returns at once. */
+/** The app's small dialogs. Only `choice` waits for the answer. */
 export const CustomPopup = {
   popup1Button(
     context: PageContext,

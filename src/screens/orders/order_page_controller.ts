@@ -5,18 +5,16 @@ import { ScreenLoad } from '@/core/state/screen_load';
 
 /** One page of the shopper's orders, or of those that match her search. */
 export class OrderPageController extends ScreenLoad<MyOrderModel> {
-  /** Pages are counted from 0. */
-  constructor(private readonly wanted = { text: '', page: 0 }) {
-    super(() => {
-      const { text, page } = wanted;
-      return text
-        ? MyOrderProvider.searchAllMyOrder(page, text)
-        : MyOrderProvider.fetchAllMyOrder(page);
-    });
-  }
+  /** Counted from 0. */
+  pageNo = 0;
+  private text = '';
 
-  get pageNo(): number {
-    return this.wanted.page;
+  constructor() {
+    super(() =>
+      this.text
+        ? MyOrderProvider.searchAllMyOrder(this.pageNo, this.text)
+        : MyOrderProvider.fetchAllMyOrder(this.pageNo),
+    );
   }
 
   get pageCount(): number {
@@ -30,19 +28,20 @@ export class OrderPageController extends ScreenLoad<MyOrderModel> {
 
   /** Ends the search, and shows all orders again, on the same page. */
   clearSearch(): void {
-    if (this.wanted.text) this.ask('', this.pageNo);
+    if (this.text) this.ask('', this.pageNo);
   }
 
   readonly prevPageNo = (): void => {
-    if (this.pageNo > 0) this.ask(this.wanted.text, this.pageNo - 1);
+    if (this.pageNo > 0) this.ask(this.text, this.pageNo - 1);
   };
 
   readonly nextPageNo = (): void => {
-    if (this.pageNo < this.pageCount - 1) this.ask(this.wanted.text, this.pageNo + 1);
+    if (this.pageNo < this.pageCount - 1) this.ask(this.text, this.pageNo + 1);
   };
 
   private ask(text: string, page: number): void {
-    Object.assign(this.wanted, { text, page });
+    this.text = text;
+    this.pageNo = page;
     this.answer = undefined;
     void this.load();
   }

@@ -4,7 +4,6 @@ import { SingInPage } from '@/shop/navigation/pages';
 import { routePushReplace } from '@/shop/navigation/router';
 import { logoutUser } from './logout_user';
 import { customSnackBar } from '@/core/popups/toast';
-import { diagnostic } from '@/core/utils/log';
 
 export const LOGGED_OUT = "Seems to be you're logged out";
 
@@ -14,10 +13,9 @@ export const ToastMsg = {
     prefs().set('show_signup_bottom_sheet', true);
   },
 
-  async getSessionOutMessd(context: PageContext, routeToLogin = true): Promise<void> {
+  async getSessionOutMessd(context: PageContext): Promise<void> {
     await logoutUser();
-    if (routeToLogin) void routePushReplace(context, SingInPage());
-    else diagnostic('not routing to logout');
+    void routePushReplace(context, SingInPage());
     customSnackBar(LOGGED_OUT);
   },
 };

@@ -97,7 +97,7 @@ test.each<[string, boolean, number, object | string, boolean, string, object?]>(
     return new Response(typeof body === 'string' ? body : JSON.stringify(body), { status });
   });
   const bag = new WishlistCartActionProv();
-  expect(await bag.addRemoveProdToCart(add, line, true)).toBe(changed);
+  expect(await bag.addRemoveProdToCart(add, line)).toBe(changed);
   const isThere = insights ? insights === there : changed === add;
   expect(BagCount.checkInBagProdSize(9, 3)).toBe(isThere);
   expect(await toast()).toBe(text);
@@ -112,7 +112,7 @@ test('counts that were asked for before a change are asked for again', async () 
   const counts = LoginProvider.getBagCount();
   await vi.waitFor(() => expect(sent).toHaveBeenCalled());
   answer(200, bagged);
-  await new WishlistCartActionProv().addRemoveProdToCart(true, line, true);
+  await new WishlistCartActionProv().addRemoveProdToCart(true, line);
   answer(200, there);
   answerLate();
   await counts;

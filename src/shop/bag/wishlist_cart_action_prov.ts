@@ -40,11 +40,9 @@ export class WishlistCartActionProv extends ChangeNotifier {
   async addRemoveProdToCart(
     add: boolean,
     product: BagPiece | undefined,
-    showLoader: boolean,
     options?: BagOptions,
   ): Promise<boolean> {
-    const change = () => this.changeBag(add, product, options);
-    return Array.isArray(await (showLoader ? whileBusy(change) : change()));
+    return Array.isArray(await whileBusy(() => this.changeBag(add, product, options)));
   }
 
   /**
@@ -69,7 +67,7 @@ export class WishlistCartActionProv extends ChangeNotifier {
     const isAdded = await this.addRemoveFromWishlistFunc(context, false, line.id!);
     if (!isAdded && !BagCount.findProdInWishlist(line.id)) return false;
     // The shopper reads where the product has gone, not that it has left the bag.
-    return this.addRemoveProdToCart(false, line, true, { toastNotToShow: !isAdded });
+    return this.addRemoveProdToCart(false, line, { toastNotToShow: !isAdded });
   }
 
   private async changeBag(

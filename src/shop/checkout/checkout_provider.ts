@@ -55,11 +55,7 @@ export const CheckoutProvider = {
   },
 
   /** The id 0 removes the chosen address. */
-  selectedAddress(
-    addressId: number,
-    selectionType: SelectionType,
-    { quiet = false } = {},
-  ): Promise<ResponseMessage> {
+  selectedAddress(addressId: number, selectionType: SelectionType): Promise<ResponseMessage> {
     const success = `Address ${addressId === 0 ? 'Removed' : 'Selected'} Successfully`;
     return backendCall<ResponseMessage>({
       label: 'Selecting Address : ',
@@ -68,8 +64,7 @@ export const CheckoutProvider = {
       body: { address_id: addressId, selection_type: selectionType },
       answerText: topMessage,
       recordTimeout: false,
-      quiet,
-      successToast: quiet ? undefined : success,
+      successToast: success,
       changes: pricedBag.change('the address is chosen', ({ data }) =>
         isSelected(data, addressId, selectionType) ? { message: '', success } : undefined,
       ),

@@ -7,7 +7,7 @@ import type { ModelList } from './model_list';
 import { ProductItemDetailModel } from './product_item_detail_model';
 import { ProductSize } from './sizes/product_size';
 import { productAddedRemovedToWishlist, productClickedQuickView } from './card_tracking';
-import type { DetailsOf, EventName } from '@/shop/tracking/events';
+import type { EventName } from '@/shop/tracking/events';
 import { track } from '@/shop/tracking/track';
 
 type Model = ProductItemDetailModel | undefined;
@@ -131,15 +131,6 @@ export const PdpTracking = {
   ): void {
     if (!model) return;
     send(event, ProductItemDetailModel.toSegment(model, label, false, { extraParams }));
-  },
-
-  commonCall<N extends EventName>(
-    category: string,
-    label: string,
-    event: N,
-    ...extra: DetailsOf<N>
-  ): void {
-    track(event, category, label, ...extra);
   },
 };
 

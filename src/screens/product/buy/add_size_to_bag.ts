@@ -19,7 +19,7 @@ export async function addSizeToBag(
   origin: Origin,
 ): Promise<boolean> {
   const piece = { id: product.data?.id, sizeId: size.id };
-  const isAdded = await appModel(WishlistCartActionProv).addRemoveProdToCart(true, piece, true);
+  const isAdded = await appModel(WishlistCartActionProv).addRemoveProdToCart(true, piece);
   if (isAdded) PdpTracking.productAddedToCart(product, size, origin);
   const isInBag = BagCount.checkInBagProdSize(piece.id, piece.sizeId);
   if (!isInBag) void prices.load();

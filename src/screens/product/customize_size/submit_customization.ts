@@ -33,7 +33,7 @@ export async function submitCustomization(
   });
   const send = (sizeId: number | undefined) =>
     sizeId === undefined
-      ? appModel(WishlistCartActionProv).addRemoveProdToCart(true, line, true, {
+      ? appModel(WishlistCartActionProv).addRemoveProdToCart(true, line, {
           fromCustomizationPage: true,
         })
       : appModel(ShoppingBagProv).upadteProductInCart(line, sizeId);

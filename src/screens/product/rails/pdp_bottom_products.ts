@@ -8,7 +8,7 @@ import {
   type SimilarProducts,
 } from '@/shop/listing/similar_products';
 import { remoteConfigGlobal } from '@/shop/config/remote_config_vemra';
-import { PdpTracking } from '@/shop/product/pdp_tracking';
+import { track } from '@/shop/tracking/track';
 import { parseDecimal } from '@/shop/country/prices';
 import { settings } from '@/platform/settings';
 import type { PDPProvider } from '../pdp_provider';
@@ -132,7 +132,7 @@ export class PDPBottomProducts {
     found: ModelList[],
   ): ModelList[] {
     const result = found.length > 0 ? 'Result Loaded' : 'No Results';
-    PdpTracking.commonCall('Product Page', result, `${rail} API Called`, {
+    track(`${rail} API Called`, 'Product Page', result, {
       product_id: this.productId,
       subCat: String(this.product.categoryId ?? null),
     });

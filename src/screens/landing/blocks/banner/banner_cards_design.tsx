@@ -15,14 +15,12 @@ interface BannerCardsDesignProps extends Place {
   sectionTitle?: string;
   /** Width to height. */
   ratio: number;
-  /** In CSS pixels; the screen's width if left out. */
-  width?: number;
   hideText?: boolean;
 }
 
 /** One banner: a picture with words over its lower part, and a link. */
 export function BannerCardsDesign(props: BannerCardsDesignProps) {
-  const { item, itemIndex, sectionTitle = 'NA', ratio, width, hideText, ...place } = props;
+  const { item, itemIndex, sectionTitle = 'NA', ratio, hideText, ...place } = props;
   const context = usePageContext();
   const { url_tag, url, section_heading: title } = item;
   const open = () => {
@@ -42,7 +40,6 @@ export function BannerCardsDesign(props: BannerCardsDesignProps) {
       <VemraCustomImage
         url={item.image}
         ratio={ratio}
-        width={width}
         eager={!place.blockIndex}
         alt={saysTitle ? '' : title || item.banner_title}
       />
