@@ -14,7 +14,7 @@ import {
 } from '@/core/utils/json_record';
 import { ModelList } from '@/shop/product/model_list';
 import { priceChangeOnLocation } from '@/shop/country/country';
-import { displayPrice, ownPrice } from '@/shop/country/prices';
+import { ownPrice } from '@/shop/country/prices';
 import type { SearchItem } from './search_item';
 
 /** How many suggestions of each kind are shown. */
@@ -110,8 +110,8 @@ function toModelList(product: Of<typeof TopProduct>): ModelList {
     rts,
     mrp: ownPrice(mrp),
     youPay: ownPrice(youPay),
-    displayMrp: displayPrice(mrp),
-    displayYouPay: displayPrice(youPay),
+    inrMrp: mrp,
+    inrYouPay: youPay,
     discountPercentage: String(product.discountPercent),
     priceOnRequest: product.priceOnRequest !== 0,
   });

@@ -36,6 +36,14 @@ import { SizeList } from './sizes/size_list';
 /** The shop sends prices as numbers or texts. They are stored as texts. */
 const price = (key: string) => readBy(key, (value) => textForm(value ?? '0.0'));
 
+/** A price that the app converts, so it must be a number. */
+const rupees = (key: string) =>
+  readBy(key, (value) => {
+    const read = textForm(value ?? '0.0');
+    parseDecimal(read);
+    return read;
+  });
+
 /** The server sends "" or {} for an absent value. */
 const isEmpty = (value: unknown) =>
   value === '' || (isJsonObject(value) && Object.keys(value).length === 0);
@@ -94,8 +102,8 @@ const fields = record({
   parentDesignerId: int('parent_designer_id'),
   subSubCategoryId: int('sub_sub_category_id'),
   sizes: readBy('sizes', (value) => SizeList.fromJson(value)),
-  inrYouPay: price('inr_you_pay'),
-  inrMrp: price('inr_mrp'),
+  inrYouPay: rupees('inr_you_pay'),
+  inrMrp: rupees('inr_mrp'),
   tag: text('tag'),
   priceOnRequest: orElse(bool('price_on_request'), false),
   subCategoryId: unlessEmpty(int('sub_category_id')),
@@ -169,19 +177,30 @@ export class ModelList {
 
   /** `fromBagSummary`: the shop has already formatted the prices to show. */
   static fromJson(json: unknown, fromBagSummary = false): ModelList {
-    const product = new ModelList(fields.fromJson(json));
+    const product = fields.fromJson(json);
+    if (!fromBagSummary) return new ModelList(product);
     const { display_mrp, display_you_pay } = json as JsonObject;
-    product.displayMrp = fromBagSummary
-      ? textForm(display_mrp ?? '0')
-      : displayPrice(product.inrMrp);
-    product.displayYouPay = fromBagSummary
-      ? textForm(display_you_pay ?? '0')
-      : displayPrice(product.inrYouPay);
-    return product;
+    return new ModelList({
+      ...product,
+      displayMrp: textForm(display_mrp ?? '0'),
+      displayYouPay: textForm(display_you_pay ?? '0'),
+    });
   }
 
   static toJson(product: ModelList): JsonObject {
     return stored.toJson(product as never);
+  }
+
+  /**
+   * Converted when it is shown, because the exchange rate may arrive after the product. The value
+   * that a product was made with comes first.
+   */
+  get displayMrp(): string {
+    return displayPrice(this.inrMrp);
+  }
+
+  get displayYouPay(): string {
+    return displayPrice(this.inrYouPay);
   }
 
   /** The product as a line in a request that changes the bag. */

@@ -161,8 +161,6 @@ function movingToRecentProduct({ data }: JsonObject, { data: product }: ProductI
         youPay: product?.youPay,
         inrMrp: regional(source, 'product_price'),
         inrYouPay: regional(source, 'filter_price'),
-        displayMrp: product?.displayMrp,
-        displayYouPay: product?.displayYouPay,
         discountPercentage: String(product?.discountPercentage ?? 0),
       }),
     );

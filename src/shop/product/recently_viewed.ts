@@ -1,5 +1,4 @@
 import { prefs } from '@/core/state/preferences';
-import { currentPlace } from '@/shop/shopper/current_place';
 import { list, object, record } from '@/core/utils/json_record';
 import { diagnostic } from '@/core/utils/log';
 import { ModelList } from './model_list';
@@ -19,17 +18,14 @@ const envelope = (products: readonly ModelList[]) =>
 
 /**
  * The products that were last read or written, because a phone takes long to parse hundreds of
- * them. Their prices are converted at the rate of that time.
+ * them.
  */
-let recent: { text?: string; rate?: number; products: readonly ModelList[] } = { products: [] };
+let recent: { text?: string; products: readonly ModelList[] } = { products: [] };
 
 /** The recently viewed products, newest first. */
 export function getRecentlyViewedProducts(): readonly ModelList[] {
   const text = prefs().getString(RECENTLY_VIEWED);
-  const { globalCurrencyRate: rate } = currentPlace;
-  if (text !== recent.text || rate !== recent.rate) {
-    recent = { text, rate, products: text ? productsIn(text) : [] };
-  }
+  if (text !== recent.text) recent = { text, products: text ? productsIn(text) : [] };
   return recent.products;
 }
 
@@ -43,7 +39,7 @@ export function addToRecentlyProductsList(product: ModelList): void {
 export function replaceRecentProductList(products: readonly ModelList[]): void {
   diagnostic(`Recently viewed: ${products.length}`);
   const text = envelope(products);
-  recent = { text, rate: currentPlace.globalCurrencyRate, products };
+  recent = { text, products };
   prefs().set(RECENTLY_VIEWED, text);
 }
 

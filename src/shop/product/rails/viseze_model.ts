@@ -13,7 +13,6 @@ import {
 import { readEach } from '@/core/utils/read_each';
 import { ModelList } from '../model_list';
 import {
-  digitFormatter,
   parseDecimal,
   parseWhole,
   priceOnRateConvert,
@@ -91,18 +90,15 @@ const whole = (price = '0.0'): string => String(roundHalfAwayFromZero(parseDecim
 /** The prices of a product; none if they can't be read, so that it can still be shown. */
 function pricesOf({ productPrice, filterPrice, discountPercent }: VisenzeProductData) {
   try {
-    const [mrp, youPay] = [priceOnRateConvert(productPrice), priceOnRateConvert(filterPrice)];
     return {
-      mrp: String(mrp),
-      youPay: String(youPay),
-      displayMrp: digitFormatter(mrp),
-      displayYouPay: digitFormatter(youPay),
+      mrp: String(priceOnRateConvert(productPrice)),
+      youPay: String(priceOnRateConvert(filterPrice)),
       inrMrp: whole(productPrice),
       inrYouPay: whole(filterPrice),
       discountPercentage: whole(discountPercent),
     };
   } catch (error) {
     crashlytics.recordError(error);
-    return { mrp: '0', youPay: '0', displayMrp: '0', displayYouPay: '0' };
+    return { mrp: '0', youPay: '0' };
   }
 }
