@@ -17,7 +17,7 @@ const phone: Rule = (text, maxLength) => {
   const problem = maxLength && codeProblem(text);
   if (problem) return problem;
   // People write "+91 (0)98765-43210", but no letters.
-  const digits = /^[\d\s+().-]+$/.test(text) ? text.replace(/\D/g, '').length : 0;
+  const digits = /\p{L}/u.test(text) ? 0 : text.replace(/\D/g, '').length;
   if (maxLength === 10) return digits === 10 ? undefined : 'Mobile Number must be of 10 digits';
   const fits = digits >= 7 && digits <= 15;
   return fits ? undefined : 'Mobile Number must be of 7 to 15 digits';
