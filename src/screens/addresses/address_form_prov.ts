@@ -10,6 +10,7 @@ import {
   isUserLoggedWithApplePrivateRelayEmail,
 } from '@/shop/account/shopper';
 import { customSnackBar } from '@/core/popups/toast';
+import { known } from '@/core/utils/texts';
 import { FormKey } from '@/core/forms/vemra_form';
 import { AddressPlace } from './address_place';
 
@@ -42,7 +43,7 @@ export class AddressFormProv extends ChangeNotifier {
     private readonly selectionType: () => SelectionType,
   ) {
     super();
-    const email = isApplePrivateRelayEmail(stored.email) ? '' : stored.email;
+    const email = isApplePrivateRelayEmail(stored.email) ? '' : known(stored.email);
     this.userName = new ValueNotifier(stored.firstname ?? '');
     this.email = new ValueNotifier(email || getEmailLocally());
     this.mob = new ValueNotifier(stored.mobile ?? '');
