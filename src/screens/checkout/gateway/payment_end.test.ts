@@ -8,6 +8,7 @@ test.each([
   ['upi', '/back', `${shop}/back?ok`, 'returned'],
   ['upi', '/back?from=bank', `${shop}/back?from=bank&ok`, 'returned'],
   ['upi', `${bank}/back`, `${bank}/back`, 'returned'],
+  ['upi', 'bank.example/back', `${bank}/back`, 'returned'],
   ['upi', '/back', `${shop}/checkout/cancel-transaction?id=1`, 'failed'],
   ['upi', '/back', `${shop}/checkout/status`, 'failed'],
   ['upi', '', `${shop}/`, 'going on'],
@@ -26,6 +27,7 @@ test.each([
 test.each([
   ['{"order_id": 12345678901234567890}', '12345678901234567890'],
   ['{"order_id": "AB 12"}', 'AB 12'],
+  ['{"order_id": ""}', undefined],
   ['{"other": 1}', undefined],
   ['no record', undefined],
 ])('the message %s names the order %s', (message, number) => {

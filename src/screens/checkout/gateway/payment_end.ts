@@ -38,7 +38,7 @@ export function paymentEnd({ mode, callbackUrl = '' }: Payment, url: string): En
 
 /** Whether an address is on the host to which the bank returns, or on the shop's own. */
 function isOfShop(url: string, callbackUrl: string): boolean {
-  const [, host] = /^https?:\/\/([^/?#]+)/.exec(callbackUrl) ?? [];
+  const [, host] = /^(?:https?:\/\/)?([^/?#]*)/.exec(callbackUrl)!;
   return [host, new URL(settings.siteOrigin).host].includes(new URL(url).host);
 }
 
@@ -50,7 +50,7 @@ export function orderNumberIn(message: string): string | undefined {
   try {
     const { order_id: id } = JSON.parse(message) as { order_id?: unknown };
     const [, digits] = /"order_id"\s*:\s*(\d+)/.exec(message) ?? [];
-    return id == null ? undefined : (digits ?? String(id));
+    return id == null || id === '' ? undefined : (digits ?? String(id));
   } catch {
     return undefined;
   }
