@@ -16,6 +16,7 @@ import { BaseClientAPI } from '@/shop/backend/base_client_api';
 import { RemoteConfigVemra } from '@/shop/config/remote_config_vemra';
 import { controllers, locator } from '@/core/state/registry';
 import { idle } from '@/core/utils/idle';
+import { quietly } from '@/core/utils/quietly';
 import { crashlytics } from '@/platform/services/crashlytics';
 import { firebaseAnalytics } from '@/platform/services/firebase_analytics';
 import { segment } from '@/platform/services/segment';
@@ -55,6 +56,15 @@ async function main(): Promise<void> {
   void import('@/styles/fonts.css');
   // While the app waits for the shop's answer about the session, there is time to load blocks.
   void idle().then(preloadBlocks);
+  void quietly(followEarlierOrder);
+}
+
+/** Once the splash has closed, asks about an order that an earlier run has left in doubt. */
+async function followEarlierOrder(): Promise<void> {
+  await runningApp.value!.navigator.current.closed;
+  await idle();
+  const { followOrders } = await import('@/screens/checkout/order_news');
+  followOrders();
 }
 
 /** Lets the end-to-end tests open a page or send a request directly. */

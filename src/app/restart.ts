@@ -7,8 +7,6 @@ import { ConnectivityService, ConnectivityStatus } from '@/core/state/connectivi
 import { appModel, renewAppModels } from '@/core/state/app_models';
 import { ValueNotifier } from '@/core/state/change_notifier';
 import { locator } from '@/core/state/registry';
-import { idle } from '@/core/utils/idle';
-import { quietly } from '@/core/utils/quietly';
 import { newRelic } from '@/platform/services/new_relic';
 
 /** Everything that is made anew when the app restarts from its root. */
@@ -17,28 +15,17 @@ class RunningApp {
     (change, route) => newRelic.recordNavigation(change, route.name),
   ]);
   readonly connectivity = new ConnectivityService();
-  private stopTelling: (() => void) | undefined;
 
   constructor() {
     const { status } = this.connectivity;
     status.addListener(() => {
       if (status.value !== ConnectivityStatus.Offline) lookAgain();
     });
-    void quietly(() => this.tellOfOrders());
   }
 
   dispose(): void {
-    this.stopTelling?.();
     this.navigator.dispose();
     this.connectivity.dispose();
-  }
-
-  /** Begins after the splash, which would take a note along when it closes. */
-  private async tellOfOrders(): Promise<void> {
-    await this.navigator.current.closed;
-    await idle();
-    const { followOrders } = await import('@/screens/checkout/order_news');
-    if (runningApp.value === this) this.stopTelling = followOrders(this.navigator);
   }
 }
 

@@ -1,17 +1,45 @@
+import { NavigationService } from '@/core/navigation/navigation_service';
 import type { AppNavigator } from '@/core/navigation/navigator';
 import type { PageContext } from '@/core/navigation/page_context';
+import type { PageValue } from '@/core/navigation/page_value';
+import { busyOverlay } from '@/core/state/loader';
+import { locator } from '@/core/state/registry';
+import { quietly } from '@/core/utils/quietly';
 import { CustomPopup } from '@/screens/frame/custom_popup';
 import { orderUnderWay, type Outcome } from '@/shop/checkout/order_under_way';
-import { OrderConfirmation, OrderPage, type OrderConfirmationProps } from '@/shop/navigation/pages';
+import {
+  DynamicLink,
+  OrderConfirmation,
+  OrderPage,
+  SignUp,
+  SingInPage,
+  SplashScreen,
+  type OrderConfirmationProps,
+} from '@/shop/navigation/pages';
 
 /**
- * Tells the shopper, wherever she is, what became of an order for which she no longer waits. An
- * order of an earlier run is asked for again. Ends when the returned function is called.
+ * Call once in a run. Tells the shopper, wherever she is, what became of an order for which she no
+ * longer waits. An order of an earlier run is asked about again.
  */
-export function followOrders(navigator: AppNavigator): () => void {
-  const stop = orderUnderWay.listen((outcome) => void tellOutcome(navigator, outcome));
+export function followOrders(): void {
+  const tell = async (outcome: Outcome) => {
+    await outcome.leftInBag;
+    await tellOutcome(await standstill(), outcome);
+  };
+  orderUnderWay.listen((outcome) => void quietly(() => tell(outcome)));
   void orderUnderWay.follow();
-  return stop;
+}
+
+/** These pages lead on to another one, which would take the place of the news. */
+const passing = [SplashScreen, DynamicLink, SingInPage, SignUp];
+
+/** Gives the navigator on screen once the shopper has arrived somewhere. */
+async function standstill(): Promise<AppNavigator> {
+  const { currentState: navigator } = locator.find(NavigationService).navigatorKey;
+  const page = navigator?.currentPage.view as PageValue | undefined;
+  if (navigator && !busyOverlay.value && !passing.some((kind) => page?.is(kind))) return navigator;
+  await new Promise((resolve) => setTimeout(resolve, 300));
+  return standstill();
 }
 
 export async function tellOutcome(navigator: AppNavigator, outcome: Outcome): Promise<void> {

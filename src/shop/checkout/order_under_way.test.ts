@@ -145,6 +145,29 @@ test('nobody else hears of her order, and she does when she is back', async () =
   expect(ends()).toEqual([1207]);
 });
 
+test('if her session ends with the order, she hears of it when she is back', async () => {
+  shop.order = () => {
+    currentShopper.signedOut();
+    return lost();
+  };
+  await orderOnDelivery();
+  expect(told).toEqual([]);
+  currentShopper.signedIn({ customer_id: '7' });
+  await passing(0);
+  expect(ends()).toEqual(['none']);
+});
+
+test('a refusal is told once, and the shop may still change its mind', async () => {
+  await payAtBank('1207');
+  shop.acknowledge = unpaid;
+  await orderUnderWay.ask();
+  await orderUnderWay.ask();
+  expect(ends()).toEqual(['none']);
+  shop.acknowledge = latestIs(1207);
+  await orderUnderWay.ask();
+  expect(ends()).toEqual(['none', 1207]);
+});
+
 test('a page that waits hears of it first, but for ten seconds at most', async () => {
   await payAtBank('1207');
   const waited = orderUnderWay.hear(() => orderUnderWay.follow());

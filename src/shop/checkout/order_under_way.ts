@@ -26,6 +26,7 @@ const KEY = 'order-under-way';
 
 const Order = record({
   customerId: text('customer_id'),
+  /** Tells orders apart, too. */
   begunAt: orElse(int('begun_at'), 0),
   /** The payment mode, as the purchase event names it. */
   mode: orElse(text('mode'), 'NA'),
@@ -37,9 +38,9 @@ const Order = record({
   latestBefore: int('latest_before'),
   /** The order's number, if the bank's page has told it. */
   reference: text('reference'),
-  /** She expects the order, because she has placed it or came back from the bank. */
+  /** She expects news: she has placed the order, or came back from the bank, or was promised it. */
   isAwaited: bool('is_awaited'),
-  /** The request that places the order has ended, though without a clear answer. */
+  /** The request with which the app has sent the order is over. */
   wasSent: bool('was_sent'),
   /** The shop has said that there is no such order. It is asked once more before the next one. */
   isRefused: bool('is_refused'),
@@ -50,7 +51,7 @@ type NewOrder = Pick<Order, 'mode' | 'isCod' | 'isAtBank' | 'notes'>;
 /** What became of an order. If it wasn't placed, its `model` has an error. */
 export interface Outcome extends OrderConfirmationProps {
   isAwaited: boolean;
-  /** How much is in the bag now; undefined if the shop doesn't answer. */
+  /** How much is in the bag now; undefined if the shop doesn't say so within ten seconds. */
   leftInBag: Promise<number | undefined>;
 }
 
@@ -61,21 +62,29 @@ const NOT_PLACED: OrderConfModel = { error: FAILURE_TEXT };
 
 /**
  * Knows the order that the shopper is paying for or has sent, and alone asks the shop what became
- * of it. Pages show what it knows. The order is stored, so that the asking goes on after a restart.
+ * of it. Pages show what it knows.
+ *
+ * An order begins when the bank's page has opened, or when the app sends it. Nothing is asked until
+ * she has left the bank, or until the answer to the app's own request is lost. From then on the shop
+ * is asked until it knows, whichever page is open. The order is stored, so that the asking goes on
+ * after a restart.
  */
 class OrderUnderWay {
+  /** The number of her latest order when the payment page opened. */
   private latestOrder: number | undefined;
-  private listeners: Listener[] = [];
+  /** Whether the time has come to ask about the order. */
   private isFollowed = false;
-  private asking: Promise<void> | undefined;
   private following: Promise<void> | undefined;
+  private asking: Promise<void> | undefined;
   private endPause: (() => void) | undefined;
+  private listeners: Listener[] = [];
 
   constructor() {
+    // What she has typed doesn't stay on the phone, but the order is still hers when she is back.
     shopperForgotten.addListener(() => this.note({ notes: undefined }));
   }
 
-  /** Undefined if there is no order in doubt, or if it is another shopper's. */
+  /** Undefined if there is none, or if it is another shopper's. */
   get order(): Order | undefined {
     const { stored } = this;
     return stored?.customerId === currentShopper.holder ? stored : undefined;
@@ -87,28 +96,24 @@ class OrderUnderWay {
     return order && Date.now() - order.begunAt < ONE_DAY ? order : undefined;
   }
 
-  /** Call when the payment page opens: an order with a higher number is the next one. */
+  /** Call when the payment page loads: an order with a higher number is the next one. */
   async noteLatestOrder(): Promise<void> {
     this.latestOrder = undefined;
     this.latestOrder = await MyOrderProvider.latestOrder();
   }
 
-  /** Call when she goes to the bank. The order takes the place of an earlier one. */
-  begin(order: NewOrder): void {
+  /** Call when the bank's page has opened. The order takes the place of an earlier one. */
+  begin(order: NewOrder): Order {
     this.isFollowed = false;
-    keep({
+    const begun = {
       ...order,
       customerId: currentShopper.holder,
       begunAt: Date.now(),
       latestBefore: this.latestOrder,
       isAwaited: !order.isAtBank,
-    });
-  }
-
-  /** Call when she is at the bank again. Nothing is asked until she comes back. */
-  resume(): void {
-    this.isFollowed = false;
-    this.note({ isRefused: false });
+    };
+    keep(begun);
+    return begun;
   }
 
   note(more: Partial<Order>): void {
@@ -116,23 +121,18 @@ class OrderUnderWay {
     if (stored) keep({ ...stored, ...more });
   }
 
-  /** Call when she has left the bank's page before it showed anything. */
-  forget(): void {
-    prefs().remove(KEY);
-  }
-
   /** Places an order without a bank, and resolves when it is known what became of it. */
   async send(order: NewOrder, place: () => Promise<OrderConfModel>): Promise<void> {
-    this.begin(order);
-    const sent = this.order!;
+    const sent = this.begin(order);
     const answer = await place();
+    if (!isSame(sent, this.stored)) return;
+    this.note({ wasSent: true });
     // A request may arrive twice. The second one is then told that the bag is empty.
-    const isInDoubt = answer.code === BAG_EMPTY && (await newOrder(sent.latestBefore)) !== 0;
-    if (!answer.unheard && !isInDoubt) this.learned(sent, answer, false);
-    else if (isSame(sent, this.order)) {
-      this.note({ wasSent: true });
-      await this.follow();
-    }
+    const mayBeSecond = answer.code === BAG_EMPTY && (await newOrder(sent.latestBefore)) !== 0;
+    if (!answer.unheard && !mayBeSecond) return this.learned(sent, answer, false);
+    const known = this.follow();
+    // Nobody waits if her session has ended. She is told when she is back.
+    if (this.order) await known;
   }
 
   /** Asks at once, and again and again, until the shop has said what became of the order. */
@@ -158,41 +158,39 @@ class OrderUnderWay {
   }
 
   /**
-   * For a page on which she waits while `work` finds out. Gives undefined if nobody knows, or not
-   * within ten seconds.
+   * For a page on which she waits while `work` finds out. Gives undefined if there is no news within
+   * `patience`.
    */
-  async hear(work: () => Promise<void>): Promise<Outcome | undefined> {
+  async hear(work: () => Promise<void>, patience = PATIENCE): Promise<Outcome | undefined> {
     let outcome: Outcome | undefined;
     const stop = this.listen((heard) => (outcome = heard));
-    await within(PATIENCE, work());
+    await within(patience, work());
     stop();
     return outcome;
   }
 
   private async keepAsking(): Promise<void> {
     const isOpen = () => this.isFollowed && !!this.stored && !this.stored.isRefused;
-    for (let pause = FIRST_PAUSE; isOpen(); pause = Math.min(2 * pause, LONGEST_PAUSE)) {
+    let length = FIRST_PAUSE;
+    while (isOpen()) {
       await this.ask();
-      if (isOpen()) await this.pause(pause);
+      if (!isOpen()) return;
+      const wasCutShort = await this.pause(length);
+      length = wasCutShort ? FIRST_PAUSE : Math.min(2 * length, LONGEST_PAUSE);
     }
   }
 
-  /** Ends early when the connection, the app or the shopper is back. */
-  private pause(length: number): Promise<void> {
-    return new Promise((resolve) => {
-      const timer = setTimeout(() => this.endPause?.(), length);
-      const stops = [
-        connection.onChange((type) => type !== 'none' && this.endPause?.()),
-        lifecycle.onChange((state) => state === 'resumed' && this.endPause?.()),
-        currentShopper.addListener(() => this.endPause?.()),
-      ];
-      this.endPause = () => {
-        this.endPause = undefined;
-        clearTimeout(timer);
-        for (const stop of stops) stop();
-        resolve();
-      };
-    });
+  /** Gives true, and at once, if the connection, the app or the shopper is back. */
+  private async pause(length: number): Promise<boolean> {
+    const end = new Promise<true>((resolve) => (this.endPause = () => resolve(true)));
+    const stops = [
+      connection.onChange((type) => type !== 'none' && this.endPause?.()),
+      lifecycle.onChange((state) => state === 'resumed' && this.endPause?.()),
+      currentShopper.addListener(() => this.endPause?.()),
+    ];
+    const isEarly = await within(length, end);
+    for (const stop of stops) stop();
+    return isEarly === true;
   }
 
   private async question(): Promise<void> {
@@ -200,20 +198,20 @@ class OrderUnderWay {
     if (order) this.learned(order, await (order.isAtBank ? paid(order) : placed(order)), true);
   }
 
-  /** `isOnline`: the shop was asked, instead of answering the order itself. */
-  private learned(order: Order, model: OrderConfModel, isOnline: boolean): void {
-    const listener = this.listeners.at(-1);
-    // While the app is rebuilt, nobody can be told, and the shop will be asked again. Another answer
-    // may also have come first, or a new order has taken the place of this one.
-    if (model.unheard || !listener || !isSame(order, this.order)) return;
-    const stands = model.error === undefined;
-    if (stands) {
-      this.forget();
+  private learned(asked: Order, model: OrderConfModel, isOnline: boolean): void {
+    const { order } = this;
+    // Another answer may have come first, or a new order has taken the place of this one.
+    if (model.unheard || !order || !isSame(asked, order)) return;
+    const isPlaced = model.error === undefined;
+    if (!isPlaced && order.isRefused) return;
+    if (isPlaced) {
+      prefs().remove(KEY);
       void quietly(() => OrderTracking.orderSuccess(model, order.mode));
     } else this.note({ isRefused: true });
-    const leftInBag = LoginProvider.getBagCount().then(({ data }) => data?.cartCount);
+    const count = LoginProvider.getBagCount().then(({ data }) => data?.cartCount);
     const { isCod = false, isAwaited = false } = order;
-    listener({ model, isOnline, isCod, isAwaited, leftInBag });
+    const leftInBag = within(PATIENCE, count);
+    this.listeners.at(-1)?.({ model, isOnline, isCod, isAwaited, leftInBag });
   }
 }
 
@@ -227,23 +225,25 @@ const isSame = (one: Order, other: Order | undefined): boolean => one.begunAt ==
 async function paid({ reference, latestBefore }: Order): Promise<OrderConfModel> {
   const number = reference ?? (await newOrder(latestBefore));
   if (number === undefined) return UNKNOWN;
-  const answer = await PaymentProvider.getPaymentStatus(String(number || 'NA'));
-  // Without a number, the shop may name an earlier order.
-  const isEarlier = !number && (answer.data?.orderId ?? 0) <= latestBefore!;
+  if (number !== 0) return PaymentProvider.getPaymentStatus(String(number));
+  // The order may not be on her list yet. But without a number, the shop may name an earlier one.
+  const answer = await PaymentProvider.getPaymentStatus('NA');
+  const isEarlier = (answer.data?.orderId ?? 0) <= latestBefore!;
   return answer.error === undefined && isEarlier ? NOT_PLACED : answer;
 }
 
 /** Whether an order was placed whose answer got lost: her list of orders decides. */
-async function placed(order: Order): Promise<OrderConfModel> {
-  const number = await newOrder(order.latestBefore);
+async function placed({ latestBefore, wasSent, begunAt }: Order): Promise<OrderConfModel> {
+  const number = await newOrder(latestBefore);
   if (number === undefined) return UNKNOWN;
-  if (number > 0) {
+  if (number !== 0) {
     const answer = await PaymentProvider.getPaymentStatus(String(number));
     return answer.error === undefined ? answer : { data: { orderId: number, isGift: false } };
   }
-  const isOnItsWay = !order.wasSent && Date.now() - order.begunAt < REQUEST_LIMIT;
+  const isOnItsWay = !wasSent && Date.now() - begunAt < REQUEST_LIMIT;
+  if (isOnItsWay) return UNKNOWN;
   const { data } = await LoginProvider.getBagCount();
-  return !isOnItsWay && data?.cartCount ? NOT_PLACED : UNKNOWN;
+  return data?.cartCount ? NOT_PLACED : UNKNOWN;
 }
 
 /** The number of an order that is newer than `latestBefore`, or 0; undefined if nobody knows. */

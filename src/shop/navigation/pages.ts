@@ -267,7 +267,7 @@ export const PaymentWebView = page<PaymentWebViewProps>(
 );
 export interface OrderConfirmationProps {
   model: OrderConfModel;
-  /** True if the order was paid on the gateway's page. */
+  /** True if the shop has acknowledged the order, which lists its items in another form. */
   isOnline: boolean;
   /** True if the order is paid on delivery. */
   isCod: boolean;

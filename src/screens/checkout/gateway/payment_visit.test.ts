@@ -27,11 +27,14 @@ beforeEach(() => {
 
 function visit() {
   const connectivity = new ValueNotifier(ConnectivityStatus.WiFi);
-  orderUnderWay.begin({ mode: 'upi', isAtBank: true, notes: noNotes() });
   const payment = new PaymentVisit({ mode: 'upi', callbackUrl: '/back' }, end, connectivity);
-  payment.posted('{"order_id": 7}');
   return {
     payment,
+    /** The bank's page has loaded, and has named the order. */
+    open: () => {
+      payment.finished('https://bank.example');
+      payment.posted('{"order_id": 7}');
+    },
     connect: (isOnline: boolean) => {
       connectivity.value = isOnline ? ConnectivityStatus.WiFi : ConnectivityStatus.Offline;
     },
@@ -48,8 +51,8 @@ function ends(): string[] {
 }
 
 test('a payment is confirmed by the shop, once', async () => {
-  const { payment } = visit();
-  payment.finished(`${location.origin}/checkout/order/bank`);
+  const { payment, open } = visit();
+  open();
   expect(payment.isLoading).toBe(false);
   payment.finished(back);
   payment.finished(back);
@@ -63,18 +66,23 @@ test.each([
   ['returns', back, 'Not paid'],
   ['is cancelled', `${location.origin}/checkout/cancel-transaction`, undefined],
 ])('a payment that %s has failed only if the shop says so', async (_, url, reason) => {
-  visit().payment.finished(url);
-  await passing(0);
+  const pay = async () => {
+    const { payment, open } = visit();
+    open();
+    payment.finished(url);
+    await passing(0);
+  };
+  await pay();
   expect(ends()).toEqual(['confirmed']);
   asked.mockResolvedValue(unpaid);
-  visit().payment.finished(url);
-  await passing(0);
+  await pay();
   expect(end.failed).toHaveBeenCalledExactlyOnceWith(reason);
 });
 
 test('while nobody knows, she can go on after ten seconds, and the asking goes on as well', async () => {
   asked.mockResolvedValue(unheard);
-  const { payment } = visit();
+  const { payment, open } = visit();
+  open();
   payment.finished(back);
   await passing(9);
   expect([payment.isChecking, payment.isSlow]).toEqual([true, false]);
@@ -88,8 +96,8 @@ test('while nobody knows, she can go on after ten seconds, and the asking goes o
 });
 
 test('a page that is closed from outside leaves the question to the app', async () => {
-  const { payment } = visit();
-  payment.finished('https://bank.example');
+  const { payment, open } = visit();
+  open();
   payment.dispose();
   await passing(0);
   expect([asked.mock.calls, orderUnderWay.order, ends()]).toEqual([[['7']], undefined, []]);
@@ -103,8 +111,8 @@ test('going back from an opened bank’s page asks the shop whether the order wa
     [unpaid, 'left'],
   ] as const) {
     asked.mockResolvedValue(answer);
-    const { payment } = visit();
-    payment.finished('https://bank.example');
+    const { payment, open } = visit();
+    open();
     payment.back();
     payment.back();
     await passing(0);
@@ -113,12 +121,12 @@ test('going back from an opened bank’s page asks the shop whether the order wa
 });
 
 test('a returned connection reloads the bank’s page, unless the order was already placed', async () => {
-  const { payment, connect } = visit();
+  const { payment, open, connect } = visit();
   connect(false);
   connect(true);
   expect([payment.round, asked.mock.calls]).toEqual([1, []]);
 
-  payment.finished('https://bank.example');
+  open();
   asked.mockResolvedValueOnce(unpaid);
   connect(false);
   connect(true);
@@ -126,16 +134,21 @@ test('a returned connection reloads the bank’s page, unless the order was alre
   await passing(0);
   expect([payment.isChecking, payment.round, ends()]).toEqual([false, 2, []]);
 
+  open();
   connect(false);
   connect(true);
   await passing(0);
   expect([payment.round, ends()]).toEqual([2, ['confirmed']]);
 });
 
-test('a bank’s page that couldn’t be reached can be opened again', () => {
+test('a bank’s page that couldn’t be reached can be opened again, and leaves an earlier order in doubt', () => {
+  const earlier = orderUnderWay.begin({ mode: 'card', isAtBank: true, notes: noNotes() });
   const { payment } = visit();
   payment.failed('https://bank.example');
+  payment.finished('https://bank.example');
   expect(payment.hasFailed).toBe(true);
   payment.openAgain();
   expect([payment.hasFailed, payment.isLoading, payment.round]).toEqual([false, true, 1]);
+  payment.back();
+  expect([orderUnderWay.order, ends()]).toEqual([earlier, ['left']]);
 });

@@ -1,6 +1,8 @@
+import { appModel } from '@/core/state/app_models';
 import { ChangeNotifier, type ValueNotifier } from '@/core/state/change_notifier';
 import { ConnectivityStatus } from '@/core/state/connectivity';
 import type { WebPageListener } from '@/platform/web_page';
+import { ShoppingBagProv } from '@/screens/bag/shopping_bag_provider';
 import { PATIENCE } from '@/shop/backend/owner';
 import { orderUnderWay, type Outcome } from '@/shop/checkout/order_under_way';
 import { orderNumberIn, paymentEnd, type Payment } from './payment_end';
@@ -33,7 +35,7 @@ export class PaymentVisit extends ChangeNotifier implements Required<WebPageList
   /** A page of the bank has loaded, so the shopper may have paid. */
   private hasOpened = false;
   private stopWaiting = () => {};
-  private readonly unfollow: () => void;
+  private readonly stopListening: () => void;
 
   constructor(
     private readonly payment: Payment,
@@ -41,9 +43,9 @@ export class PaymentVisit extends ChangeNotifier implements Required<WebPageList
     connectivity: ValueNotifier<ConnectivityStatus>,
   ) {
     super();
-    const follow = () => this.follow(connectivity.value === ConnectivityStatus.Offline);
-    this.unfollow = connectivity.addListener(follow);
-    follow();
+    const listen = () => this.connectionChanged(connectivity.value === ConnectivityStatus.Offline);
+    this.stopListening = connectivity.addListener(listen);
+    listen();
   }
 
   /** The shopper has waited for some time, and can go on. */
@@ -56,40 +58,35 @@ export class PaymentVisit extends ChangeNotifier implements Required<WebPageList
   }
 
   started(url: string): void {
-    if (!this.isPayPal) return;
-    this.hasOpened = true;
-    this.arrived(url);
+    if (this.isPayPal) this.arrived(url);
   }
 
   finished(url: string): void {
-    this.hasOpened = true;
     if (!this.isPayPal) this.arrived(url);
   }
 
   failed(url: string): void {
-    if (!this.isPayPal) this.arrived(url);
     this.hasFailed = true;
-    this.notifyListeners();
+    this.arrived(url);
   }
 
   /** The bank's page sends the number of its order. */
   posted(message: string): void {
     const reference = this.isPayPal ? undefined : orderNumberIn(message);
-    if (reference !== undefined) orderUnderWay.note({ reference });
+    if (reference === undefined) return;
+    this.opened();
+    orderUnderWay.note({ reference });
   }
 
   /** The shopper may already have paid, even if the bank hasn't sent her back yet. */
   back(): void {
     const leave = () => this.finish(() => this.end.left());
-    if (this.isSlow) this.finish(() => this.end.postponed('home'));
+    if (this.isSlow) this.postpone('home');
     else if (this.hasOpened) this.check(leave);
-    else {
-      orderUnderWay.forget();
-      leave();
-    }
+    else leave();
   }
 
-  readonly viewOrders = (): void => this.finish(() => this.end.postponed('orders'));
+  readonly viewOrders = (): void => this.postpone('orders');
 
   /** Opens the bank's page again, unless the order has been paid in the meantime. */
   readonly openAgain = (): void => {
@@ -99,13 +96,24 @@ export class PaymentVisit extends ChangeNotifier implements Required<WebPageList
 
   override dispose(): void {
     // A link from outside may have taken the place of this page.
-    if (!this.isOver) this.finish(() => void orderUnderWay.follow());
-    this.unfollow();
+    this.finish(() => {
+      if (this.hasOpened) void orderUnderWay.follow();
+    });
+    this.stopListening();
     super.dispose();
+  }
+
+  /** From now on, the order of this payment is the one under way. */
+  private opened(): void {
+    if (this.hasOpened) return;
+    this.hasOpened = true;
+    const { mode = 'NA' } = this.payment;
+    orderUnderWay.begin({ mode, isAtBank: true, notes: appModel(ShoppingBagProv).notes });
   }
 
   private arrived(url: string): void {
     const end = paymentEnd(this.payment, url);
+    if (end || !this.hasFailed) this.opened();
     if (end) {
       const { hasPaid, reference } = end;
       orderUnderWay.note({ isAwaited: hasPaid, ...(reference && { reference }) });
@@ -117,14 +125,14 @@ export class PaymentVisit extends ChangeNotifier implements Required<WebPageList
   }
 
   private open(): void {
-    orderUnderWay.resume();
     this.round += 1;
+    this.hasOpened = false;
     this.isLoading = true;
     this.hasFailed = false;
     this.notifyListeners();
   }
 
-  private follow(isOffline: boolean): void {
+  private connectionChanged(isOffline: boolean): void {
     const hasReturned = this.isOffline && !isOffline && !this.isOver;
     this.isOffline = isOffline;
     this.notifyListeners();
@@ -151,6 +159,12 @@ export class PaymentVisit extends ChangeNotifier implements Required<WebPageList
     };
     this.notifyListeners();
     void orderUnderWay.follow();
+  }
+
+  private postpone(to: 'home' | 'orders'): void {
+    // The page has promised to tell her.
+    orderUnderWay.note({ isAwaited: true });
+    this.finish(() => this.end.postponed(to));
   }
 
   private finish(tell: () => void): void {

@@ -1,18 +1,23 @@
 import { beforeEach, expect, test, vi } from 'vitest';
+import { NavigationService } from '@/core/navigation/navigation_service';
 import { AppNavigator } from '@/core/navigation/navigator';
 import type { PageValue } from '@/core/navigation/page_value';
 import { renewAppModels } from '@/core/state/app_models';
 import { busyOverlay } from '@/core/state/loader';
+import { locator } from '@/core/state/registry';
 import { CustomPopup } from '@/screens/frame/custom_popup';
+import { noNotes } from '@/shop/checkout/checkout_provider';
 import { orderUnderWay } from '@/shop/checkout/order_under_way';
 import {
   AppHome,
   PaymentOptionPage,
   ShippingPage,
   ShoppingBagPage,
+  SingInPage,
   type PaymentWebViewProps,
 } from '@/shop/navigation/pages';
 import { testBackend } from '@/test_backend';
+import { followOrders } from '../order_news';
 import { OrderPlacement } from './order_placement';
 
 const backend = testBackend();
@@ -27,7 +32,8 @@ const refusal = (code: number, message: string) => ({
 let answers: (object | undefined)[];
 /** Her orders at the shop; undefined while it can't say. */
 let placed: number[] | undefined;
-let inBag: number;
+/** Undefined while the shop doesn't answer. */
+let inBag: number | undefined;
 let sent: number;
 
 let navigator: AppNavigator;
@@ -53,6 +59,7 @@ beforeEach(async () => {
       });
     }
     if (url.includes('/insights')) {
+      if (inBag === undefined) return new Promise(() => {});
       return Response.json({ message: 'Success', data: { cart_count: inBag } });
     }
     if (!placed) return Response.json({ message: 'Busy' }, { status: 503 });
@@ -125,10 +132,26 @@ test('an earlier order that was placed meanwhile doesn’t pass for the one in t
   placed = undefined;
   await order();
   await passing(10);
-  placed = [1207];
+  [placed, inBag] = [[1207], undefined];
   await order();
+  expect(busyOverlay.value).toBe(true);
+  await passing(3);
   expect(note.mock.lastCall![2]).toEqual(['Your earlier order 1207 has been successfully placed.']);
   expect([sent, navigator.current.name]).toEqual([1, '/PaymentOptionPage']);
+});
+
+test('what became of an order isn’t told on a page that is about to close', async () => {
+  [placed, inBag] = [[1207], 0];
+  locator.find(NavigationService).navigatorKey.currentState = navigator;
+  followOrders();
+  orderUnderWay.begin({ mode: 'upi', isAtBank: true, notes: noNotes() });
+  void navigator.push(SingInPage());
+  void orderUnderWay.follow();
+  await passing(1);
+  expect(navigator.current.name).toBe('/SingInPage');
+  void navigator.replace(AppHome());
+  await passing(1);
+  expect(open()).toEqual(['/AppHome', '/OrderConfirmation']);
 });
 
 test('a failed payment can be tried again in the same way, but not twice at once', async () => {
@@ -140,7 +163,6 @@ test('a failed payment can be tried again in the same way, but not twice at once
   const payment = navigator.current;
   const { mode, onRetry } = (payment.view as PageValue).props as PaymentWebViewProps;
   expect(mode).toBe('upi');
-  orderUnderWay.forget();
   payment.close();
   await passing(0);
   onRetry();

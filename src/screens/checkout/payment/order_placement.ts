@@ -2,10 +2,14 @@ import type { PageContext } from '@/core/navigation/page_context';
 import { CustomPopup } from '@/screens/frame/custom_popup';
 import { customSnackBar } from '@/core/popups/toast';
 import { appModel } from '@/core/state/app_models';
+import { InternetConnection } from '@/core/state/connectivity';
+import { OFFLINE_TEXT } from '@/core/state/failure_texts';
 import { whileBusy } from '@/core/state/loader';
 import { quietly } from '@/core/utils/quietly';
+import { within } from '@/core/utils/within';
 import { forgetCookies } from '@/platform/cookies';
 import { ShoppingBagProv } from '@/screens/bag/shopping_bag_provider';
+import { PATIENCE } from '@/shop/backend/owner';
 import { BAG_CHANGED, BAG_EMPTY } from '@/shop/checkout/checkout_provider';
 import type { OrderConfModel } from '@/shop/checkout/order_conf_model';
 import { OrderTracking } from '@/shop/checkout/order_tracking';
@@ -48,8 +52,6 @@ export class OrderPlacement {
     this.once(context, mode, async () => {
       // Whoever paid last may still be signed in there.
       await quietly(forgetCookies);
-      const { notes } = appModel(ShoppingBagProv);
-      orderUnderWay.begin({ mode, isAtBank: true, notes });
       await routePushTo(context, PaymentWebView(payment));
     });
   }
@@ -65,14 +67,27 @@ export class OrderPlacement {
   }
 }
 
+/** In milliseconds. She waits no longer for an answer that will hardly change anything. */
+const A_MOMENT = 3000;
+
 /** Asks about an earlier order that is in doubt. Returns whether the new one may be placed. */
 async function mayOrder(context: PageContext): Promise<boolean> {
   const { order: earlier } = orderUnderWay;
   if (!earlier) return true;
-  const outcome = await whileBusy(() => orderUnderWay.hear(() => orderUnderWay.ask()));
-  if (!outcome) return earlier.isRefused === true || askWhetherToOrderAgain(context);
+  if (!(await InternetConnection.checkInternet())) {
+    customSnackBar(OFFLINE_TEXT);
+    return false;
+  }
+  const patience = earlier.isRefused ? A_MOMENT : PATIENCE;
+  const outcome = await whileBusy(() => orderUnderWay.hear(() => orderUnderWay.ask(), patience));
+  if (!outcome) {
+    // Her session has ended.
+    if (!orderUnderWay.order) return false;
+    return earlier.isRefused === true || askWhetherToOrderAgain(context);
+  }
   if (outcome.model.error !== undefined) return true;
-  void tellOutcome(context.navigator, outcome);
+  const leftInBag = within(A_MOMENT, outcome.leftInBag);
+  await whileBusy(() => tellOutcome(context.navigator, { ...outcome, leftInBag }));
   return false;
 }
 
@@ -93,8 +108,9 @@ async function send(
   const outcome = await whileBusy(() =>
     orderUnderWay.hear(() => orderUnderWay.send({ ...way, notes }, place)),
   );
-  if (!outcome) void tellLater(context);
-  else if (outcome.model.error === undefined) confirmOrder(context.navigator, outcome);
+  if (!outcome) {
+    if (orderUnderWay.order) void tellLater(context);
+  } else if (outcome.model.error === undefined) confirmOrder(context.navigator, outcome);
   else refused(context, outcome.model);
 }
 

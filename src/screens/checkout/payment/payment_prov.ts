@@ -53,7 +53,6 @@ export class PaymentProv extends ScreenLoad<PaymentOptionsModel> {
   /** Call when the page opens: the amounts of an earlier visit may be wrong by now. */
   opens(): void {
     this.answer = undefined;
-    void orderUnderWay.noteLatestOrder();
   }
 
   selPaymentMethod(group: PaymentGroup | undefined): void {
@@ -121,6 +120,8 @@ export class PaymentProv extends ScreenLoad<PaymentOptionsModel> {
   }
 
   private async getOptions(): Promise<PaymentOptionsModel> {
+    // Without a connection, the page loads again later.
+    if (!this.answer) void orderUnderWay.noteLatestOrder();
     const options = await PaymentProvider.getPaymentMoeList();
     const bag = appModel(ShoppingBagProv);
     if (options.code === BAG_EMPTY) {
