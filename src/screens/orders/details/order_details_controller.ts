@@ -56,7 +56,7 @@ export class OrderDetailsController extends ScreenLoad<DetailsAnswer> {
   readonly changed = (): Promise<void> => {
     reloadOrders();
     this.listed = undefined;
-    return whileBusy(this.load);
+    return whileBusy(this.reload);
   };
 
   protected override adopt(answer: DetailsAnswer): void {
