@@ -36,7 +36,7 @@ export default function ShoppingBagPage({ backToHome = false }: { backToHome?: b
       bag.opensOn('bag');
       setOpen(true);
     },
-    () => bag.bagPageCloses(),
+    () => bag.closesOn('bag'),
   );
   const { answer, isEmpty, state, load } = useScreenLoad(bag);
   useBagChanges();

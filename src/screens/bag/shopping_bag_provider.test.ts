@@ -120,6 +120,23 @@ test('a page that shows the bag is reported once, when the bag has first loaded'
   bag.opensOn('checkout');
   await bag.load();
   expect(told).toEqual(['Cart Viewed', 'Checkout Started']);
+
+  answers.summary = cableOut;
+  bag.opensOn('checkout');
+  await bag.load();
+  bag.closesOn('checkout');
+  answers.summary = ok({});
+  await bag.load();
+  expect(told).toHaveLength(2);
+});
+
+test('an order can’t be placed before the shop has been told of its gift message', async () => {
+  const bag = new ShoppingBagProv();
+  await bag.load();
+  bag.note({ isGift: true, giftMessage: 'For you' });
+  answers.summary = cableOut;
+  await bag.load();
+  expect(bag.answer).toBeUndefined();
 });
 
 test('gift message and instructions are kept until the order is placed or the bag opens afresh', async () => {
@@ -133,11 +150,11 @@ test('gift message and instructions are kept until the order is placed or the ba
 
   // The shopper signs in, and another bag page opens before the first one has closed.
   bag.opensOn('bag');
-  bag.bagPageCloses();
+  bag.closesOn('bag');
   await bag.load();
   expect(sentNotes()).toBe('For you');
 
-  bag.bagPageCloses();
+  bag.closesOn('bag');
   bag.opensOn('bag');
   await bag.load();
   expect(sentNotes()).toBe('');

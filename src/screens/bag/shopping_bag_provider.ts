@@ -43,6 +43,8 @@ export class ShoppingBagProv extends ScreenLoad<ShopShipPageModel> {
   /** After a restart in the middle of a payment, they are those of that order. */
   notes = orderUnderWay.order?.notes ?? noNotes();
   private opened: 'bag' | 'checkout' | undefined;
+  /** The notes that the shop has last been told. */
+  private told: OrderNotes | undefined;
   /** How many bag pages are open. Signing in opens another one, and the notes must survive that. */
   private bagPages = 0;
   /** One for each open page that has asked for it: two payment pages name the same load. */
@@ -82,9 +84,14 @@ export class ShoppingBagProv extends ScreenLoad<ShopShipPageModel> {
     this.answer = undefined;
   }
 
-  bagPageCloses(): void {
-    this.bagPages -= 1;
-    if (this.bagPages === 0) this.notes = noNotes();
+  /** Call when that page closes. If the bag has never loaded there, nobody has seen it. */
+  closesOn(page: 'bag' | 'checkout'): void {
+    if (page === 'bag') {
+      this.bagPages -= 1;
+      if (this.bagPages > 0) return;
+      this.notes = noNotes();
+    }
+    if (this.opened === page) this.opened = undefined;
   }
 
   /** Call when an order is placed: its notes and items no longer belong to the bag. */
@@ -178,6 +185,12 @@ export class ShoppingBagProv extends ScreenLoad<ShopShipPageModel> {
     return success !== undefined;
   }
 
+  /** With the old answer she could order, though the shop doesn't know her latest notes. */
+  protected override fail(failure: ShopShipPageModel | undefined): void {
+    if (this.told !== this.notes) this.answer = undefined;
+    super.fail(failure);
+  }
+
   /** Call when a change has failed: the shop may have said that the bag is different by now. */
   private async unchanged(): Promise<false> {
     if (this.answer && this.isOutdated) await whileBusy(() => this.reprice());
@@ -187,8 +200,10 @@ export class ShoppingBagProv extends ScreenLoad<ShopShipPageModel> {
   private async price(): Promise<ShopShipPageModel> {
     if (insights.isInDoubt) void insights.look();
     const items = BagCount.cartBagItems.value;
-    const summary = await CheckoutProvider.getShippingPageList(this.notes);
+    const { notes } = this;
+    const summary = await CheckoutProvider.getShippingPageList(notes);
     if (summary.error === undefined) {
+      this.told = notes;
       this.priced = items;
       BagCount.giftCards = summary.data?.giftCard?.map(({ giftCardId }) => giftCardId) ?? [];
       this.reportView(summary);

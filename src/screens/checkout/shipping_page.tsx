@@ -26,11 +26,16 @@ export default function ShippingPage() {
   const context = usePageContext();
   const [isPanelOpen, setPanelOpen] = useState(false);
   const leave = useLeaveCheckout(ADDRESS_STEP);
-  usePageLife(() => {
-    appModel(ShoppingBagProv).opensOn('checkout');
-    appModel(ShippingProv).opens();
-    void idle().then(() => import('@/screens/addresses/open_address_form').catch(() => undefined));
-  });
+  usePageLife(
+    () => {
+      appModel(ShoppingBagProv).opensOn('checkout');
+      appModel(ShippingProv).opens();
+      void idle().then(() =>
+        import('@/screens/addresses/open_address_form').catch(() => undefined),
+      );
+    },
+    () => appModel(ShoppingBagProv).closesOn('checkout'),
+  );
   const bag = useScreenLoad(appModel(ShoppingBagProv));
   useBagChanges();
   const shipping = useScreenLoad(appModel(ShippingProv));
