@@ -127,8 +127,10 @@ export const LoginProvider = {
       refused(failure) {
         const message = dataMessage(failure.envelope ?? {}) ?? FAILURE_TEXT;
         void UserTrackingDetails.trackSigningFailure(email, fromCart, message, method);
+        // With a 403 the shop has refused her session, not the password.
+        const isJudged = !isUnheard(failure) && failure.status !== 403;
         const isRemembered = password && password === rememberedSignIn.passwordOf(email);
-        if (isRemembered && !isUnheard(failure)) void rememberedSignIn.forgetPassword();
+        if (isRemembered && isJudged) void rememberedSignIn.forgetPassword();
       },
     });
     if (!user.success) return user;
