@@ -1,5 +1,10 @@
+/** The numbers of refusals that several services have in common. */
+export const NOT_SIGNED_IN = 1501;
+export const BAG_EMPTY = 1602;
+export const PRODUCT_GONE = 1701;
+
 const refusals: [code: number, reason: string, message: string][] = [
-  [1602, 'The bag is empty', 'Your bag is empty.'],
+  [BAG_EMPTY, 'The bag is empty', 'Your bag is empty.'],
   [
     1933,
     'Something in the bag has changed',

@@ -1,6 +1,6 @@
 import { piecesOf } from '../bag/pieces';
 import { bagSums } from '../bag/sums';
-import { usualReason } from '../data/refusals';
+import { BAG_EMPTY, NOT_SIGNED_IN, usualReason } from '../data/refusals';
 import { chosenAddresses } from '../state/address_book';
 import { isEmpty } from '../state/bag';
 import type { Place } from '../state/place';
@@ -12,8 +12,8 @@ export interface Obstacle {
   message: string;
 }
 
-const notSignedIn = { code: 1501, message: 'Please sign in to order.' };
-const bagEmpty = { code: 1602, message: usualReason(1602) };
+const notSignedIn = { code: NOT_SIGNED_IN, message: 'Please sign in to order.' };
+const bagEmpty = { code: BAG_EMPTY, message: usualReason(BAG_EMPTY) };
 const bagChanged = { code: 1933, message: usualReason(1933) };
 const noAddress = { code: 1301, message: 'Please tell us where to send it.' };
 const blocked = { code: 1901, message: 'Please write to our customer care to place this order.' };

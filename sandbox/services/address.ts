@@ -1,5 +1,6 @@
 import { countryOf } from '../data/countries';
 import { placesLike } from '../data/postcodes';
+import { NOT_SIGNED_IN } from '../data/refusals';
 import { statesOf } from '../data/states';
 import { envelope } from '../http/envelope';
 import { emailOf, textOf, type ShopRequest } from '../http/request';
@@ -20,7 +21,6 @@ import { INDIA } from '../state/switches';
 
 const { success, refusal, invalid } = envelope('address');
 
-const NOT_SIGNED_IN = 1501;
 const UNKNOWN_ADDRESS = 1301;
 const UNKNOWN_POSTCODE = 1302;
 

@@ -4,6 +4,7 @@ import { productDetail } from '../data/catalogue/answers/product_detail';
 import { customizationForm } from '../data/customization_form';
 import { listingBanners } from '../data/listing_banners';
 import { preSearch } from '../data/pre_search';
+import { PRODUCT_GONE } from '../data/refusals';
 import { sizeChart } from '../data/size_charts';
 import { json } from '../http/answer';
 import { envelope, shopServices } from '../http/envelope';
@@ -17,7 +18,6 @@ import { locationOf } from '../state/place';
 
 const { success, refusal } = envelope('browse');
 
-const PRODUCT_GONE = 1701;
 const NO_CHART = 1702;
 const NO_TAILOR = 1703;
 

@@ -1,4 +1,5 @@
 import { productOf } from '../data/catalogue';
+import { PRODUCT_GONE } from '../data/refusals';
 import { envelope } from '../http/envelope';
 import { isObject, objectOf, textOf, type ShopRequest } from '../http/request';
 import { post, put, remove } from '../http/router';
@@ -15,7 +16,6 @@ const SIZE_GONE = 1604;
 const DATE_WANTED = 1605;
 const DATE_KEPT = 1606;
 const NOT_IN_BAG = 1607;
-const PRODUCT_GONE = 1701;
 
 /** The bag, which guests have as well. */
 export const cart = shopService('cart', [

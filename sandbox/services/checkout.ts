@@ -3,6 +3,7 @@ import { couponList, problemWith } from '../bag/coupon_list';
 import { bagSums } from '../bag/sums';
 import { bagSummary } from '../bag/summary';
 import { writtenSums } from '../bag/written_sums';
+import { BAG_EMPTY, NOT_SIGNED_IN } from '../data/refusals';
 import { envelope } from '../http/envelope';
 import { textOf, type ShopRequest } from '../http/request';
 import { get, post, remove } from '../http/router';
@@ -15,7 +16,6 @@ import { isGuest } from '../state/shopper';
 
 const { success, refusal } = envelope('checkout');
 
-const BAG_EMPTY = 1602;
 const COUPON_UNFIT = 1811;
 const COUPON_APPLIED = 1812;
 const COUPON_REMOVED = 1813;
@@ -23,7 +23,6 @@ const BALANCE_UNFIT = 1821;
 const BALANCE_CHANGED = 1822;
 const CARD_UNFIT = 1831;
 const CARD_ADDED = 1832;
-const NOT_SIGNED_IN = 1501;
 
 /** What is to pay for a bag, and what takes something off it. */
 export const checkout = shopService('checkout', [

@@ -2,6 +2,7 @@ import { productOf } from '../data/catalogue';
 import { productCard } from '../data/catalogue/answers/product_card';
 import { offerOf } from '../data/catalogue/answers/quick_price';
 import { followedDesigners, isDesigner } from '../data/designer_directory';
+import { NOT_SIGNED_IN, PRODUCT_GONE } from '../data/refusals';
 import { envelope } from '../http/envelope';
 import type { ShopRequest } from '../http/request';
 import { get, post, put } from '../http/router';
@@ -16,8 +17,6 @@ const { success, refusal } = envelope('profile');
 
 const ADDED = 1503;
 const REMOVED = 1504;
-const NOT_SIGNED_IN = 1501;
-const PRODUCT_GONE = 1701;
 const DESIGNER_GONE = 1702;
 
 const ON_A_PAGE = 12;

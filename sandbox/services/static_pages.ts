@@ -7,6 +7,7 @@ import { linkOf } from '../data/link_kinds';
 import { offersOn } from '../data/offers';
 import { popularListing } from '../data/popular_listing';
 import { freshDesigners, popularStyles } from '../data/popular_styles';
+import { PRODUCT_GONE } from '../data/refusals';
 import { aboutUs, contactUs } from '../data/static_pages';
 import { envelope } from '../http/envelope';
 import { emailOf, textOf, type ShopRequest } from '../http/request';
@@ -109,8 +110,6 @@ export const staticPages = shopService('staticPages', [
   // Any other address is a landing page.
   get('/*', landingPage),
 ]);
-
-const PRODUCT_GONE = 1701;
 
 function landingPage(request: ShopRequest) {
   const key = request.params.rest ?? '';
