@@ -1,11 +1,9 @@
 import { codeProblem, plainDigits } from './typed_texts';
-import { TextValidation } from './validators';
+import { EMPTY, TextValidation } from './validators';
 
 /** What a field is for; it decides on the keyboard and on what counts as a valid text. */
 export type KeyboardType =
   'email' | 'phone' | 'name' | 'text' | 'number' | 'decimal' | 'password' | 'multiline' | 'url';
-
-const EMPTY = "Field can't be Empty";
 
 type Rule = (text: string, maxLength?: number) => string | undefined;
 

@@ -1,4 +1,4 @@
-const EMPTY = "Field can't be Empty";
+export const EMPTY = "Field can't be Empty";
 
 const LOCAL_PART = /[^<>()[\]\\.,;:\s@"]+(?:\.[^<>()[\]\\.,;:\s@"]+)*|".+"/.source;
 const DOMAIN = /\[\d{1,3}(?:\.\d{1,3}){3}\]|(?:[a-zA-Z\d-]+\.)+[a-zA-Z]{2,}/.source;

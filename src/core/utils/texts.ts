@@ -28,3 +28,7 @@ export const spelling = (text: string | number = ''): string =>
 /** The text, or undefined if it is empty or "null", which the shop sends for an unknown value. */
 export const known = (text: string | null | undefined): string | undefined =>
   text && text !== 'null' ? text : undefined;
+
+/** The known parts of an address, with the mark between them. */
+export const joined = (mark: string, ...parts: (string | undefined)[]): string =>
+  parts.filter(known).join(mark);

@@ -2,6 +2,7 @@ import { useRef } from 'react';
 import { usePageContext } from '@/core/navigation/page_context';
 import type { ValueNotifier } from '@/core/state/change_notifier';
 import { useModel } from '@/core/state/use_model';
+import { INDIA_ID } from '@/shop/country/country';
 import { VemraButtons } from '@/core/widgets/buttons';
 import { CustoRadios } from '@/core/forms/custo_radio';
 import { showFirstProblem } from '@/core/forms/first_problem';
@@ -15,8 +16,6 @@ import type { AddressFormProv } from './address_form_prov';
 import styles from './add_edit_address.module.css';
 import { CountryPicker, StatePicker } from './place_pickers';
 import { PostcodeField } from './postcode_field';
-
-const INDIA = 99;
 
 /** The form for an address, as the body of a sheet. */
 export function AddEditAddress({ form }: { form: AddressFormProv }) {
@@ -96,7 +95,7 @@ function Fields({ form }: { form: AddressFormProv }) {
           controller={form.mob}
           hint="Mobile Number of Recipient"
           keyboardType="phone"
-          maxLength={country.id === INDIA ? 10 : 15}
+          maxLength={country.id === INDIA_ID ? 10 : 15}
           masking={(text) => nationalNumber(text, country.mobileCode)}
         />
       </div>

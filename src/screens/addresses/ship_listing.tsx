@@ -2,6 +2,7 @@ import { useMemo, useRef, useState } from 'react';
 import type { AddressModel } from '@/shop/account/address_model';
 import { usePageContext } from '@/core/navigation/page_context';
 import { getCountries } from '@/shop/country/cached_countries';
+import { USA_ID } from '@/shop/country/country';
 import { appModel } from '@/core/state/app_models';
 import { useModel } from '@/core/state/use_model';
 import { Chevron } from '@/core/widgets/chevron';
@@ -13,7 +14,7 @@ import { CustomCheckbox } from '@/core/forms/custom_checkbox';
 import { AddressCard } from './address_card';
 import type { AddressPurpose } from './address_form_prov';
 import { ShippingProv } from './shipping_bag_provider';
-import { getUsaConvertedSSNPrice, USA } from './ssn_note';
+import { getUsaConvertedSSNPrice } from './ssn_note';
 import styles from './ship_listing.module.css';
 
 /** How many addresses show before the shopper asks for all. */
@@ -114,7 +115,7 @@ function AddressSection({
             purpose={purpose}
             selected={!fromProfile && address.id === selectedId}
             fromProfile={fromProfile}
-            asksSsn={isBigOrder && address.countryId === USA}
+            asksSsn={isBigOrder && address.countryId === USA_ID}
           />
         ))}
         {more > 0 && (

@@ -5,12 +5,9 @@ import { WishlistDesignPage } from '@/shop/navigation/pages';
 import { routePushTo } from '@/shop/navigation/router';
 import { appModel } from '@/core/state/app_models';
 import { VemraButtons } from '@/core/widgets/buttons';
-import { VemraPatternOne } from '@/screens/listing/tiles/product_small';
+import { FROM_WISHLIST, VemraPatternOne } from '@/screens/listing/tiles/product_small';
 import { ShoppingBagProv } from './shopping_bag_provider';
 import styles from './complete_from_wishlist.module.css';
-
-/** The product card chooses its look by this name. */
-const sourceTitle = 'Complete From Your Wishlist';
 
 interface CompleteFromWishlistProps {
   products: ModelList[];
@@ -21,7 +18,7 @@ interface CompleteFromWishlistProps {
 export function CompleteFromWishlist({ products, bagPage }: CompleteFromWishlistProps) {
   const sheet = usePageContext();
   const [cards] = useState(() =>
-    products.map((product) => new ModelList({ ...product, sourceTitle })),
+    products.map((product) => new ModelList({ ...product, sourceTitle: FROM_WISHLIST })),
   );
   const addToBag = (line: ModelList, isInBag?: boolean) => {
     sheet.close();

@@ -1,4 +1,5 @@
 import { currentPlace } from '@/shop/shopper/current_place';
+import { INDIA_ID } from '@/shop/country/country';
 import type { PromoPrompt } from '@/shop/bag/shop_ship_page_model';
 import { usePageContext, type PageContext } from '@/core/navigation/page_context';
 import { routePushTo } from '@/shop/navigation/router';
@@ -11,12 +12,10 @@ import { BulletPoints } from '@/screens/frame/bullet_points';
 import { checkoutImages } from '@/images/checkout';
 import styles from './ship_return_loyalty.module.css';
 
-const INDIA = 99;
-
 /** Notes on shipping and returns, and the points that the order earns. */
 export function ShipReturnLoyalty({ prompts = [] }: { prompts?: PromoPrompt[] }) {
   const context = usePageContext();
-  const isIndia = currentPlace.globalIpCountryId === INDIA;
+  const isIndia = currentPlace.globalIpCountryId === INDIA_ID;
   return (
     <ul className={styles.promises}>
       <li>

@@ -84,7 +84,7 @@ export function NewAppBar({
         <div className={styles.buttons}>
           {showWhatsapp && <WhatsAppIcon />}
           {showNotication && <NotificationIcon context={context} />}
-          {showWishlist && title !== 'My Wishlist' && <WishlistIcon context={context} />}
+          {showWishlist && <WishlistIcon context={context} />}
           {showCart && <BagIcon context={context} extraFunction={extraOnCartWish} />}
           {actions}
         </div>

@@ -7,9 +7,7 @@ import { FAILURE_TEXT } from '@/core/state/failure_texts';
 import { ListingProvider } from '@/shop/listing/listing_provider';
 import { PagedLoad } from '@/core/state/paged_load';
 import { commonClickCall } from '@/shop/listing/click_trackhandler';
-
-/** The product card chooses its look by this name. */
-const sourceTitle = 'new_page_desg_logic';
+import { NEW_DESIGNERS } from './tiles/product_small';
 
 /** The latest products of one designer. */
 export class NewPageDEsgLogicProv extends PagedLoad<ListingViewModel, ModelList> {
@@ -50,6 +48,6 @@ async function productsOf(designerId: number, page: number): Promise<ListingView
 
 function cardsOf(data: ListModelData | undefined): ModelList[] {
   const products = (data?.list ?? []).filter(({ id }) => id !== undefined);
-  for (const product of products) product.sourceTitle = sourceTitle;
+  for (const product of products) product.sourceTitle = NEW_DESIGNERS;
   return products;
 }

@@ -2,6 +2,7 @@ import { useState } from 'react';
 import type { CCList } from '@/shop/country/country_currency_list';
 import { usePageContext } from '@/core/navigation/page_context';
 import { FAILURE_TEXT, type Answer } from '@/core/state/failure_texts';
+import { INDIA_ID } from '@/shop/country/country';
 import { SelectCountryProvider } from '@/shop/country/select_country_provider';
 import { remoteConfigGlobal } from '@/shop/config/remote_config_vemra';
 import { shopInCountry } from '@/shop/country/shop_in_country';
@@ -39,7 +40,6 @@ async function getAllCountryCurrencies(): Promise<Countries> {
 }
 
 const NAMELESS = 'NA';
-const INDIA = 99;
 
 function SearchList({ list }: { list: CCList[] }) {
   const context = usePageContext();
@@ -47,7 +47,7 @@ function SearchList({ list }: { list: CCList[] }) {
   const found = list.filter(({ name = '' }) => containsText(name, query));
   const lastOfTop = remoteConfigGlobal.getInt('top_country');
 
-  const ask = ({ id = INDIA, name = NAMELESS, currency: { code = NAMELESS } = {} }: CCList) => {
+  const ask = ({ id = INDIA_ID, name = NAMELESS, currency: { code = NAMELESS } = {} }: CCList) => {
     const question = `This will set your destination/region to ${name}, currency to ${code}.\nYou will be redirected to Home Page, if you choose Yes`;
     CustomPopup.redirectToHomePage(context, question, async () => {
       if (await shopInCountry(id)) track('Currency Change', 'Top Bar', code);

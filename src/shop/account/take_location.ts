@@ -1,7 +1,8 @@
 import { currentPlace } from '@/shop/shopper/current_place';
+import { INDIA_ID } from '@/shop/country/country';
 import type { IntroModelList } from './intro_model_list';
 
-const INDIA = { id: 99, code: 'IN', name: 'India' };
+const INDIA = { id: INDIA_ID, code: 'IN', name: 'India' };
 const RUPEES = { code: 'INR', title: '₹', rate: 1 };
 
 /** Codes are sent in the headers of every request, which allow no other letters. */

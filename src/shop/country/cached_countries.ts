@@ -1,5 +1,6 @@
 import { currentPlace } from '@/shop/shopper/current_place';
 import { prefs } from '@/core/state/preferences';
+import { INDIA_ID } from './country';
 import { CountryCurrencyList, type CCList } from './country_currency_list';
 
 const COUNTRIES = 'countries';
@@ -19,7 +20,7 @@ export function getCountries(): CCList[] {
   return CountryCurrencyList.fromJson(JSON.parse(cached)).data?.list ?? [];
 }
 
-export const INDIA: CCList = { id: 99, mobileCode: '+91' };
+export const INDIA: CCList = { id: INDIA_ID, mobileCode: '+91' };
 
 /**
  * The country that the shopper shops in. Any country but India is empty until the shop's countries

@@ -1,5 +1,9 @@
 import { currentPlace } from '@/shop/shopper/current_place';
 
+/** The shop's ids of the countries that it treats in ways of their own. */
+export const INDIA_ID = 99;
+export const USA_ID = 223;
+
 const buckets: Partial<Record<string, string>> = {
   IN: 'India',
   US: 'United States of America',

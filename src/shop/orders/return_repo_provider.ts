@@ -47,7 +47,7 @@ export const ReturnRepoProvider = {
   /** `date` is the day on which the line arrived, such as "2027-02-14". */
   selDeliveryDate(line: LineIds, date: string): Promise<Eligibility> {
     return backendCall<Eligibility>({
-      ...quietly('Confirming the delivery : '),
+      ...quietCall('Confirming the delivery : '),
       method: 'PUT',
       url: getOrderProductOrderDetailApi(...idsOf(line)),
       body: { delivered_date: date },
@@ -73,7 +73,7 @@ export const ReturnRepoProvider = {
    */
   returnInit(line: LineIds, body: object): Promise<ReturnAnswer> {
     return backendCall<ReturnAnswer>({
-      ...quietly('Returning : '),
+      ...quietCall('Returning : '),
       method: 'PUT',
       url: returnProdApi(...idsOf(line)),
       body,
@@ -100,7 +100,7 @@ export const ReturnRepoProvider = {
       body.append('pictures', new File([photo], `photo-${index + 1}.jpg`, { type }));
     }
     return backendCall<string | undefined>({
-      ...quietly('Return Image Upload: '),
+      ...quietCall('Return Image Upload: '),
       method: 'POST',
       url: uploadImagesApi(...idsOf(line)),
       body,
@@ -117,7 +117,7 @@ export const ReturnRepoProvider = {
   },
 };
 
-const quietly = (label: string) =>
+const quietCall = (label: string) =>
   ({
     label,
     quiet: true,

@@ -58,7 +58,7 @@ export const ProductDetailProvider = {
       return { error: FAILURE_TEXT };
     }
     return backendCall<ProductItemDetailModel>({
-      ...quietly('Getting Product Details : '),
+      ...quietCall('Getting Product Details : '),
       url: productDetailApi(id),
       read(envelope) {
         const model = ProductItemDetailModel.fromJson(envelope, { fromNode: true });
@@ -75,7 +75,7 @@ export const ProductDetailProvider = {
   /** The current price of each size. */
   getPDPQuickPrices(productId: number): Promise<ProductItemDetailModel> {
     return backendCall<ProductItemDetailModel>({
-      ...quietly('Getting Product Quick Prices : '),
+      ...quietCall('Getting Product Quick Prices : '),
       url: AppConfig.staticBaseUrl + quickProductPricingApi(productId),
       read: (envelope) => ProductItemDetailModel.fromJson(envelope),
       fail: errorOf,
@@ -86,7 +86,7 @@ export const ProductDetailProvider = {
   getSizeGuide(product: ProductData): Promise<SizeGuideResponse> {
     const { categoryId = 0, parentDesignerId = 0, rootCategoryId = 0, subCategoryId = 0 } = product;
     return backendCall<SizeGuideResponse>({
-      ...quietly('Getting Size Guide : '),
+      ...quietCall('Getting Size Guide : '),
       url: sizeCharrtApi(categoryId, parentDesignerId, rootCategoryId, subCategoryId),
       read: (envelope) => SizeGuideResponse.fromJson(envelope),
       fail: errorOf,
@@ -96,7 +96,7 @@ export const ProductDetailProvider = {
   /** The form for the measurements that the designer needs. */
   getCustomizeSize(productId: number): Promise<CustomizeSizeForm> {
     return backendCall<CustomizeSizeForm>({
-      ...quietly('Getting Customization Form : '),
+      ...quietCall('Getting Customization Form : '),
       answerText: dataMessage,
       url: customizationFormApi(productId),
       read: (envelope) => CustomizeSizeForm.fromJson(envelope),
@@ -107,7 +107,7 @@ export const ProductDetailProvider = {
   /** The offers for a product, or none if the call fails. */
   getPDPCoupons(productId: number): Promise<PromoCollectionModel> {
     return backendCall<PromoCollectionModel>({
-      ...quietly('PDP coupons path : '),
+      ...quietCall('PDP coupons path : '),
       url: getCouponsLIstPdpApi(productId),
       read: (envelope) => PromoCollectionModel.fromJson(envelope),
       fail: () => ({}),
@@ -126,7 +126,7 @@ export const ProductDetailProvider = {
   },
 };
 
-const quietly = (label: string) =>
+const quietCall = (label: string) =>
   ({
     label,
     quiet: true,

@@ -6,7 +6,7 @@ import type { OrderConfirmationProps } from '@/shop/navigation/pages';
 import { savedCustomizations } from '@/shop/product/sizes/saved_customizations';
 import { appModel } from '@/core/state/app_models';
 import { usePageLife } from '@/core/state/use_page_life';
-import { known } from '@/core/utils/texts';
+import { joined } from '@/core/utils/texts';
 import { VemraButtons } from '@/core/widgets/buttons';
 import { Icon } from '@/core/widgets/icon';
 import {
@@ -106,9 +106,6 @@ function ShippingAddress({ address }: { address: AddressModel }) {
     </ShoppingContainer>
   );
 }
-
-const joined = (mark: string, ...parts: (string | undefined)[]): string =>
-  parts.filter(known).join(mark);
 
 /** The id of a service that the shop lists among the products; it has no product page. */
 const NO_PRODUCT = 330575;

@@ -1,4 +1,5 @@
 import { containsText } from '@/core/utils/texts';
+import { ALL_OF_MAIN, ALL_OF_SUB } from '@/shop/listing/index/category_tree';
 import type { FacetGroup } from '@/shop/listing/index/facet_groups';
 import type { RefineModel } from '@/shop/listing/refine_model';
 import type { SelectionList } from '@/shop/listing/query_state';
@@ -35,10 +36,6 @@ export const refineGroups: Record<GroupName, RefineGroup> = {
   Type: { title: 'Type', lists: ['type'], field: 'type' },
 };
 export const groupNames = Object.keys(refineGroups) as GroupName[];
-
-/** Ids of the entries "All …", which stand for everything in a category. */
-const ALL_OF_MAIN = -1;
-const ALL_OF_SUB = -2;
 
 /** The list of the query that holds a value, and what events call the value and its kind. */
 export function placeOf(name: GroupName, { value, name: label = '' }: RefineModel) {

@@ -14,8 +14,9 @@ import { RtsLabel } from './rts_label';
 import styles from './product_small.module.css';
 import { WishLister } from './wish_lister';
 
-const FROM_WISHLIST = 'Complete From Your Wishlist';
-const NEW_DESIGNERS = 'new_page_desg_logic';
+/** Cards with one of these as their `sourceTitle` look or open in a way of their own. */
+export const FROM_WISHLIST = 'Complete From Your Wishlist';
+export const NEW_DESIGNERS = 'new_page_desg_logic';
 
 /** The size of the picture, in pixels. */
 const WISHED = { width: 120, height: 178.21 };

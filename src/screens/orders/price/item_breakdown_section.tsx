@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import type { MyOrderAddress } from '@/shop/orders/my_order_model';
-import { known } from '@/core/utils/texts';
+import { joined, known } from '@/core/utils/texts';
 import { OrderItem } from '../order_item';
 import styles from './item_breakdown_section.module.css';
 import type { OrderDetails } from '../details/order_details_controller';
@@ -31,9 +31,6 @@ export function ItemBreakdownSection({ details }: { details: OrderDetails }) {
     </section>
   );
 }
-
-const joined = (mark: string, ...parts: (string | undefined)[]): string =>
-  parts.filter(known).join(mark);
 
 function AddressSection({ caption, address }: { caption: string; address: MyOrderAddress }) {
   const { name = '', landmark, locality, city, postalcode, state, country } = address;

@@ -5,8 +5,10 @@ import { appModel } from '@/core/state/app_models';
 import { useModel } from '@/core/state/use_model';
 import { VemraButtons } from '@/core/widgets/buttons';
 import { ProductGrid } from '@/screens/listing/tiles/product_grid';
+import { SingleProfuctview } from '@/screens/listing/tiles/single_product_view';
+import { ViewedProduct } from '@/screens/listing/tiles/viewed_product';
+import { visenzeEventsImageSearch } from '@/shop/tracking/visenze_events';
 import { ImageSearched } from './image_searched';
-import { Lookalike } from './lookalike';
 import { RetakeImage } from './retake_image';
 import styles from './search_by_image.module.css';
 import { SearchByImageViewModel } from './search_by_image_view_model';
@@ -34,10 +36,12 @@ export default function SearchByImage() {
 
 function Results({ scroller }: { scroller: RefObject<HTMLElement | null> }) {
   const model = useModel(appModel(SearchByImageViewModel));
-  const [viewed] = useState(() => new Set<number | undefined>());
+  const [viewed] = useState(() => new Set<number>());
   const tile = useCallback(
     (product: ModelList, position: number) => (
-      <Lookalike product={product} position={position} viewed={viewed} />
+      <ViewedProduct id={product.id} tracker={visenzeEventsImageSearch} viewed={viewed}>
+        <SingleProfuctview product={product} position={position} pageUrl="image-search" />
+      </ViewedProduct>
     ),
     [viewed],
   );

@@ -2,8 +2,9 @@ import type { JsonObject } from '@/core/utils/json_record';
 import { facetValues, refineEntry, type FacetValue } from './facet_values';
 import type { IndexResult } from './index_answer';
 
-const ALL_OF_MAIN = -1;
-const ALL_OF_SUB = -2;
+/** The values of the entries "All …", which stand for everything in a category. */
+export const ALL_OF_MAIN = -1;
+export const ALL_OF_SUB = -2;
 
 /** The entry "All …", which selects everything below a category. */
 const all = ({ token, id, name }: FacetValue, value: number) => ({

@@ -2,9 +2,7 @@ import { currentPlace } from '@/shop/shopper/current_place';
 import { productsIndexDefault } from '@/shop/config/remote_config_defaults';
 import type { RemoteConfigKey } from '@/shop/config/remote_config_keys';
 import { remoteConfigGlobal, remoteObject } from '@/shop/config/remote_config_vemra';
-import { market, priceChangeOnLocation } from '@/shop/country/country';
-
-const INDIA = 99;
+import { INDIA_ID, market, priceChangeOnLocation } from '@/shop/country/country';
 
 /** Listings whose products or order differ between the shop's regions. */
 export enum IndexNameRegion {
@@ -30,7 +28,7 @@ export function getIndexNameOnRegion(listing: IndexNameRegion): string {
 }
 
 function regionOf(listing: IndexNameRegion): 'india' | 'usa' | 'row' {
-  if (currentPlace.globalIpCountryId === INDIA) return 'india';
+  if (currentPlace.globalIpCountryId === INDIA_ID) return 'india';
   return listing === IndexNameRegion.RTS && market() === 'USA' ? 'usa' : 'row';
 }
 
