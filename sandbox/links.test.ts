@@ -6,7 +6,7 @@ import { ListingViewModel } from '@/shop/listing/listing_view_model';
 import { remoteConfigDefaults } from '@/shop/config/remote_config_defaults';
 import { remoteConfigGlobal } from '@/shop/config/remote_config_vemra';
 import { AlgoliaBodyClassInit } from '@/shop/listing/query_state';
-import { productOf } from './data/catalogue';
+import { productOf } from './data/catalogue/all_products';
 import { designers, designerPath } from './data/catalogue/designers';
 import { edits } from './data/catalogue/edits';
 import { priceIn, type Price } from './data/catalogue/prices';

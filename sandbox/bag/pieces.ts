@@ -1,4 +1,4 @@
-import { productOf } from '../data/catalogue';
+import { productOf } from '../data/catalogue/all_products';
 import { sizeOffer } from '../data/catalogue/answers/quick_price';
 import type { Product } from '../data/catalogue/product';
 import { takesOffers } from '../data/offers';

@@ -1,5 +1,5 @@
-import { seededRandom } from '../pictures';
-import { products } from './catalogue';
+import { seededRandom } from '../pictures/core/random';
+import { products } from './catalogue/all_products';
 import type { Product } from './catalogue/product';
 
 /** What somebody was seen in. */

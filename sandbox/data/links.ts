@@ -1,4 +1,4 @@
-import { productOf } from './catalogue';
+import { productOf } from './catalogue/all_products';
 import { designerOf, designerPath } from './catalogue/designers';
 import { productPath } from './catalogue/product';
 

@@ -1,4 +1,5 @@
-import { picturePath, type Room } from '../pictures';
+import { picturePath } from '../pictures/path';
+import type { Room } from '../pictures/request';
 
 /**
  * The path of a picture. The words of its name say what it shows and in which colours, its number

@@ -1,4 +1,4 @@
-import { products } from './catalogue';
+import { products } from './catalogue/all_products';
 import { sliderCard } from './catalogue/answers/product_card';
 import type { Product } from './catalogue/product';
 

@@ -1,4 +1,4 @@
-import type { Poster } from '../pictures';
+import type { Poster } from '../pictures/poster';
 
 const sale: Poster = {
   name: 'saree-crimson-200',

@@ -1,4 +1,4 @@
-import { productOf } from '../data/catalogue';
+import { productOf } from '../data/catalogue/all_products';
 import { pictureFiles } from '../data/catalogue/product';
 import { specialLabels } from '../data/catalogue/special_products';
 import { product } from '../data/links';

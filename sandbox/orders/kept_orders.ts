@@ -1,4 +1,4 @@
-import { productOf } from '../data/catalogue';
+import { productOf } from '../data/catalogue/all_products';
 import { BUYER, pastOrders, type PastOrder } from '../data/past_orders';
 import { chooseAddress } from '../state/address_book';
 import { lineOf, newBag, type Bag, type Balances } from '../state/bag';

@@ -1,7 +1,9 @@
 // @vitest-environment node
 import { describe, expect, it } from 'vitest';
-import { drawPicture, parsePicturePath, picturePath, pictureWidth, subjects } from '.';
-import type { PictureRequest } from '.';
+import { drawPicture } from './draw';
+import { parsePicturePath, picturePath, pictureWidth } from './path';
+import { subjects } from './subjects';
+import type { PictureRequest } from './request';
 
 /** Whether every tag is closed in its order and no number went wrong. */
 function isWellFormed(svg: string): boolean {

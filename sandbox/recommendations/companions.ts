@@ -1,4 +1,4 @@
-import { products } from '../data/catalogue';
+import { products } from '../data/catalogue/all_products';
 import { isInStock, type Product } from '../data/catalogue/product';
 
 /** How well a piece fits another one; what has no number doesn't go with it at all. */

@@ -1,4 +1,4 @@
-import { products } from '../data/catalogue';
+import { products } from '../data/catalogue/all_products';
 import { edits, editsWith } from '../data/catalogue/edits';
 import { isInStock, pictureAddress, pictureFiles } from '../data/catalogue/product';
 

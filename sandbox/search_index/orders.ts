@@ -1,6 +1,6 @@
 import { createHash } from 'node:crypto';
 import { indexRecord, type IndexRecord } from '../data/catalogue/answers/index_record';
-import { products } from '../data/catalogue';
+import { products } from '../data/catalogue/all_products';
 
 type By = (record: IndexRecord) => number;
 

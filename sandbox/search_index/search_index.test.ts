@@ -1,7 +1,7 @@
 // @vitest-environment node
 import { describe, expect, it } from 'vitest';
 import { sizeRuns } from '../data/catalogue/sizes';
-import { products } from '../data/catalogue';
+import { products } from '../data/catalogue/all_products';
 import { departments, kinds, ranges } from '../data/catalogue/categories';
 import { indexRecord } from '../data/catalogue/answers/index_record';
 import { fits } from './condition';

@@ -1,5 +1,5 @@
 import MiniSearch from 'minisearch';
-import { products } from '../data/catalogue';
+import { products } from '../data/catalogue/all_products';
 
 /** The index of what shoppers have typed before. */
 export const SUGGESTIONS = 'products_query_suggestions';

@@ -1,5 +1,5 @@
 import MiniSearch from 'minisearch';
-import { products } from '../data/catalogue';
+import { products } from '../data/catalogue/all_products';
 import type { Product } from '../data/catalogue/product';
 
 /** How well each product fits, by its id. */

@@ -1,4 +1,4 @@
-import { productOf } from '../data/catalogue';
+import { productOf } from '../data/catalogue/all_products';
 import { listedProduct } from '../data/catalogue/answers/listed_product';
 import { productDetail } from '../data/catalogue/answers/product_detail';
 import { customizationForm } from '../data/customization_form';

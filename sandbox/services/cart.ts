@@ -1,4 +1,4 @@
-import { productOf } from '../data/catalogue';
+import { productOf } from '../data/catalogue/all_products';
 import { PRODUCT_GONE } from '../data/refusals';
 import { envelope } from '../http/envelope';
 import { isObject, objectOf, textOf, type ShopRequest } from '../http/request';

@@ -4,13 +4,10 @@ import { file } from '../http/answer';
 import type { ShopRequest } from '../http/request';
 import { get } from '../http/router';
 import { openService } from '../http/service';
-import {
-  parsePicturePath,
-  pictureWidth,
-  renderPicture,
-  renderPoster,
-  renderShadeCard,
-} from '../pictures';
+import { parsePicturePath, pictureWidth } from '../pictures/path';
+import { renderPoster } from '../pictures/poster';
+import { renderPicture } from '../pictures/render';
+import { renderShadeCard } from '../pictures/shade_card';
 
 /** What an address without a width is given: "tr:w-317.0,dpr-2" in front asks for 634 pixels. */
 const FULL_WIDTH = 1200;

@@ -1,4 +1,4 @@
-import { productOf } from '../data/catalogue';
+import { productOf } from '../data/catalogue/all_products';
 import { productCard } from '../data/catalogue/answers/product_card';
 import { offerOf } from '../data/catalogue/answers/quick_price';
 import { followedDesigners, isDesigner } from '../data/designer_directory';

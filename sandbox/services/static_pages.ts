@@ -1,4 +1,4 @@
-import { productOf } from '../data/catalogue';
+import { productOf } from '../data/catalogue/all_products';
 import { quickPrice } from '../data/catalogue/answers/quick_price';
 import { celebrityStyles } from '../data/celebrity_styles';
 import { countries, countryOf } from '../data/countries';

@@ -1,7 +1,7 @@
 // @vitest-environment node
 import sharp from 'sharp';
 import { expect, test } from 'vitest';
-import { productOf } from '../data/catalogue';
+import { productOf } from '../data/catalogue/all_products';
 import { testShop, type Json } from '../test_shop';
 
 const shop = testShop();

@@ -1,5 +1,5 @@
 import { randomUUID } from 'node:crypto';
-import { productOf } from '../data/catalogue';
+import { productOf } from '../data/catalogue/all_products';
 import { visualRecord } from '../data/catalogue/answers/visual_record';
 import type { Product } from '../data/catalogue/product';
 import { json } from '../http/answer';

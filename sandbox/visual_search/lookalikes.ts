@@ -1,4 +1,4 @@
-import { products } from '../data/catalogue';
+import { products } from '../data/catalogue/all_products';
 import { isInStock, type Product } from '../data/catalogue/product';
 import { toOklab } from '../pictures/core/colour';
 import { palettes, paletteOf } from '../pictures/palettes';

@@ -1,4 +1,4 @@
-import { palettes } from '../../pictures';
+import { palettes } from '../../pictures/palettes';
 
 interface Colour {
   id: number;

@@ -1,4 +1,4 @@
-import { palettes } from '../../pictures';
+import { palettes } from '../../pictures/palettes';
 import { photo } from '../photo';
 import type { Kind, Range } from './categories';
 import type { Designer } from './designers';

@@ -1,4 +1,4 @@
-import { seededRandom, type Random } from '../../pictures';
+import { seededRandom, type Random } from '../../pictures/core/random';
 import type { Range } from './categories';
 import { shadeOf, shades, type Shade } from './colours';
 import { designers } from './designers';

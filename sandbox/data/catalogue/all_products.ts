@@ -1,4 +1,4 @@
-import { seededRandom } from '../../pictures';
+import { seededRandom } from '../../pictures/core/random';
 import { knownProducts } from './known_products';
 import { madeUpProducts, type Draft } from './made_up_products';
 import type { Product } from './product';
