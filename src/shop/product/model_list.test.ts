@@ -32,7 +32,7 @@ test.each([{ id: 'x1' }, { name: 5 }, { gallery_image: [1] }, { sizes: ['M'] }])
 );
 
 test('a line of the bag shows the prices that the shop has formatted', () => {
-  const line = ModelList.fromJson({ inr_mrp: 8300, display_mrp: '99' }, true);
+  const line = ModelList.fromJson({ inr_mrp: '8,300', display_mrp: '99' }, true);
   expect([line.displayMrp, line.displayYouPay]).toEqual(['99', '0']);
 });
 

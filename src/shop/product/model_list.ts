@@ -36,14 +36,6 @@ import { SizeList } from './sizes/size_list';
 /** The shop sends prices as numbers or texts. They are stored as texts. */
 const price = (key: string) => readBy(key, (value) => textForm(value ?? '0.0'));
 
-/** A price that the app converts, so it must be a number. */
-const rupees = (key: string) =>
-  readBy(key, (value) => {
-    const read = textForm(value ?? '0.0');
-    parseDecimal(read);
-    return read;
-  });
-
 /** The server sends "" or {} for an absent value. */
 const isEmpty = (value: unknown) =>
   value === '' || (isJsonObject(value) && Object.keys(value).length === 0);
@@ -102,8 +94,8 @@ const fields = record({
   parentDesignerId: int('parent_designer_id'),
   subSubCategoryId: int('sub_sub_category_id'),
   sizes: readBy('sizes', (value) => SizeList.fromJson(value)),
-  inrYouPay: rupees('inr_you_pay'),
-  inrMrp: rupees('inr_mrp'),
+  inrYouPay: price('inr_you_pay'),
+  inrMrp: price('inr_mrp'),
   tag: text('tag'),
   priceOnRequest: orElse(bool('price_on_request'), false),
   subCategoryId: unlessEmpty(int('sub_category_id')),
@@ -178,7 +170,11 @@ export class ModelList {
   /** `fromBagSummary`: the shop has already formatted the prices to show. */
   static fromJson(json: unknown, fromBagSummary = false): ModelList {
     const product = fields.fromJson(json);
-    if (!fromBagSummary) return new ModelList(product);
+    if (!fromBagSummary) {
+      // The app will convert these, so they must be numbers.
+      for (const rupees of [product.inrMrp, product.inrYouPay]) parseDecimal(rupees);
+      return new ModelList(product);
+    }
     const { display_mrp, display_you_pay } = json as JsonObject;
     return new ModelList({
       ...product,
