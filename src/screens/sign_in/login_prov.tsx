@@ -34,7 +34,6 @@ import { PopupEmailSignIn } from './popup_email_sign_in';
  * says where signing in was started, and so which page comes next.
  */
 export class LoginProv extends ChangeNotifier {
-  obscurePassword = true;
   readonly emailController = new ValueNotifier('');
   /** The typed password. A remembered one is never put in here. */
   readonly passwordController = new ValueNotifier('');
@@ -62,11 +61,6 @@ export class LoginProv extends ChangeNotifier {
   override dispose(): void {
     this.unfollow();
     super.dispose();
-  }
-
-  passwordVisibility(): void {
-    this.obscurePassword = !this.obscurePassword;
-    this.notifyListeners();
   }
 
   /** Returns whether the shopper is signed in now. After verifying a code no password is needed. */
@@ -163,7 +157,6 @@ export class LoginProv extends ChangeNotifier {
   private startOver(): void {
     this.emailController.value = rememberedSignIn.email;
     this.passwordController.value = '';
-    this.obscurePassword = true;
     this.notifyListeners();
   }
 

@@ -1,24 +1,24 @@
+import { useState } from 'react';
 import { showInAppMessages } from '@/shop/tracking/engagement_service';
 import { usePageContext } from '@/core/navigation/page_context';
 import type { SignUpProps } from '@/shop/navigation/pages';
 import { registerOfferDefault } from '@/shop/config/remote_config_defaults';
 import { remoteConfigGlobal } from '@/shop/config/remote_config_vemra';
-import { useModel, useOwnModel } from '@/core/state/use_model';
 import { usePageLife } from '@/core/state/use_page_life';
 import { LegalPage, PrivacyPolicy } from '@/screens/shell/legal_page';
-import { PassWordVisibility, SocialButtonsConnect, VemraButtons } from '@/core/widgets/buttons';
+import { SocialButtonsConnect, VemraButtons } from '@/core/widgets/buttons';
 import { VemraForm } from '@/core/forms/vemra_form';
 import { OrWidgetCommon } from './or_widget_common';
 import { FormPage } from './form_page';
 import { LoginTextfield } from './login_textfield';
 import { AlreadyHaveAccount } from './other_way';
+import { PasswordField } from './password_field';
 import styles from './sign_up.module.css';
 import { SignUpProv } from './sign_up_prov';
 
 export default function SignUp(asked: SignUpProps) {
   const context = usePageContext();
-  const model = useOwnModel(() => new SignUpProv(context, asked));
-  const { obscurePassword } = useModel(model);
+  const [model] = useState(() => new SignUpProv(context, asked));
 
   usePageLife(() => showInAppMessages('sign_up_page'));
 
@@ -36,16 +36,11 @@ export default function SignUp(asked: SignUpProps) {
       <OrWidgetCommon />
       <VemraForm formKey={model.signUpFormKey} autoValidate={false}>
         <LoginTextfield controller={model.emailController} keyboardType="email" label="Email" />
-        <LoginTextfield
+        <PasswordField
           controller={model.passwordController}
-          keyboardType="password"
           label="Password"
-          autoComplete="new-password"
-          maxLength={16}
-          obscure={obscurePassword}
-          suffixIcon={
-            <PassWordVisibility hidden={obscurePassword} onTap={() => model.passwordVisibility()} />
-          }
+          hint="Enter Password"
+          isNew
         />
       </VemraForm>
       <p className={styles.terms}>

@@ -16,7 +16,7 @@ import { LoginProvider } from '@/shop/account/login_provider';
 import { currentShopper } from '@/shop/shopper/current_shopper';
 import { SessionDetails } from '@/shop/shopper/session_details';
 import { appModel } from '@/core/state/app_models';
-import { ChangeNotifier, ValueNotifier } from '@/core/state/change_notifier';
+import { ValueNotifier } from '@/core/state/change_notifier';
 import { UserTrackingDetails } from '@/shop/tracking/user_tracking_details';
 import { ToastMsg } from '@/shop/account/toast_msg';
 import { customSnackBar } from '@/core/popups/toast';
@@ -25,8 +25,7 @@ import { requestOTP } from '@/screens/sheets/otp_sheet';
 import { hideKeyBoard } from '@/platform/keyboard';
 
 /** The form of the sign-up page. `asked` says where it was opened, and so which page comes next. */
-export class SignUpProv extends ChangeNotifier {
-  obscurePassword = true;
+export class SignUpProv {
   readonly signUpFormKey = new FormKey();
   readonly emailController = new ValueNotifier('');
   readonly passwordController = new ValueNotifier('');
@@ -34,14 +33,7 @@ export class SignUpProv extends ChangeNotifier {
   constructor(
     private readonly context: PageContext,
     private readonly asked: SignUpProps,
-  ) {
-    super();
-  }
-
-  passwordVisibility(): void {
-    this.obscurePassword = !this.obscurePassword;
-    this.notifyListeners();
-  }
+  ) {}
 
   /** Sends a code to the e-mail address. The shopper is registered once she has entered it. */
   async verifyEmailToRegister(): Promise<void> {

@@ -5,13 +5,14 @@ import type { SignInProps } from '@/shop/navigation/pages';
 import { appModel } from '@/core/state/app_models';
 import { useModel, useValue } from '@/core/state/use_model';
 import { usePageLife } from '@/core/state/use_page_life';
-import { PassWordVisibility, SocialButtonsConnect, VemraButtons } from '@/core/widgets/buttons';
+import { SocialButtonsConnect, VemraButtons } from '@/core/widgets/buttons';
 import { FormKey, VemraForm } from '@/core/forms/vemra_form';
 import { OrWidgetCommon } from './or_widget_common';
 import { FormPage } from './form_page';
 import { LoginProv } from './login_prov';
 import { LoginTextfield } from './login_textfield';
 import { DontHaveAccount } from './other_way';
+import { PasswordField } from './password_field';
 import styles from './sing_in_page.module.css';
 
 export default function SingInPage(asked: SignInProps) {
@@ -60,29 +61,17 @@ export default function SingInPage(asked: SignInProps) {
   );
 }
 
-/** A remembered password shows as dots, and can't be made visible. */
 function Password({ model }: { model: LoginProv }) {
-  const { obscurePassword, isPasswordRemembered } = useModel(model);
+  const { isPasswordRemembered } = useModel(model);
   useValue(model.emailController);
   useValue(model.passwordController);
-  const remembered = {
-    hint: '••••••••',
-    inputTextStyle: styles.remembered,
-    validator: () => undefined,
-  };
   return (
-    <LoginTextfield
+    <PasswordField
       controller={model.passwordController}
-      keyboardType="text"
       label="Password"
+      hint="Enter Password"
+      isRemembered={isPasswordRemembered}
       autoComplete="current-password"
-      obscure={obscurePassword}
-      suffixIcon={
-        !isPasswordRemembered && (
-          <PassWordVisibility hidden={obscurePassword} onTap={() => model.passwordVisibility()} />
-        )
-      }
-      {...(isPasswordRemembered && remembered)}
     />
   );
 }
