@@ -77,6 +77,17 @@ export async function tellLater({ navigator }: PageContext): Promise<void> {
     "We don't know yet whether your order was placed.",
     "You needn't wait: we tell you as soon as we know.",
     ['Got it', 'My orders'],
+    orderUnderWay.follow(),
   );
   if (showsOrders) void navigator.pushUntilFirst(OrderPage());
 }
+
+/** Asks whether to order although nobody knows yet what became of the last order. */
+export const askWhetherToOrderAgain = (context: PageContext): Promise<boolean> =>
+  CustomPopup.choice(
+    context,
+    "We don't know yet whether your last order was placed.",
+    'If you order again now, you may get both orders, and pay for both.',
+    ['Wait', 'Order again'],
+    orderUnderWay.follow(),
+  );

@@ -35,12 +35,16 @@ export const CustomPopup = {
     show(context, <Question title={title} onYes={onYes} />);
   },
 
-  /** Asks with two answers, of which the first changes nothing. Gives true for the second. */
+  /**
+   * Asks with two answers, of which the first changes nothing. Gives true for the second. The
+   * question goes by itself once `known` resolves.
+   */
   async choice(
     context: PageContext,
     question: string,
     explanation: string,
     answers: [string, string],
+    known: Promise<unknown>,
   ): Promise<boolean> {
     const popup = show(
       context,
@@ -48,6 +52,7 @@ export const CustomPopup = {
         {explanation}
       </Question>,
     );
+    void known.then(() => popup.close());
     return (await popup.closed) === true;
   },
 

@@ -42,6 +42,8 @@ const Order = record({
   isAwaited: bool('is_awaited'),
   /** The request with which the app has sent the order is over. */
   wasSent: bool('was_sent'),
+  /** The shop is asked until it knows. Not so while she is at the bank, or the order on its way. */
+  isInDoubt: bool('is_in_doubt'),
   /** The shop has said that there is no such order. It is asked once more before the next one. */
   isRefused: bool('is_refused'),
 });
@@ -72,10 +74,7 @@ const NOT_PLACED: OrderConfModel = { error: FAILURE_TEXT };
 class OrderUnderWay {
   /** The number of her latest order when the payment page opened. */
   private latestOrder: number | undefined;
-  /** Whether the time has come to ask about the order. */
-  private isFollowed = false;
   private following: Promise<void> | undefined;
-  private asking: Promise<void> | undefined;
   private endPause: (() => void) | undefined;
   private listeners: Listener[] = [];
 
@@ -104,7 +103,6 @@ class OrderUnderWay {
 
   /** Call when the bank's page has opened. The order takes the place of an earlier one. */
   begin(order: NewOrder): Order {
-    this.isFollowed = false;
     const begun = {
       ...order,
       customerId: currentShopper.holder,
@@ -137,16 +135,15 @@ class OrderUnderWay {
 
   /** Asks at once, and again and again, until the shop has said what became of the order. */
   follow(): Promise<void> {
-    this.isFollowed = true;
+    this.note({ isInDoubt: !this.stored?.isRefused });
     this.endPause?.();
     this.following ??= this.keepAsking().finally(() => (this.following = undefined));
     return this.following;
   }
 
-  /** Asks once. Several callers share one question. */
-  ask(): Promise<void> {
-    this.asking ??= this.question().finally(() => (this.asking = undefined));
-    return this.asking;
+  async ask(): Promise<void> {
+    const { order } = this;
+    if (order) this.learned(order, await (order.isAtBank ? paid(order) : placed(order)), true);
   }
 
   /** The newest listener alone hears what became of an order, until it stops listening. */
@@ -162,40 +159,35 @@ class OrderUnderWay {
    * `patience`.
    */
   async hear(work: () => Promise<void>, patience = PATIENCE): Promise<Outcome | undefined> {
-    let outcome: Outcome | undefined;
-    const stop = this.listen((heard) => (outcome = heard));
-    await within(patience, work());
+    let stop = () => {};
+    const news = new Promise<Outcome>((resolve) => (stop = this.listen(resolve)));
+    const outcome = await within(patience, Promise.race([news, work().then(() => undefined)]));
     stop();
     return outcome;
   }
 
   private async keepAsking(): Promise<void> {
-    const isOpen = () => this.isFollowed && !!this.stored && !this.stored.isRefused;
     let length = FIRST_PAUSE;
-    while (isOpen()) {
-      await this.ask();
-      if (!isOpen()) return;
-      const wasCutShort = await this.pause(length);
+    while (this.stored?.isInDoubt) {
+      const wasCutShort = await this.pause(this.ask(), length);
       length = wasCutShort ? FIRST_PAUSE : Math.min(2 * length, LONGEST_PAUSE);
     }
   }
 
-  /** Gives true, and at once, if the connection, the app or the shopper is back. */
-  private async pause(length: number): Promise<boolean> {
+  /**
+   * Waits for the answer, and then so many milliseconds more. Gives true at once if the connection,
+   * the app or the shopper is back: an old question may hang for long.
+   */
+  private async pause(answer: Promise<void>, length: number): Promise<boolean> {
     const end = new Promise<true>((resolve) => (this.endPause = () => resolve(true)));
     const stops = [
       connection.onChange((type) => type !== 'none' && this.endPause?.()),
       lifecycle.onChange((state) => state === 'resumed' && this.endPause?.()),
       currentShopper.addListener(() => this.endPause?.()),
     ];
-    const isEarly = await within(length, end);
+    const isEarly = await Promise.race([end, answer.then(() => within(length, end))]);
     for (const stop of stops) stop();
     return isEarly === true;
-  }
-
-  private async question(): Promise<void> {
-    const { order } = this;
-    if (order) this.learned(order, await (order.isAtBank ? paid(order) : placed(order)), true);
   }
 
   private learned(asked: Order, model: OrderConfModel, isOnline: boolean): void {
@@ -207,7 +199,9 @@ class OrderUnderWay {
     if (isPlaced) {
       prefs().remove(KEY);
       void quietly(() => OrderTracking.orderSuccess(model, order.mode));
-    } else this.note({ isRefused: true });
+    } else this.note({ isRefused: true, isInDoubt: false });
+    // Whoever follows the order needn't wait for the next question.
+    this.endPause?.();
     const count = LoginProvider.getBagCount().then(({ data }) => data?.cartCount);
     const { isCod = false, isAwaited = false } = order;
     const leftInBag = within(PATIENCE, count);

@@ -126,6 +126,16 @@ test('after ten seconds without an answer she can go on, and decides whether to 
   expect([sent, open()]).toEqual([2, ['/AppHome', '/OrderConfirmation']]);
 });
 
+test('nothing says any longer that nobody knows once the shop has answered', async () => {
+  placed = undefined;
+  await order();
+  await passing(10);
+  expect(navigator.current.name).toBe('dialog');
+  placed = [1206];
+  await passing(30);
+  expect(navigator.current.name).toBe('/PaymentOptionPage');
+});
+
 test('an earlier order that was placed meanwhile doesn’t pass for the one in the bag now', async () => {
   vi.spyOn(CustomPopup, 'choice').mockResolvedValue(false);
   const note = vi.spyOn(CustomPopup, 'popup1Button').mockReturnValue();
@@ -144,6 +154,7 @@ test('what became of an order isn’t told on a page that is about to close', as
   [placed, inBag] = [[1207], 0];
   locator.find(NavigationService).navigatorKey.currentState = navigator;
   followOrders();
+  await passing(0);
   orderUnderWay.begin({ mode: 'upi', isAtBank: true, notes: noNotes() });
   void navigator.push(SingInPage());
   void orderUnderWay.follow();

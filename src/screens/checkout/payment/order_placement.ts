@@ -18,7 +18,7 @@ import { PaymentPageTracking } from '@/shop/checkout/payment_page_tracking';
 import { CASH_ON_DELIVERY, PaymentProvider, VEMRA_POINTS } from '@/shop/checkout/payment_provider';
 import { PaymentWebView } from '@/shop/navigation/pages';
 import { routePushTo, routeToBag } from '@/shop/navigation/router';
-import { confirmOrder, tellLater, tellOutcome } from '../order_news';
+import { askWhetherToOrderAgain, confirmOrder, tellLater, tellOutcome } from '../order_news';
 
 /** A way to pay on a bank's pages. */
 interface OnlineWay {
@@ -90,14 +90,6 @@ async function mayOrder(context: PageContext): Promise<boolean> {
   await whileBusy(() => tellOutcome(context.navigator, { ...outcome, leftInBag }));
   return false;
 }
-
-const askWhetherToOrderAgain = (context: PageContext): Promise<boolean> =>
-  CustomPopup.choice(
-    context,
-    "We don't know yet whether your last order was placed.",
-    'If you order again now, you may get both orders, and pay for both.',
-    ['Wait', 'Order again'],
-  );
 
 async function send(
   context: PageContext,
