@@ -60,6 +60,21 @@ test('a payment has not failed because somebody else answers in place of the sho
   await onPage(shop, 'OrderConfirmation');
 });
 
+test('whoever loses her session after paying hears of her order when she has signed in again', async ({
+  shop,
+}) => {
+  await openPayment(shop);
+  const { press } = await shop.goToBank();
+  await shop.steer({ fail: { status: 403, html: true, path: ACKNOWLEDGEMENT } });
+  await press(/^Pay/);
+  await answer(shop, 'Sign in');
+  await shop.steer({ fail: null });
+  await shop.top.getByLabel('Email', { exact: true }).fill('asha@vemrastyle.example');
+  await shop.top.getByLabel('Password', { exact: true }).fill('asha1234');
+  await shop.top.getByRole('button', { name: 'SIGN IN', exact: true }).tap();
+  await onPage(shop, 'OrderConfirmation');
+});
+
 test('an order whose answer got lost is told wherever she is by then', async ({ shop }) => {
   const placed = shop.watchRequests(COD);
   await openPayment(shop);

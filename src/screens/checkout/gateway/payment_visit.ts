@@ -74,7 +74,7 @@ export class PaymentVisit extends ChangeNotifier implements Required<WebPageList
   posted(message: string): void {
     const reference = this.isPayPal ? undefined : orderNumberIn(message);
     if (reference === undefined) return;
-    this.opened();
+    this.begin();
     orderUnderWay.note({ reference });
   }
 
@@ -104,7 +104,7 @@ export class PaymentVisit extends ChangeNotifier implements Required<WebPageList
   }
 
   /** From now on, the order of this payment is the one under way. */
-  private opened(): void {
+  private begin(): void {
     if (this.hasOpened) return;
     this.hasOpened = true;
     const { mode = 'NA' } = this.payment;
@@ -113,7 +113,7 @@ export class PaymentVisit extends ChangeNotifier implements Required<WebPageList
 
   private arrived(url: string): void {
     const end = paymentEnd(this.payment, url);
-    if (end || !this.hasFailed) this.opened();
+    if (end || !this.hasFailed) this.begin();
     if (end) {
       const { hasPaid, reference } = end;
       orderUnderWay.note({ isAwaited: hasPaid, ...(reference && { reference }) });

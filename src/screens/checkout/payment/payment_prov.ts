@@ -120,7 +120,7 @@ export class PaymentProv extends ScreenLoad<PaymentOptionsModel> {
   }
 
   private async getOptions(): Promise<PaymentOptionsModel> {
-    // Without a connection, the page loads again later.
+    // Not only when the page opens: without a connection, it loads again later.
     if (!this.answer) void orderUnderWay.noteLatestOrder();
     const options = await PaymentProvider.getPaymentMoeList();
     const bag = appModel(ShoppingBagProv);
