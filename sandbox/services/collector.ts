@@ -37,6 +37,7 @@ export const collector: Service = {
         err: ENABLED,
         ins: ENABLED,
         log: ENABLED,
+        logapi: ENABLED,
       }),
     ),
     post('/jserrors/1/:key', ({ world, body }) => {
