@@ -23,7 +23,6 @@ import { SocialLoginModel } from './social_login_model';
 import { UserLogin } from '@/shop/shopper/user_login';
 import {
   backendCall,
-  changesSoFar,
   dataMessage,
   invalidField,
   isUnheard,
@@ -31,6 +30,7 @@ import {
   type BackendCall,
   type Failure,
 } from '@/shop/backend/backend_call';
+import { changesSoFar } from '@/shop/backend/owner';
 import { InternetConnection } from '@/core/state/connectivity';
 import { FAILURE_TEXT, OFFLINE_TEXT, TIMEOUT_TEXT } from '@/core/state/failure_texts';
 import { isTimeout, REQUEST_LIMIT } from '@/shop/backend/metered_request';

@@ -128,6 +128,26 @@ describe('backendCall', () => {
         successToast: (envelope) => dataMessage(envelope) ?? 'Added',
       });
 
+    /** Taps again as soon as nobody knows. The shop says only later what was there after the first. */
+    async function tapTwice(
+      tap: () => Promise<Result>,
+      saidLate: string[] | undefined,
+      answerAgain: () => void,
+    ): Promise<Result> {
+      lost();
+      ask.mockImplementationOnce(
+        () => new Promise((resolve) => setTimeout(() => resolve(saidLate), 12_000)),
+      );
+      const first = tap();
+      await vi.waitFor(() => expect(ask).toHaveBeenCalled());
+      await vi.advanceTimersByTimeAsync(10_000);
+      expect(await first).toMatchObject({ failure: { kind: 'doubtful' } });
+      answerAgain();
+      const second = tap();
+      await vi.advanceTimersByTimeAsync(2000);
+      return second;
+    }
+
     it.each<[string, string[] | undefined, unknown, string]>([
       ['it has happened', ['gown'], { data: ['gown'] }, 'Added'],
       ['it has not', [], failed(FAILURE_TEXT, 'error'), FAILURE_TEXT],
@@ -164,6 +184,12 @@ describe('backendCall', () => {
       ask.mockResolvedValue(['gown']);
       expect(await add('gown')).toEqual({ data: ['gown'] });
       expect(await toast()).toBe('Added');
+    });
+
+    it("doesn't take what the shop said after the first try for a no to the second", async () => {
+      ask.mockResolvedValue(undefined);
+      const second = await tapTwice(() => add('gown'), [], lost);
+      expect(second).toMatchObject({ failure: { kind: 'doubtful' } });
     });
 
     it("asks the shop when the connection is back, but for nothing that isn't in doubt", async () => {
@@ -211,18 +237,9 @@ describe('backendCall', () => {
             },
             successToast: 'Added',
           });
-        lost();
-        ask.mockImplementationOnce(
-          () => new Promise((resolve) => setTimeout(() => resolve(late), 12_000)),
-        );
-        const first = buy();
-        await vi.waitFor(() => expect(ask).toHaveBeenCalled());
-        await vi.advanceTimersByTimeAsync(12_000);
-        expect(await first).toMatchObject({ failure: { kind: 'doubtful' } });
-
-        answer(200, { message: 'success', data: 'sent' });
         ask.mockResolvedValue(now);
-        expect(await buy()).toEqual(expected);
+        const sendsAgain = () => answer(200, { message: 'success', data: 'sent' });
+        expect(await tapTwice(buy, late, sendsAgain)).toEqual(expected);
         expect(await toast()).toBe(text);
       },
     );

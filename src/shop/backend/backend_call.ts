@@ -20,7 +20,7 @@ import {
 } from '@/core/state/failure_texts';
 import { lateFor } from './late_answer';
 import { maskedUrl } from './masked_url';
-import { openChanges, type Change } from './owner';
+import { changeSent, openChanges, type Change } from './owner';
 import { isTimeout, type HttpMethod } from './metered_request';
 import { saysRefusal, saysSuccess } from './service_manners';
 
@@ -152,59 +152,54 @@ async function attempt<T>(call: BackendCall<T>): Promise<Outcome<T>> {
 
 export const MAYBE_TWICE = 'Done. It may be there twice, as your first try got no answer.';
 
-let changesSent = 0;
-
-/** An answer that was asked for when this number was lower may be older than the last change. */
-export const changesSoFar = (): number => changesSent;
-
 /** Makes a change. If the shop's answer leaves open whether it was made, the shop is asked. */
 async function change<T>(call: BackendCall<T>, changes: Change<T>): Promise<Outcome<T>> {
   const request = JSON.stringify([call.method, call.url, call.body]);
   const earlier = openChanges.get(request) as Change<T> | undefined;
-  const first = earlier ?? changes;
-  const settled = (outcome: Outcome<T>) => {
+  const outcome = await (earlier?.isAddition ? addAgain(call, earlier) : attempt(call));
+  changeSent();
+  if ('result' in outcome) {
     openChanges.delete(request);
     return outcome;
-  };
-
-  const known = earlier?.isAddition ? await lookUp(call, first) : 'not made';
-  if (known && known !== 'not made') return settled(known);
-  const outcome = await attempt(call);
-  changesSent += 1;
-  if ('result' in outcome) {
-    if (!known) customSnackBar(MAYBE_TWICE);
-    return settled(outcome);
   }
 
   const { failure } = outcome;
   const isLost = isUnheard(failure);
   // What the shop refuses to do again, it may have done the first time.
-  const isRefusedAgain = earlier !== undefined && failure.envelope !== undefined;
-  if (!isLost && !isRefusedAgain && !contradicts(failure, changes)) return outcome;
-  const verdict = await lookUp(call, first, isLost || isRefusedAgain ? undefined : failure);
-  if (verdict) return settled(verdict === 'not made' ? outcome : verdict);
-  if (!isLost) return outcome;
-  openChanges.set(request, first);
-  return { failure: { kind: 'doubtful', text: `We don't know yet whether ${first.whether}.` } };
+  const mayBeMade = isLost || (earlier !== undefined && failure.envelope !== undefined);
+  if (!mayBeMade && !contradicts(failure, changes)) return outcome;
+
+  const first = earlier ?? changes;
+  const found = await lookUp(call, first, mayBeMade ? undefined : failure);
+  if (found) openChanges.delete(request);
+  else if (isLost) {
+    openChanges.set(request, first);
+    return { failure: { kind: 'doubtful', text: `We don't know yet whether ${first.whether}.` } };
+  }
+  return found?.result === undefined ? outcome : { result: found.result };
+}
+
+/** Sends an addition once more, unless the shop says that the first one has arrived. */
+async function addAgain<T>(call: BackendCall<T>, first: Change<T>): Promise<Outcome<T>> {
+  const found = await lookUp(call, first);
+  if (found?.result !== undefined) return { result: found.result };
+  const outcome = await attempt(call);
+  if (!found && 'result' in outcome) customSnackBar(MAYBE_TWICE);
+  return outcome;
 }
 
 /**
- * Asks the shop whether a change was made. Gives its outcome if it was, and undefined if the shop
- * doesn't say. `refusal` is one that contradicts what the app shows.
+ * Asks the shop whether a change was made, and tells the shopper if it was. `refusal` is one that
+ * contradicts what the app shows.
  */
-async function lookUp<T>(
-  call: BackendCall<T>,
-  { find }: Change<T>,
-  refusal?: Failure,
-): Promise<Outcome<T> | 'not made' | undefined> {
+async function lookUp<T>(call: BackendCall<T>, { find }: Change<T>, refusal?: Failure) {
   // The last toast may no longer be true, and not every success shows a new one in its place.
   customSnackBar(undefined);
-  const answer = await find?.(refusal !== undefined);
-  if (!answer) return undefined;
-  if (answer.result === undefined) return 'not made';
+  const found = await find?.(refusal !== undefined);
+  if (found?.result === undefined) return found;
   if (!refusal) tellSuccess(call, {}, 200);
   else if (call.successToast) customSnackBar(refusal.text);
-  return { result: answer.result };
+  return found;
 }
 
 function contradicts<T>({ kind, code }: Failure, { contradictions = [] }: Change<T>): boolean {

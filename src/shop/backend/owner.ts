@@ -35,11 +35,21 @@ export const PATIENCE = 10_000;
  */
 export const openChanges = new Map<string, Change<unknown>>();
 
+let changesSent = 0;
+
+/** An answer that was asked for when this number was lower may be older than the last change. */
+export const changesSoFar = (): number => changesSent;
+
+export const changeSent = (): void => void (changesSent += 1);
+
 /** The shop was asked about these things after a change, and hasn't answered yet. */
 const inDoubt = new Set<Owner<unknown>>();
 
 /** Knows something that the shop keeps and the app shows, such as what is in the bag. */
 export class Owner<Picture> {
+  /** The last question to the shop, and how many changes had been sent before it. */
+  private last?: { changes: number; answer: Promise<Picture | undefined> };
+
   /**
    * `ask` loads the thing, updates what the app shows of it, and gives undefined if the shop can't
    * be reached. A model that shows the thing may replace `ask` by its own load.
@@ -66,31 +76,32 @@ export class Owner<Picture> {
     done: (picture: Picture, wasRefused: boolean) => Result | undefined,
     contradictions?: Contradictions,
   ): Change<Result> {
-    // If the shop answers too late, that counts when the shopper tries again.
-    let latest: Picture | undefined;
     return {
       whether,
       contradictions,
       find: async (wasRefused) => {
         inDoubt.add(this);
-        await within(
-          PATIENCE,
-          this.hear().then((picture) => (latest = picture ?? latest)),
-        );
-        return latest === undefined ? undefined : { result: done(latest, wasRefused) };
+        const picture = await within(PATIENCE, this.hear());
+        if (picture === undefined) return undefined;
+        this.learned();
+        return { result: done(picture, wasRefused) };
       },
     };
   }
 
-  /** Asks the shop, ten seconds at most. */
-  look(): Promise<Picture | undefined> {
-    return within(PATIENCE, this.hear());
-  }
-
-  private async hear(): Promise<Picture | undefined> {
-    const picture = await recordingFailures(this.ask());
+  /** Asks the shop. */
+  async look(): Promise<Picture | undefined> {
+    const answer = recordingFailures(this.ask());
+    this.last = { changes: changesSoFar(), answer };
+    const picture = await answer;
     if (picture !== undefined) this.learned();
     return picture;
+  }
+
+  /** What the shop has said since the last change was sent, however late, or else what it says now. */
+  private async hear(): Promise<Picture | undefined> {
+    const said = this.last?.changes === changesSoFar() ? await this.last.answer : undefined;
+    return said ?? this.look();
   }
 }
 
