@@ -1,7 +1,5 @@
-import { expect, test, type Shop } from './shop';
+import { button, expect, test, type Shop } from './shop';
 
-const button = (shop: Shop, name: string | RegExp) =>
-  shop.top.getByRole('button', { name, exact: true });
 const inSheet = (shop: Shop, name: string | RegExp) =>
   shop.page.getByRole('dialog').last().getByRole('button', { name, exact: true });
 

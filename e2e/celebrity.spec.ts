@@ -1,8 +1,6 @@
 import type { Locator } from '@playwright/test';
-import { expect, test, type Shop } from './shop';
+import { button, expect, test, type Shop } from './shop';
 
-const button = (shop: Shop, name: string): Locator =>
-  shop.top.getByRole('button', { name, exact: true });
 const looks = (shop: Shop): Locator => shop.top.locator('main [data-side] > button');
 const showing = (shop: Shop, count: number): Promise<void> =>
   expect(shop.top.getByText(`Celebrity | Showing ${count} Styles`)).toBeVisible();

@@ -1,7 +1,5 @@
-import { expect, test, type Shop } from './shop';
+import { button, expect, test, type Shop } from './shop';
 
-const button = (shop: Shop, name: string | RegExp) =>
-  shop.top.getByRole('button', { name, exact: true });
 const sheet = ({ page }: Shop) => page.getByRole('dialog', { name: 'EDIT GIFT CARD' });
 const card = ({ top }: Shop) => top.getByRole('article').filter({ hasText: 'GIFT CARD' });
 

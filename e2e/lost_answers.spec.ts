@@ -1,5 +1,5 @@
 import type { Locator } from '@playwright/test';
-import { expect, test, type Shop } from './shop';
+import { button, expect, test, type Shop } from './shop';
 
 /**
  * A tap that changes something at the shop. The shop does what it is asked for, but its answer gets
@@ -17,7 +17,6 @@ interface Change {
   shows(shop: Shop): Locator;
 }
 
-const button = ({ top }: Shop, name: string | RegExp) => top.getByRole('button', { name });
 const inSheet = ({ page }: Shop, name: string | RegExp) =>
   page.getByRole('dialog').last().getByRole('button', { name });
 
@@ -419,7 +418,7 @@ const changes: Record<string, Change> = {
     call: '/country/select',
     async first(shop) {
       await shop.tab('Menu').tap();
-      await button(shop, 'Country and currency').tap();
+      await button(shop, /^Country and currency/).tap();
       await field(shop, 'Country name').fill('united s');
       await shop.page.getByRole('button', { name: 'United States' }).tap();
     },

@@ -1,11 +1,10 @@
-import { expect, test, type Shop } from './shop';
+import { button, expect, test, type Shop } from './shop';
 
 const COD = 'process-cod-order';
 /** What the app asks about a payment, and everything that it could ask about an order. */
 const ACKNOWLEDGEMENT = '/order-acknowledgement';
 const QUESTIONS = 'order/v1/';
 
-const button = ({ top }: Shop, name: string | RegExp) => top.getByRole('button', { name });
 const answer = ({ page }: Shop, name: string) =>
   page.getByRole('dialog').getByRole('button', { name }).tap();
 const dialog = ({ page }: Shop) => page.getByRole('dialog');
@@ -142,7 +141,7 @@ test('another country doesn’t keep the outcome of an order from her', async ({
   await page.goBack();
   await page.goBack();
   await shop.tab('Menu').tap();
-  await button(shop, 'Country and currency').tap();
+  await button(shop, /^Country and currency/).tap();
   await page.getByPlaceholder('Country name').fill('united s');
   await page.getByRole('button', { name: 'United States' }).tap();
   await page.getByRole('button', { name: 'Yes' }).tap();

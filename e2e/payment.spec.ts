@@ -1,6 +1,5 @@
-import { expect, test, type Shop } from './shop';
+import { button, expect, test, type Shop } from './shop';
 
-const button = ({ top }: Shop, name: string | RegExp) => top.getByRole('button', { name });
 const inDialog = ({ page }: Shop, name: string | RegExp) =>
   page.getByRole('dialog').last().getByRole('button', { name });
 const onPage = ({ page }: Shop, name: string) =>

@@ -1,5 +1,5 @@
 import type { Locator } from '@playwright/test';
-import { expect, test, type Shop } from './shop';
+import { button, expect, test, type Shop } from './shop';
 
 /** Opens one of the sandbox's products by a link from outside. */
 async function openProduct(shop: Shop, id: number): Promise<void> {
@@ -8,7 +8,6 @@ async function openProduct(shop: Shop, id: number): Promise<void> {
   await shop.standStill();
 }
 
-const button = (place: Locator, name: string | RegExp) => place.getByRole('button', { name });
 const size = (place: Locator, name: string) => place.getByRole('radio', { name });
 
 const scrollTo = (shop: Shop, offset: number) =>

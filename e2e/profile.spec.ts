@@ -1,8 +1,5 @@
 import type { Locator } from '@playwright/test';
-import { expect, test, type Shop } from './shop';
-
-const button = (place: Locator, name: string | RegExp) =>
-  place.getByRole('button', { name, exact: true });
+import { button, expect, test, type Shop } from './shop';
 
 /** A part of the Profile tab, by its title. */
 const section = ({ top, page }: Shop, title: string): Locator =>

@@ -1,7 +1,4 @@
-import { expect, test, type Shop } from './shop';
-
-const button = ({ top }: Shop, name: string | RegExp) =>
-  top.getByRole('button', { name, exact: true });
+import { button, expect, test, type Shop } from './shop';
 
 /** Through the bag and the addresses to the payment. */
 async function goToPayment(shop: Shop): Promise<void> {

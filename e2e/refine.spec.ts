@@ -1,8 +1,6 @@
 import type { Locator } from '@playwright/test';
-import { expect, test, type Shop } from './shop';
+import { button, expect, test, type Shop } from './shop';
 
-const button = (shop: Shop, name: string): Locator =>
-  shop.top.getByRole('button', { name, exact: true });
 const value = (shop: Shop, name: string): Locator => shop.top.getByRole('checkbox', { name });
 const products = (shop: Shop): Locator => shop.top.getByRole('article');
 

@@ -1,5 +1,4 @@
-import type { Locator } from '@playwright/test';
-import { expect, test, type Shop } from './shop';
+import { button, expect, test, type Shop } from './shop';
 
 const ASHA = 'asha@vemrastyle.example';
 
@@ -8,8 +7,6 @@ const DELIVERED = 70_067;
 /** An order that is still on its way, with cash on delivery. */
 const ON_DELIVERY = 70_074;
 
-const button = ({ top }: Shop, name: string): Locator =>
-  top.getByRole('button', { name, exact: true });
 const choose = ({ top }: Shop, name: string): Promise<void> =>
   top.getByRole('radio', { name }).tap();
 

@@ -1,12 +1,10 @@
 import type { Locator } from '@playwright/test';
-import { expect, test, type Shop } from './shop';
+import { button, expect, test, type Shop } from './shop';
 
 const INDEX = '/queries';
 
 const box = (shop: Shop): Locator => shop.top.getByRole('searchbox');
 const tab = (shop: Shop, name: string): Locator => shop.top.getByRole('tab', { name });
-const button = (shop: Shop, name: string): Locator =>
-  shop.top.getByRole('button', { name, exact: true });
 const products = (shop: Shop): Locator => shop.top.locator('main article:visible');
 
 async function openSearch(shop: Shop): Promise<void> {

@@ -1,7 +1,5 @@
-import type { Locator } from '@playwright/test';
-import { expect, test, type Shop } from './shop';
+import { button, expect, test, type Shop } from './shop';
 
-const button = (place: Locator, name: string | RegExp) => place.getByRole('button', { name });
 const field = ({ top }: Shop, hint: string) => top.page().getByPlaceholder(hint);
 
 /** From the product's page through the bag to the addresses. */
@@ -32,8 +30,8 @@ test('a new shopper adds her first address and goes on to the payment', async ({
 
   await field(shop, 'Zip / Postal Code').fill('302001');
   await expect(field(shop, 'City')).toHaveValue('Jaipur');
-  await expect(button(form, 'Rajasthan')).toBeVisible();
-  await expect(button(form, 'India')).toBeVisible();
+  await expect(button(form, /Rajasthan/)).toBeVisible();
+  await expect(button(form, /India/)).toBeVisible();
   await button(form, 'SAVE').tap();
   await expect(form).toContainText("Field can't be Empty");
   await field(shop, 'Address').fill('4 Johari Bazaar');
@@ -100,15 +98,15 @@ test('an address can be changed to another country', async ({ shop, page }) => {
   const form = page.getByRole('dialog', { name: 'EDIT SHIPPING ADDRESS' });
   await field(shop, 'Full Name').fill('Asha Kühn');
   const countries = page.getByRole('dialog', { name: 'Select Country' });
-  await button(form, 'India').tap();
+  await button(form, /India/).tap();
   await expect(countries).toBeVisible();
   await page.goBack();
   await expect(countries).toHaveCount(0);
-  await button(form, 'India').tap();
+  await button(form, /India/).tap();
   await field(shop, 'Country Name').fill('ger');
-  await button(countries, 'Germany').tap();
+  await button(countries, /Germany/).tap();
 
-  await expect(button(form, 'Germany')).toBeVisible();
+  await expect(button(form, /Germany/)).toBeVisible();
   await expect(form).toContainText('+49');
   await expect(field(shop, 'Full Name')).toHaveValue('Asha Kuhn');
   await expect(field(shop, 'City')).toHaveValue('');

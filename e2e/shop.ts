@@ -285,6 +285,11 @@ function storePreferences(values: Record<string, string | boolean>): Promise<voi
   });
 }
 
+/** A button by its whole name, or by a part of it as a pattern. */
+export function button(place: Shop | Locator, name: string | RegExp): Locator {
+  return ('top' in place ? place.top : place).getByRole('button', { name, exact: true });
+}
+
 export const test = base.extend<{ shop: Shop }>({
   shop: async ({ page, context, baseURL }, use, info) => {
     const scope = `${info.testId}-${info.retry}-${Date.now()}`;

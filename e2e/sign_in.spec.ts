@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import { expect, test, type Shop } from './shop';
+import { button, expect, test, type Shop } from './shop';
 
 const ASHA = 'asha@vemrastyle.example';
 const CODE = '012345';
@@ -10,7 +10,6 @@ async function open(shop: Shop, kind: string, props: object = {}): Promise<void>
   await expect(shop.top).toHaveAttribute('data-page', kind);
 }
 
-const button = (shop: Shop, name: string) => shop.top.getByRole('button', { name, exact: true });
 const field = (shop: Shop, name: string) => shop.top.getByLabel(name, { exact: true });
 
 async function signIn(shop: Shop, email: string, password: string): Promise<void> {

@@ -1,7 +1,6 @@
 import type { Locator } from '@playwright/test';
-import { expect, test, type Shop } from './shop';
+import { button, expect, test, type Shop } from './shop';
 
-const button = (place: Locator, name: string) => place.getByRole('button', { name, exact: true });
 const size = (place: Locator, name: string) => place.getByRole('radio', { name, exact: true });
 
 /** From the page of a product, or from the sheet that asks for a size. */
