@@ -154,6 +154,15 @@ export function orElse<T>(field: Field<Optional<T>>, fallback: T): Field<T> {
   };
 }
 
+/** For fields in which the shop sends "" or {} for an absent value. */
+export const unlessEmpty = <T>(field: Field<Optional<T>>): Field<Optional<T>> => ({
+  ...field,
+  read: (value, source) => (isEmpty(value) ? undefined : field.read(value, source)),
+});
+
+const isEmpty = (value: unknown) =>
+  value === '' || (isJsonObject(value) && Object.keys(value).length === 0);
+
 /** A field with its own way to read a value, which is never written. */
 export const readBy = <T>(key: string, read: Field<T>['read']): Field<T> => ({
   key,

@@ -3,7 +3,6 @@ import {
   bool,
   checked,
   int,
-  isJsonObject,
   JsonTypeError,
   list,
   object,
@@ -12,6 +11,7 @@ import {
   record,
   text,
   textForm,
+  unlessEmpty,
   type Field,
   type Json,
   type JsonObject,
@@ -49,15 +49,7 @@ export const BannerTimer = record({
 });
 export type BannerTimer = Of<typeof BannerTimer>;
 
-/** The server writes "" or {} where a card has no timer. */
-const bannerTimer: Field<BannerTimer | undefined> = {
-  ...object('banner_timer', BannerTimer),
-  read(value) {
-    const none = value == null || value === '';
-    if (none || (isJsonObject(value) && Object.keys(value).length === 0)) return undefined;
-    return BannerTimer.fromJson(value);
-  },
-};
+const bannerTimer = unlessEmpty(object('banner_timer', BannerTimer));
 
 /** A button under a block. */
 export const LandingAllButton = record(textFields('title', 'url', 'url_tag'));

@@ -16,7 +16,7 @@ import {
   text,
   textForm,
   texts,
-  type Field,
+  unlessEmpty,
   type JsonObject,
   type Of,
 } from '@/core/utils/json_record';
@@ -35,13 +35,6 @@ import { SizeList } from './sizes/size_list';
 
 /** The shop sends prices as numbers or texts. They are stored as texts. */
 const price = (key: string) => readBy(key, (value) => textForm(value ?? '0.0'));
-
-/** The server sends "" or {} for an absent value. */
-const isEmpty = (value: unknown) =>
-  value === '' || (isJsonObject(value) && Object.keys(value).length === 0);
-
-const unlessEmpty = <T>(field: Field<T | undefined>) =>
-  readBy(field.key, (value, source) => (isEmpty(value) ? undefined : field.read(value, source)));
 
 const id = readBy('id', (value, source) => {
   if (typeof value === 'string') return parseWhole(value);

@@ -7,18 +7,12 @@ import {
   orElse,
   readOnly,
   text,
-  type Field,
+  unlessEmpty,
 } from '@/core/utils/json_record';
 import { MediaGallery } from './media_gallery';
 import { LoyaltyPointsInfo, MoreOption, Seo } from './product_side_records';
 import { ProductSize } from './sizes/product_size';
 import { SizeGuideContent } from './sizes/size_guide_content';
-
-/** The server sends "" for a missing record. */
-const unlessBlank = <T>(field: Field<T | undefined>): Field<T | undefined> => ({
-  ...field,
-  read: (value, source) => (value === '' ? undefined : field.read(value, source)),
-});
 
 /** The fields of a product, with the keys of the older services. */
 export const productFields = {
@@ -52,7 +46,7 @@ export const productFields = {
   stylistNote: text('stylist_note'),
   additionalInformation: text('additional_information'),
   sizeGuideUrl: text('size_guide_url'),
-  sizeGuideContent: unlessBlank(object('size_guide_content', SizeGuideContent)),
+  sizeGuideContent: unlessEmpty(object('size_guide_content', SizeGuideContent)),
   isExchangeable: bool('is_exchangeable'),
   emiEnabled: bool('emi_enabled'),
   showCod: bool('show_cod'),
