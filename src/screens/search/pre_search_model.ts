@@ -5,6 +5,7 @@ import {
   int,
   list,
   num,
+  readBy,
   record,
   required,
   text,
@@ -22,14 +23,10 @@ const SHOWN = 10;
 
 /** The prices of a product in each region, each under a key of its own. */
 const regional = (kind: (key: string) => Field<number | undefined>, key: string) =>
-  ({
-    key,
-    read(_, source) {
-      const ownKey = priceChangeOnLocation(key);
-      return kind(ownKey).read(source[ownKey], source) ?? 0;
-    },
-    write: (value) => value,
-  }) satisfies Field<number>;
+  readBy(key, (_, product) => {
+    const ownKey = priceChangeOnLocation(key);
+    return kind(ownKey).read(product[ownKey], product) ?? 0;
+  });
 
 const TopProduct = record({
   id: required(int('productID')),

@@ -11,8 +11,6 @@ import {
   type Of,
 } from '@/core/utils/json_record';
 
-const CASH_ON_DELIVERY = 'cod';
-
 const paymentData = record({
   title: text('title'),
   icon: text('icon'),
@@ -31,7 +29,7 @@ const paymentData = record({
 export type PaymentData = Of<typeof paymentData>;
 export const PaymentData = {
   ...paymentData,
-  isCashOnDelivery: (way: PaymentData | undefined): boolean => way?.mode === CASH_ON_DELIVERY,
+  isCashOnDelivery: (way: PaymentData | undefined): boolean => way?.mode === 'cod',
 };
 
 export const ListPays = record({

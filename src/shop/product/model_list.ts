@@ -9,6 +9,7 @@ import {
   isJsonObject,
   list,
   object,
+  one,
   orElse,
   own,
   readBy,
@@ -51,7 +52,7 @@ const customization = readBy('customization', (value): JsonObject => {
 });
 
 const fields = record({
-  isFreeGift: readBy('is_free_gift', (value) => value === 1),
+  isFreeGift: one('is_free_gift'),
   rts: orElse(bool('rts'), false),
   galleryImage: orElse(list('gallery_image', texts), []),
   mediaGallery: list('media_gallery', MediaGallery),
