@@ -1,4 +1,5 @@
 import { SocialLogin } from '@capgo/capacitor-social-login';
+import { expiry } from './expiry';
 import type { GoogleAccount } from './google_sign_in';
 import { settings } from './settings';
 
@@ -36,10 +37,4 @@ async function chooseAccount(): Promise<GoogleAccount | undefined> {
   if (!idToken || !profile.id) throw new TypeError('Google has not confirmed the account');
   const { id, email, name } = profile;
   return { id, email: email ?? '', displayName: name ?? '', idToken };
-}
-
-function expiry(signal: AbortSignal): Promise<never> {
-  return new Promise((_, reject) => {
-    signal.addEventListener('abort', () => reject(signal.reason as Error));
-  });
 }

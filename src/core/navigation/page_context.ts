@@ -98,14 +98,18 @@ export function usePageContext(): PageContext {
 }
 
 /**
- * The system's back gesture runs `handler` instead of closing the page, from the page's first frame
- * on.
+ * While there is a `handler`, the system's back gesture runs it instead of closing the page, from
+ * the page's first frame on.
  */
-export function useBackHandler(handler: () => void): void {
+export function useBackHandler(handler: (() => void) | undefined): void {
   const context = usePageContext();
   const latest = useRef(handler);
+  const isSet = handler !== undefined;
   useLayoutEffect(() => {
     latest.current = handler;
   });
-  useLayoutEffect(() => context.onBack(() => latest.current()), [context]);
+  useLayoutEffect(
+    () => (isSet ? context.onBack(() => latest.current?.()) : undefined),
+    [context, isSet],
+  );
 }

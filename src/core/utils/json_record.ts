@@ -45,6 +45,13 @@ export const bool = strict<boolean>('true or false', (value) => typeof value ===
 /** Any JSON value, unchanged. */
 export const any = strict<Json & {}>('any value', () => true);
 
+/** A text that some services send as a number. */
+export const textOrNumber = (key: string): Field<Optional<string>> => ({
+  key,
+  read: (value) => (value == null ? undefined : textForm(value)),
+  write: (value) => value ?? null,
+});
+
 /** The shop sends 1 for yes; everything else means no. */
 export const one = (key: string): Field<boolean> => ({
   key,

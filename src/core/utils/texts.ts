@@ -1,3 +1,7 @@
+/** Some services expect a decimal point in every number: 317 becomes "317.0". */
+export const realText = (value: number): string =>
+  Number.isInteger(value) ? value.toFixed(1) : String(value);
+
 const withCapital = (text: string) => text.charAt(0).toUpperCase() + text.slice(1);
 
 /** "lehenga_sets-new" becomes "Lehenga sets new". */

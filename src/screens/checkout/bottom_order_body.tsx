@@ -41,6 +41,8 @@ function OrderPanel(props: Omit<BottomOrderBodyProps, 'children'>) {
     setWasOpen(isOpen);
     setMoving(true);
   }
+  // Back closes an open panel before it leaves the page.
+  useBackHandler(isOpen ? onToggle : undefined);
   return (
     <section
       className={styles.panel}
@@ -53,15 +55,8 @@ function OrderPanel(props: Omit<BottomOrderBodyProps, 'children'>) {
           <OrderDetails onPaymentPage={onPaymentPage} />
         </div>
       )}
-      {isOpen && <ClosedByBack onBack={onToggle} />}
     </section>
   );
-}
-
-/** While the panel is open, back closes it instead of leaving the page. */
-function ClosedByBack({ onBack }: { onBack: () => void }) {
-  useBackHandler(onBack);
-  return null;
 }
 
 interface OrderTotalCountProps {

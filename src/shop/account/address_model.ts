@@ -1,22 +1,7 @@
-import {
-  bool,
-  int,
-  orElse,
-  record,
-  text,
-  textForm,
-  type Field,
-  type Of,
-} from '@/core/utils/json_record';
+import { bool, int, orElse, record, text, textOrNumber, type Of } from '@/core/utils/json_record';
 
 /** What an address is chosen for. `identical`: parcels and bills go to the same address. */
 export type SelectionType = 'shipping' | 'billing' | 'identical';
-
-const mobile: Field<string | undefined> = {
-  key: 'mobile',
-  read: (value) => (value == null ? undefined : textForm(value)),
-  write: (value) => value ?? null,
-};
 
 /** An address with its contact details; also what the address form sends. */
 export const AddressModel = record({
@@ -25,7 +10,7 @@ export const AddressModel = record({
   isDefault: int('is_default'),
   firstname: text('firstname'),
   email: text('email'),
-  mobile,
+  mobile: textOrNumber('mobile'),
   addressOne: text('address_one'),
   postalCode: text('postal_code'),
   cityName: text('city_name'),

@@ -1,5 +1,6 @@
 import { track } from '@/shop/tracking/track';
 import { headerPrint } from '@/shop/config/header_print';
+import { expiry } from '@/platform/expiry';
 import { HttpMetric } from '@/platform/services/firebase_performance';
 import { maskedUrl } from './masked_url';
 
@@ -38,16 +39,6 @@ export async function meteredRequest(
   } finally {
     await metric.stop();
   }
-}
-
-/**
- * On a phone a native HTTP client replaces `fetch` and ignores the signal, so the time limit is
- * applied here.
- */
-function expiry(signal: AbortSignal): Promise<never> {
-  return new Promise((_, reject) => {
-    signal.addEventListener('abort', () => reject(signal.reason as Error));
-  });
 }
 
 function event4xx5xx(answer: Response, method: HttpMethod, url: string): void {

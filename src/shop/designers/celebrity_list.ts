@@ -7,10 +7,11 @@ import {
   own,
   record,
   text,
+  textOrNumber,
   type Field,
   type Of,
 } from '@/core/utils/json_record';
-import { Filters, Sort, totalRecords } from '@/shop/listing/listing_filters';
+import { Filters, Sort } from '@/shop/listing/listing_filters';
 
 /** The key is "name" in some answers and "celebrity_name" in others. */
 const name: Field<string | undefined> = {
@@ -38,7 +39,8 @@ export type CelebrityData = Of<typeof CelebrityData>;
 
 /** A page of the looks that celebrities wore. */
 export const CelebrityList = record({
-  totalRecords,
+  /** Of all pages. Some services format it, as "1,200". */
+  totalRecords: textOrNumber('total_records'),
   list: orElse(list('list', CelebrityData), []),
   filters: orElse(list('filters', Filters), []),
   sort: orElse(list('sort', Sort), []),

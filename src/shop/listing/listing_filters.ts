@@ -100,10 +100,3 @@ export const Sort = record({
   url: readOnly(text('url')),
 });
 export type Sort = Of<typeof Sort>;
-
-/** The number of products in the whole listing. Some services format it, as "1,200". */
-export const totalRecords: Field<string | undefined> = {
-  key: 'total_records',
-  read: (value) => (value == null ? undefined : textForm(value)),
-  write: (value) => value,
-};

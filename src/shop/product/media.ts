@@ -2,11 +2,9 @@ import type { MediaGallery } from './media_gallery';
 import { remoteObject } from '@/shop/config/remote_config_vemra';
 import { settings } from '@/platform/settings';
 import { diagnostic } from '@/core/utils/log';
+import { realText } from '@/core/utils/texts';
 
 const uploads = `${settings.imageDomain}/uploads`;
-
-/** The image service expects widths with a decimal point, such as 317.0. */
-const realText = (value: number) => (Number.isInteger(value) ? value.toFixed(1) : String(value));
 
 /**
  * The address of an uploaded picture in the width in which it is shown. Other addresses stay

@@ -52,6 +52,8 @@ function Player({
   // On the whole screen, the video would cover the page's message that there is no connection.
   const isLarge = !useIsOffline() && isEnlarged;
   const [hasShape, setShape] = useState<'upright' | 'wide'>();
+  // While the video fills the screen, back returns to the gallery.
+  useBackHandler(isLarge ? () => setLarge(false) : undefined);
   const measure = ({ currentTarget }: SyntheticEvent<HTMLVideoElement>) =>
     setShape(currentTarget.videoWidth > currentTarget.videoHeight ? 'wide' : 'upright');
   return (
@@ -78,13 +80,6 @@ function Player({
         onError={onFailure}
       />
       <VideoOverLay {...playback} isLarge={isLarge} onFullScreen={() => setLarge(!isLarge)} />
-      {isLarge && <BackToGallery onBack={() => setLarge(false)} />}
     </div>
   );
-}
-
-/** While the video fills the screen, back returns to the gallery. */
-function BackToGallery({ onBack }: { onBack: () => void }) {
-  useBackHandler(onBack);
-  return null;
 }

@@ -1,7 +1,7 @@
 import { getIndexNameOnRegion, IndexNameRegion } from './index_names';
 import { cardAttributes, type IndexBody, type IndexRequest } from './index_request';
 import { getForCountry } from '@/shop/country/country';
-import { encodedQuery } from '@/core/utils/texts';
+import { encodedQuery, realText } from '@/core/utils/texts';
 
 /** The requests to the hosted search index that are not for listings. */
 
@@ -65,11 +65,9 @@ export const vemraYoumayAlsoLikeSubCatPrice = (
   userToken: string,
   fasterDelivery: boolean,
 ): IndexBody => {
-  const prices = `(filterPrice >=${decimal(lowest)} AND filterPrice <=${decimal(highest)})`;
+  const prices = `(filterPrice >=${realText(lowest)} AND filterPrice <=${realText(highest)})`;
   return rail(`subCategoryID=${subCategoryId}  AND ${prices} `, userToken, fasterDelivery);
 };
-
-const decimal = (price: number) => (Number.isInteger(price) ? price.toFixed(1) : String(price));
 
 const rail = (products: string, userToken: string, fasterDelivery: boolean): IndexBody =>
   body({
