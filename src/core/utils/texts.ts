@@ -1,4 +1,4 @@
-/** Some services expect a decimal point in every number: 317 becomes "317.0". */
+/** As some services write and expect numbers, always with a decimal point: "317.0". */
 export const realText = (value: number): string =>
   Number.isInteger(value) ? value.toFixed(1) : String(value);
 

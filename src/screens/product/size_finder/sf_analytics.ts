@@ -1,6 +1,7 @@
 import type { ProductData } from '@/shop/product/product_data';
 import type { BodyTold } from '@/shop/tracking/events';
 import { track } from '@/shop/tracking/track';
+import { realText } from '@/core/utils/texts';
 import type { SizeFinderForm } from './size_finder_form';
 import type { SizeFinderModel } from './size_recommendation';
 
@@ -39,9 +40,9 @@ export class SFAnalytics {
     track('Is This Your Correct Size', CATEGORY, answer, {
       ...this.told,
       recommended_size: size,
-      [`auggin${this.form.bustLabel.toLowerCase()}`]: `${inCentimetres(chestSize)} cm`,
-      augginwaist: `${inCentimetres(waistSize)} cm`,
-      augginhips: `${inCentimetres(hipsSize)} cm`,
+      [`auggin${this.form.bustLabel.toLowerCase()}`]: `${realText(chestSize)} cm`,
+      augginwaist: `${realText(waistSize)} cm`,
+      augginhips: `${realText(hipsSize)} cm`,
     });
   }
 
@@ -49,7 +50,3 @@ export class SFAnalytics {
     track(step, CATEGORY, '');
   }
 }
-
-/** Formats a measurement as the size service does: 96.52, 86.0. */
-export const inCentimetres = (value: number): string =>
-  Number.isInteger(value) ? value.toFixed(1) : String(value);

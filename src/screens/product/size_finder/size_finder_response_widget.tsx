@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { VemradialogHeader } from '@/screens/sheets/custom_bottom_sheet';
 import { usePdp } from '../pdp_models';
-import { inCentimetres } from './sf_analytics';
+import { realText } from '@/core/utils/texts';
 import type { SizeFinderModel } from './size_recommendation';
 import { RecommendedSize, type Recommended } from './recommended_size';
 import styles from './size_finder_response_widget.module.css';
@@ -38,8 +38,7 @@ interface MeasuresProps {
 function Measures({ bustLabel, recommendation }: MeasuresProps) {
   const [unit, setUnit] = useState<(typeof units)[number]>('inch');
   const { chestSize, waistSize, hipsSize } = recommendation;
-  const written = (value: number) =>
-    unit === 'cm' ? inCentimetres(value) : (value / 2.54).toFixed(1);
+  const written = (value: number) => (unit === 'cm' ? realText(value) : (value / 2.54).toFixed(1));
   return (
     <>
       <div className={styles.units} role="radiogroup" aria-label="Unit">
