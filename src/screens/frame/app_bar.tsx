@@ -156,7 +156,7 @@ function NotificationIcon({ context }: { context: PageContext }) {
       onClick={open}
     >
       <Icon src={shellImages.notification} height={20} />
-      {unread && <DotCountIndicator radius={7} />}
+      {unread && <DotCountIndicator />}
     </button>
   );
 }
@@ -170,7 +170,7 @@ function WishlistIcon({ context }: { context: PageContext }) {
   return (
     <button type="button" className={styles.heart} aria-label="Wishlist" onClick={open}>
       <Icon src={shellImages.heartStaticBorder} height={18} />
-      {!!count && <DotCountIndicator radius={7} />}
+      {!!count && <DotCountIndicator />}
     </button>
   );
 }

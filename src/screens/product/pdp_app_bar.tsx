@@ -55,7 +55,7 @@ function Actions({ appBarOpacity }: { appBarOpacity: ValueNotifier<number> }) {
         onClick={() => void routeToShoppingBagWishlistWithUpdate(context, false)}
       >
         <Icon src={productImages.wishlistCircle} height={38} />
-        {!!wishlistCount && <DotCountIndicator radius={7} />}
+        {!!wishlistCount && <DotCountIndicator />}
       </button>
       <button
         type="button"
