@@ -8,7 +8,6 @@ import { openLink } from './open_link';
 import { getSingularDeepLink, linkToOpen, utmSource } from './singular_link';
 
 /** Opens a link from the attribution service. */
-
 export async function openSingularLink(incoming: SingularLink): Promise<void> {
   const { link, passthrough, isDeferred } = incoming;
   diagnostic(`Attribution link : ${maskedLink(link ?? 'none')}`);

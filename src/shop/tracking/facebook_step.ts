@@ -2,27 +2,19 @@ import { currentPlace } from '@/shop/shopper/current_place';
 import type { FacebookEvents } from '@/platform/services/facebook_events';
 import type { Properties } from './visitor';
 
-/** Events that have a standard name at Facebook. */
-const facebookNames: Record<string, string | undefined> = {
-  'Signup Success': 'CompleteRegistration',
-  'Product Viewed': 'ViewContent',
-  'Products Searched': 'Search',
-  'Product Added to Wishlist': 'AddToWishList',
-  'Product Added': 'AddToCart',
-  'Checkout Started': 'InitiateCheckout',
-  'Order Completed': 'Purchase',
-};
-
 type Step = (client: FacebookEvents, properties: Properties) => void;
 
+/** Events that Facebook knows by a name and a form of its own. */
 const steps: Record<string, Step | undefined> = {
-  CompleteRegistration: (client) => client.logCompletedRegistration(),
-  ViewContent: fbViewContentEvent,
-  AddToCart: (client, properties) => withProduct(properties, (p) => client.logAddToCart(p)),
-  AddToWishList: (client, properties) => withProduct(properties, (p) => client.logAddToWishlist(p)),
-  InitiateCheckout: fbInitiateCheckout,
-  Purchase: fbPurchase,
-  Search: (client, properties) => client.logEvent('Search', fbSearchData(properties)),
+  'Signup Success': (client) => client.logCompletedRegistration(),
+  'Product Viewed': fbViewContentEvent,
+  'Products Searched': (client, properties) => client.logEvent('Search', fbSearchData(properties)),
+  'Product Added to Wishlist': (client, properties) =>
+    withProduct(properties, (product) => client.logAddToWishlist(product)),
+  'Product Added': (client, properties) =>
+    withProduct(properties, (product) => client.logAddToCart(product)),
+  'Checkout Started': fbInitiateCheckout,
+  'Order Completed': fbPurchase,
 };
 
 export function trackFacebookEvent(
@@ -30,7 +22,7 @@ export function trackFacebookEvent(
   name: string,
   properties: Properties,
 ): void {
-  const step = steps[facebookNames[name] ?? name];
+  const step = steps[name];
   if (step) step(client, properties);
   else client.logEvent(name, present(shopper(properties)));
 }
