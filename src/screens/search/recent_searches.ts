@@ -1,6 +1,7 @@
 import { prefs } from '@/core/state/preferences';
 import { ChangeNotifier } from '@/core/state/change_notifier';
 import { useModel } from '@/core/state/use_model';
+import { readEach } from '@/core/utils/read_each';
 import { shopperForgotten } from '@/shop/account/forget_shopper';
 import { SearchItem } from './search_item';
 
@@ -9,15 +10,9 @@ const KEY = 'search_history';
 const saved = new ChangeNotifier();
 shopperForgotten.addListener(() => saved.notifyListeners());
 
-/** The oldest first, as they are stored. Entries that can't be read are skipped. */
+/** The oldest first, as they are stored. */
 const stored = (): SearchItem[] =>
-  (prefs().getStringList(KEY) ?? []).flatMap((entry) => {
-    try {
-      return [SearchItem.fromJson(JSON.parse(entry))];
-    } catch {
-      return [];
-    }
-  });
+  readEach(prefs().getStringList(KEY) ?? [], (entry) => SearchItem.fromJson(JSON.parse(entry)));
 
 export function saveSearch(item: SearchItem): void {
   const others = stored().filter(({ name }) => name !== item.name);

@@ -5,8 +5,7 @@ import { ValueNotifier } from '@/core/state/change_notifier';
 import { controllers } from '@/core/state/registry';
 import { ScreenLoad } from '@/core/state/screen_load';
 import { track } from '@/shop/tracking/track';
-import { crashlytics } from '@/platform/services/crashlytics';
-import type { InboxMessage } from '@/platform/services/moengage';
+import { readEach } from '@/core/utils/read_each';
 import { moEngageInbox } from '@/shop/tracking/engagement_service';
 import { NotificationModel } from './notification_model';
 
@@ -58,16 +57,8 @@ export const globalNotificationController = (): NotificationController | undefin
 
 async function readInbox(): Promise<Inbox> {
   const { messages } = await moEngageInbox.fetchAllMessages();
-  const recent = messages.flatMap(readable).filter(({ ageDays }) => ageDays <= SHOWN_DAYS);
+  const recent = readEach(messages, NotificationModel.fromJson).filter(
+    ({ ageDays }) => ageDays <= SHOWN_DAYS,
+  );
   return { notifications: recent };
-}
-
-/** Leaves out a message that can't be read, so that the others are still shown. */
-function readable(message: InboxMessage): NotificationModel[] {
-  try {
-    return [NotificationModel.fromJson(message)];
-  } catch (error) {
-    crashlytics.recordError(error);
-    return [];
-  }
 }
