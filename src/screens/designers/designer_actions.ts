@@ -1,5 +1,5 @@
 import type { Designer } from '@/shop/designers/designer_model';
-import { BRAND_TITLE } from '@/screens/frame/app_bar';
+import { BRAND } from '@/shop/config/brand';
 import type { PageContext } from '@/core/navigation/page_context';
 import { PLPDesignView } from '@/shop/navigation/pages';
 import { routePushTo } from '@/shop/navigation/router';
@@ -23,7 +23,7 @@ export function openDesigner(context: PageContext, { name, url }: Designer, plac
     const category = place.isSearching ? 'Designer Catalog' : 'Designer Clicked';
     track('Featured Designer', category, name ?? '');
   } else track('Designer Clicked', 'Designer Catalog', name ?? '');
-  if (url) void routePushTo(context, PLPDesignView({ name: name || BRAND_TITLE, url }));
+  if (url) void routePushTo(context, PLPDesignView({ name: name || BRAND, url }));
 }
 
 export async function tapStar(

@@ -1,4 +1,5 @@
 import { useLayoutEffect, useRef, type ReactNode } from 'react';
+import { BRAND } from '@/shop/config/brand';
 import { globalNotificationController } from '@/shop/links/notification_controller';
 import { BagCount } from '@/shop/shopper/bag_count';
 import { currentShopper } from '@/shop/shopper/current_shopper';
@@ -25,8 +26,6 @@ import { routePushTo, routeUntillHomeOrBackWillpop } from '@/shop/navigation/rou
 
 export const SEARCH_TITLE = 'search_page';
 export const HOME_TITLE = 'fromHome';
-/** A page without a name of its own carries the brand's. */
-export const BRAND_TITLE = 'VEMRA';
 
 export interface AppBarProps {
   title: string;
@@ -113,7 +112,7 @@ const searchBar = SearchBarApp();
 
 function Title({ title, hidden }: { title: string; hidden: boolean }) {
   if (title === SEARCH_TITLE) return <PageContent page={searchBar} placeholder={null} />;
-  if (title === HOME_TITLE || title === BRAND_TITLE) {
+  if (title === HOME_TITLE || title === BRAND) {
     return (
       <div className={styles.logo}>
         <Icon src={shellImages.splashVemraLogo} label="Vemra" width={70} />

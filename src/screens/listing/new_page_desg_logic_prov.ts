@@ -1,3 +1,4 @@
+import { BRAND } from '@/shop/config/brand';
 import type { ListingViewModel, ListModelData } from '@/shop/listing/listing_view_model';
 import type { ModelList } from '@/shop/product/model_list';
 import type { PageContext } from '@/core/navigation/page_context';
@@ -28,7 +29,7 @@ export class NewPageDEsgLogicProv extends PagedLoad<ListingViewModel, ModelList>
   }
 
   get designerName(): string {
-    return this.items[0]?.designerName ?? 'VEMRA';
+    return this.items[0]?.designerName ?? BRAND;
   }
 
   /** Opens all products of the designer, the newest first. */

@@ -1,5 +1,5 @@
 import type { CardLayout } from '@/shop/landing/landing_model';
-import { BRAND_TITLE } from '@/screens/frame/app_bar';
+import { BRAND } from '@/shop/config/brand';
 import { LayoutWidget } from '@/screens/landing/layouts';
 
 /** The blocks above the products, drawn like those of a landing page. */
@@ -9,7 +9,7 @@ export function PlpCards({ cards }: { cards: readonly CardLayout[] }) {
       key={index}
       card={card}
       blockIndex={index}
-      pageName={card.screen_title ?? BRAND_TITLE}
+      pageName={card.screen_title ?? BRAND}
       fromListing
     />
   ));

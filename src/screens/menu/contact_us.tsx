@@ -1,6 +1,6 @@
 import { showInAppMessages } from '@/shop/tracking/engagement_service';
 import type { SubHeading } from '@/shop/landing/static_page_models';
-import { BRAND_TITLE } from '@/screens/frame/app_bar';
+import { BRAND } from '@/shop/config/brand';
 import { PageFrame } from '@/screens/frame/page_frame';
 import { BottomNavBar } from '@/screens/frame/bottom_nav_bar';
 import { StaticPageProvider } from '@/shop/landing/static_page_provider';
@@ -18,7 +18,7 @@ import styles from './contact_us.module.css';
 /** Kept between visits, so that the last answer shows until the new one has loaded. */
 const contactLoad = new ScreenLoad(() => StaticPageProvider.contactUs());
 
-export default function ContactUs({ title = BRAND_TITLE }: { title?: string }) {
+export default function ContactUs({ title = BRAND }: { title?: string }) {
   usePageLife(() => showInAppMessages('contact_us_page', 'common_page'));
   return (
     <PageFrame title={title} screenView="Contact Us" showNotication showWishlist>

@@ -1,3 +1,4 @@
+import { BRAND } from '@/shop/config/brand';
 import type { LowerListing } from '@/shop/shopper/side_navigation_model';
 import { usePageContext } from '@/core/navigation/page_context';
 import { Foldable } from '@/core/widgets/foldable';
@@ -9,7 +10,7 @@ export function LinkGroup({ section }: { section: LowerListing }) {
   const context = usePageContext();
   return (
     <div className={styles.group}>
-      <Foldable heading={<span className={styles.heading}>{section.title ?? 'VEMRA'}</span>}>
+      <Foldable heading={<span className={styles.heading}>{section.title ?? BRAND}</span>}>
         <ul className={styles.links}>
           {section.list?.map((entry, index) => (
             <li key={`${index} ${entry.title}`}>
@@ -18,7 +19,7 @@ export function LinkGroup({ section }: { section: LowerListing }) {
                 className={styles.link}
                 onClick={() => void MenuProvider.onClickExpandTile(context, entry)}
               >
-                {entry.title ?? 'VEMRA'}
+                {entry.title ?? BRAND}
               </button>
             </li>
           ))}

@@ -1,4 +1,5 @@
 import { useState } from 'react';
+import { BRAND } from '@/shop/config/brand';
 import { showInAppMessages } from '@/shop/tracking/engagement_service';
 import { ownSign } from '@/shop/country/money';
 import { currentPlace } from '@/shop/shopper/current_place';
@@ -77,7 +78,7 @@ function Tile({ entry }: { entry: ListItem }) {
         onClick={() => void MenuProvider.onClickMain(context, entry)}
       >
         <VemraCustomImage url={entry.boxImage} width={width} ratio={(width - 2) / (width + 36)} />
-        <span className={styles.label}>{entry.title ?? 'VEMRA'}</span>
+        <span className={styles.label}>{entry.title ?? BRAND}</span>
       </button>
     </li>
   );

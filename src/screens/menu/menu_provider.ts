@@ -1,3 +1,4 @@
+import { BRAND } from '@/shop/config/brand';
 import { globalHomePageKey } from '@/screens/landing/landing_prov';
 import { prefs } from '@/core/state/preferences';
 import { SideNavigationModel, type ListItem } from '@/shop/shopper/side_navigation_model';
@@ -39,14 +40,14 @@ function mainEvent({ title = '', urlTag }: ListItem): EventName {
 export const MenuProvider = {
   async onClickMain(context: PageContext, entry: ListItem): Promise<void> {
     const { title, url, urlTag } = entry;
-    const label = urlTag === 'gift_card' ? 'Gift Card' : (title ?? 'VEMRA');
+    const label = urlTag === 'gift_card' ? 'Gift Card' : (title ?? BRAND);
     track(mainEvent(entry), CATEGORY, label);
     if (title === 'Contact Us') void routePushTo(context, ContactUs({ title }));
     else await layoutRouter(context, urlTag, url, title);
   },
 
   async onClickExpandTile(context: PageContext, { title, url, urlTag }: ListItem): Promise<void> {
-    track('Static Links Clicked', CATEGORY, title ?? 'VEMRA');
+    track('Static Links Clicked', CATEGORY, title ?? BRAND);
     await layoutRouter(context, urlTag, url, title);
   },
 

@@ -1,4 +1,5 @@
-import { BRAND_TITLE, NewAppBar } from '@/screens/frame/app_bar';
+import { BRAND } from '@/shop/config/brand';
+import { NewAppBar } from '@/screens/frame/app_bar';
 import { DotCountIndicator } from '@/screens/frame/dot_count_indicator';
 import { usePageContext } from '@/core/navigation/page_context';
 import { BagCount } from '@/shop/shopper/bag_count';
@@ -29,7 +30,7 @@ export function PdpAppBar({ backToHome }: { backToHome: boolean }) {
   return (
     <div className={styles.bar}>
       <NewAppBar
-        title={title ?? (isOverPicture ? '' : BRAND_TITLE)}
+        title={title ?? (isOverPicture ? '' : BRAND)}
         showWhatsapp={false}
         appBarOpacity={opacity}
         dropShadow

@@ -1,3 +1,4 @@
+import { BRAND } from '@/shop/config/brand';
 import type { TagServiceModel } from '@/shop/links/tag_service_model';
 import { linkKinds, queryValue } from '@/shop/links/link_kinds';
 import type { PageValue } from '@/core/navigation/page_value';
@@ -60,7 +61,7 @@ export function linkTarget({ followed, answer, backToHome }: Link): LinkTarget {
   }
   if (urlTag === 'web_view' && !webAddressOrNone(url)) return forGuest(StartShoppingUI());
 
-  const page = kind.page({ url, title: kind.titleOf?.(url) ?? 'VEMRA', backToHome });
+  const page = kind.page({ url, title: kind.titleOf?.(url) ?? BRAND, backToHome });
   return {
     page,
     tab: kind.tab,

@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { BRAND_TITLE } from '@/screens/frame/app_bar';
+import { BRAND } from '@/shop/config/brand';
 import { useIsOffline } from '@/core/state/connectivity';
 import { PageFrame } from '@/screens/frame/page_frame';
 import { ErrorPage } from '@/screens/frame/error_page';
@@ -17,7 +17,7 @@ interface WebViewProps {
 export default function WebViewContainer({ url, title, routeUntilHome = false }: WebViewProps) {
   const isOffline = useIsOffline();
   const address = webAddressOrNone(url);
-  const heading = title || BRAND_TITLE;
+  const heading = title || BRAND;
   return (
     <PageFrame
       title={heading}

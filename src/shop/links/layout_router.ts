@@ -1,3 +1,4 @@
+import { BRAND } from '@/shop/config/brand';
 import { UserTrackingDetails } from '@/shop/tracking/user_tracking_details';
 import { launchURLSafariChrome } from './links';
 import { headerPrint } from '@/shop/config/header_print';
@@ -21,7 +22,7 @@ export async function layoutRouter(
   title: Optional,
 ): Promise<void> {
   if (!url || !urlTag) return;
-  const name = title || 'VEMRA';
+  const name = title || BRAND;
   const kind = linkKinds.get(urlTag);
   try {
     if (kind?.inApp) {

@@ -1,3 +1,4 @@
+import { BRAND } from '@/shop/config/brand';
 import { toTitleCase } from '@/core/utils/texts';
 
 const spaced = (slug: string) => toTitleCase(slug.replaceAll('-', ' '));
@@ -7,7 +8,7 @@ export function getTitle(path: string): string {
   if (path.includes('/color/')) return spaced(path.replaceAll('/color/', ''));
   if (path.includes('/occasion/')) return occasionTitle(path.replace('/occasion/', ''));
   if (path.includes('/price/')) return spaced(path.replace('/price/', ''));
-  return 'VEMRA';
+  return BRAND;
 }
 
 /**

@@ -1,3 +1,4 @@
+import { BRAND } from '@/shop/config/brand';
 import type { CardLayout, LandingAllButton } from '@/shop/landing/landing_model';
 import { usePageContext } from '@/core/navigation/page_context';
 import { namedAfterBlock, openBlock, type Place } from '../open_block';
@@ -13,7 +14,7 @@ interface AllButtonSectionProps extends Place {
 /** The buttons under a block. */
 export function AllButtonSection({
   card: { title, go_to_blog, view_all, shop_sale, shop_new_arrivals },
-  sectionTitle = title ?? 'VEMRA',
+  sectionTitle = title ?? BRAND,
   alreadyViewAll = false,
   ...place
 }: AllButtonSectionProps) {

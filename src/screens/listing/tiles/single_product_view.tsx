@@ -1,4 +1,5 @@
 import { memo, type MouseEvent } from 'react';
+import { BRAND } from '@/shop/config/brand';
 import { visenzeEventsImageSearch } from '@/shop/tracking/visenze_events';
 import { spacedPriceTag } from '@/shop/country/money';
 import { searchIds } from '@/shop/tracking/search_ids';
@@ -45,7 +46,7 @@ export const SingleProfuctview = memo(function SingleProfuctview({
   // Long names are cut off in the tile. A long press shows the whole name.
   const held = (event: MouseEvent) => {
     event.preventDefault();
-    customSnackBar(product.name ?? 'VEMRA');
+    customSnackBar(product.name ?? BRAND);
   };
   return (
     <article className={styles.tile}>
@@ -67,7 +68,7 @@ export const SingleProfuctview = memo(function SingleProfuctview({
             <RtsLabel />
           </span>
         )}
-        <b className={styles.designer}>{product.designerName || 'VEMRA'}</b>
+        <b className={styles.designer}>{product.designerName || BRAND}</b>
         <span className={styles.name}>{product.name || 'NA'}</span>
         <Price product={product} />
       </button>

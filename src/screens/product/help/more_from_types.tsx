@@ -1,3 +1,4 @@
+import { BRAND } from '@/shop/config/brand';
 import type { MoreOption } from '@/shop/product/product_side_records';
 import { usePageContext } from '@/core/navigation/page_context';
 import { PLPDesignView } from '@/shop/navigation/pages';
@@ -18,7 +19,7 @@ export function MoreFromTypes() {
     if (option.title?.includes('DESIGNER')) PdpTracking.productDesignerClicked(productDetail);
     else if (option.url?.includes('color_id')) PdpTracking.productColorClicked(productDetail);
     else PdpTracking.productCategoryClicked(productDetail);
-    const { pageTitle: name = 'VEMRA', url } = option;
+    const { pageTitle: name = BRAND, url } = option;
     if (url) void routePushTo(context, PLPDesignView({ name, url }));
   };
   return (

@@ -1,3 +1,4 @@
+import { BRAND } from '@/shop/config/brand';
 import { usePageContext, type PageContext } from '@/core/navigation/page_context';
 import { useModel } from '@/core/state/use_model';
 import { track } from '@/shop/tracking/track';
@@ -16,7 +17,7 @@ export function PriceChips() {
   const points = sizeSelection.selectedSize?.loyaltyPoints;
   const showOffers = () => {
     const { name } = provider.productDetail?.data ?? {};
-    track('Offers clicked', 'Product Page', name || 'VEMRA');
+    track('Offers clicked', 'Product Page', name || BRAND);
     void showOffersBottomSheet(context, coupons);
   };
   return (

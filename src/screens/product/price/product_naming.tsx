@@ -1,3 +1,4 @@
+import { BRAND } from '@/shop/config/brand';
 import { usePageContext, type PageContext } from '@/core/navigation/page_context';
 import { PLPDesignView } from '@/shop/navigation/pages';
 import { routePushTo } from '@/shop/navigation/router';
@@ -19,7 +20,7 @@ export function ProductNamingWidget() {
         className={styles.designer}
         onClick={() => clickOndesignerName(context, models)}
       >
-        {product.designerName || 'VEMRA'}
+        {product.designerName || BRAND}
       </button>
       {product.name && <h2 className={styles.name}>{product.name}</h2>}
     </div>
@@ -30,7 +31,7 @@ function clickOndesignerName(context: PageContext, { provider }: PdpModels): voi
   const { productDetail } = provider;
   const { designerUrl: url, designerName: name } = productDetail?.data ?? {};
   PdpTracking.productDesignerClicked(productDetail);
-  if (url) void routePushTo(context, PLPDesignView({ name: name || 'VEMRA', url }));
+  if (url) void routePushTo(context, PLPDesignView({ name: name || BRAND, url }));
 }
 
 const NamingSkeleton = () => (

@@ -1,3 +1,4 @@
+import { BRAND } from '@/shop/config/brand';
 import type { CuratePdpSingle } from '@/shop/product/rails/curates_pdp_model';
 import { usePageContext } from '@/core/navigation/page_context';
 import { PLPDesignView } from '@/shop/navigation/pages';
@@ -20,7 +21,7 @@ const pictures = [
 export function VemraCurates3in1({ rail: { title, curates } }: { rail: CuratesRail }) {
   const context = usePageContext();
   const { provider } = usePdp();
-  const clickOnCurates = ({ curateName: name = 'VEMRA', url }: CuratePdpSingle, place: number) => {
+  const clickOnCurates = ({ curateName: name = BRAND, url }: CuratePdpSingle, place: number) => {
     PdpTracking.curatesViewedClicked(provider.productDetail, place, name);
     if (url) void routePushTo(context, PLPDesignView({ name, url }));
   };

@@ -1,3 +1,4 @@
+import { BRAND } from '@/shop/config/brand';
 import { AllButtonSection } from '../all_button_section';
 import { BannerCardsDesign } from '../banner/banner_cards_design';
 import { Block, type BlockProps } from '../block';
@@ -38,7 +39,7 @@ export function Two2x2Block({ card, ...place }: BlockProps) {
         </div>
       )}
       {whole && banner(5)}
-      <AllButtonSection {...place} card={card} sectionTitle={card.screen_title ?? 'VEMRA'} />
+      <AllButtonSection {...place} card={card} sectionTitle={card.screen_title ?? BRAND} />
     </Block>
   );
 }

@@ -1,3 +1,4 @@
+import { BRAND } from '@/shop/config/brand';
 import type { CardLayout } from '@/shop/landing/landing_model';
 import { CustomImage } from '@/screens/frame/custom_image';
 import type { Place } from '../../open_block';
@@ -25,7 +26,7 @@ export function OneCategorySlider({ card, autoData, ...place }: OneCategorySlide
           {...place}
           item={lead}
           itemIndex={0}
-          sectionTitle={card.title ?? 'VEMRA'}
+          sectionTitle={card.title ?? BRAND}
           ratio={666 / 595}
           hideText={autoData}
         />

@@ -1,3 +1,4 @@
+import { BRAND } from '@/shop/config/brand';
 import { spacedPriceTag } from '@/shop/country/money';
 import type { ModelList } from '@/shop/product/model_list';
 import { usePageContext } from '@/core/navigation/page_context';
@@ -20,7 +21,7 @@ interface ProductRowProps extends Place {
   section?: string;
 }
 
-export function ProductRow({ products, section = 'VEMRA', ...place }: ProductRowProps) {
+export function ProductRow({ products, section = BRAND, ...place }: ProductRowProps) {
   const context = usePageContext();
   const open = (product: ModelList, column: number) => {
     const { name: label = '', url = '', image: imageUrl } = product;
@@ -35,7 +36,7 @@ export function ProductRow({ products, section = 'VEMRA', ...place }: ProductRow
         <TapTarget key={column} className={styles.card} onTap={() => open(product, column)}>
           <CustomImage url={product.image} width={WIDTH} ratio={WIDTH / HEIGHT} />
           <span className={styles.words}>
-            <b>{product.designerName || 'VEMRA'}</b>
+            <b>{product.designerName || BRAND}</b>
             <span>{product.name}</span>
             <strong>{priceOf(product)}</strong>
           </span>

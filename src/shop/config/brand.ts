@@ -1,0 +1,2 @@
+/** Stands for a missing name or title. A page with this title shows the logo. */
+export const BRAND = 'VEMRA';
