@@ -1,4 +1,4 @@
-import { createContext, use, useRef, type RefObject } from 'react';
+import { createContext, use, useRef, useState, type RefObject } from 'react';
 import type { PDPPageProps } from '@/shop/navigation/pages';
 import { productIdOf } from '@/shop/product/product_detail_provider';
 import { useOwnModel } from '@/core/state/use_model';
@@ -31,7 +31,7 @@ export function useOwnPdpModels(page: PDPPageProps): PdpModels {
   const promo = useOwnModel(() => new PDPPromo(productId));
   const provider = useOwnModel(() => new PDPProvider(url, attachQueryId, promo, preModel));
   const sizeSelection = useOwnModel(() => new PDPSizeSelection(productId, provider));
-  const scrollState = useOwnModel(() => new PDPScrollState());
+  const [scrollState] = useState(() => new PDPScrollState());
   const rails = useOwnModel(() => new PDPRails(new PDPBottomProducts(provider)));
   const body = useRef<HTMLElement>(null);
   const sizeSection = useRef<HTMLElement>(null);

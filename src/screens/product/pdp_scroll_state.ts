@@ -1,4 +1,4 @@
-import { ChangeNotifier, ValueNotifier } from '@/core/state/change_notifier';
+import { ValueNotifier } from '@/core/state/change_notifier';
 
 /**
  * In pixels: until the page is scrolled this far, the shopper still looks at the product itself.
@@ -6,7 +6,7 @@ import { ChangeNotifier, ValueNotifier } from '@/core/state/change_notifier';
 const FIRST_LOOK = 200;
 
 /** How far the page is scrolled. The app bar fades in with it. */
-export class PDPScrollState extends ChangeNotifier {
+export class PDPScrollState {
   readonly appBarOpacity = new ValueNotifier(0);
   /** True once the shopper has scrolled on from the product itself. */
   readonly isExploring = new ValueNotifier(false);
