@@ -108,8 +108,6 @@ function NetworkImage({ url, placeholder, failure, ...props }: NetworkImageProps
   const attempt = `${connectivity} ${url}`;
   const room: CSSProperties = { aspectRatio: ratio, height };
   const expected = place ? (lastRatio(place) ?? usualRatio) : undefined;
-  // Fetched long before it is seen: what stands below would move when it arrives.
-  const isOfAnyShape = place !== undefined && expected === undefined;
   const arrived = (event: SyntheticEvent<HTMLImageElement>) => {
     const { naturalWidth, naturalHeight, src } = event.currentTarget;
     if (place) rememberRatio(place, naturalWidth / naturalHeight);
@@ -151,7 +149,7 @@ function NetworkImage({ url, placeholder, failure, ...props }: NetworkImageProps
         }}
         src={shownUrl(url, width, density)}
         alt={alt}
-        loading={eager || isOfAnyShape ? 'eager' : 'lazy'}
+        loading={eager ? 'eager' : 'lazy'}
         decoding="async"
         draggable={false}
         onLoad={arrived}
