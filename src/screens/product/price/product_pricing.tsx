@@ -39,7 +39,7 @@ function PriceLine() {
   const { displayYouPay, displayMrp, discountPercentage = 0 } = price;
   if (product.priceOnRequest || !displayYouPay) return null;
   // The shop has converted the latest price of the product itself; the others are converted here.
-  const withSign = answer && !selectedSize ? spacedMoney : spacedPriceTag;
+  const withSign = answer?.data?.displayYouPay && !selectedSize ? spacedMoney : spacedPriceTag;
   return (
     <>
       <strong>{withSign(displayYouPay)}</strong>
