@@ -21,7 +21,7 @@ export class Preferences {
   static async open(): Promise<Preferences> {
     try {
       const store = createStore('vemra-preferences', 'values');
-      const values = await entries<string, Preference>(store).catch(() => readEach(store));
+      const values = await entries<string, Preference>(store).catch(() => readOneByOne(store));
       const preferences = new Preferences(store, new Map(values));
       document.addEventListener('visibilitychange', () => void preferences.flush());
       return preferences;
@@ -29,10 +29,6 @@ export class Preferences {
       // Without a database, as in a private window, the app works, too, but remembers nothing.
       return new Preferences(undefined, new Map());
     }
-  }
-
-  get(key: string): Preference | undefined {
-    return this.values.get(key);
   }
 
   getString(key: string): string | undefined {
@@ -126,7 +122,7 @@ const PASSING = ['AbortError', 'InvalidStateError'];
  * A web view may lose the file of a large value. Then it gives no others together with that one,
  * and can never read it again, so it is deleted.
  */
-async function readEach(store: UseStore): Promise<Map<string, Preference>> {
+async function readOneByOne(store: UseStore): Promise<Map<string, Preference>> {
   const values = new Map<string, Preference>();
   const read = async (key: string) => {
     try {

@@ -20,7 +20,7 @@ const later = (seconds: number) => vi.setSystemTime(Date.now() + seconds * 1000)
 
 test('a landing page stays fresh for the configured minutes', () => {
   cache.cacheHomeOtherPage('home', '{"page": 1}');
-  expect(prefs().get('homeLogTime')).toBe('2026-03-05 14:07:09.123000');
+  expect(prefs().getString('homeLogTime')).toBe('2026-03-05 14:07:09.123000');
   later(59);
   expect(cache.checkCacheHomePage('home')).toBe('{"page": 1}');
   later(1);

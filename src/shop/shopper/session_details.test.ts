@@ -27,7 +27,7 @@ test('a shopper is known until she signs out, and is stored under the keys of ea
   currentShopper.signedIn(UserLogin.fromJson({ customer_id: 42, email: 'asha@shop.in' }));
   expect(currentShopper).toMatchObject({ isGuest: false, customerId: '42' });
   expect(currentShopper.details?.email).toBe('asha@shop.in');
-  expect([prefs().get('loginStatus'), prefs().get('browseAsGuest')]).toEqual([true, false]);
+  expect([prefs().getBool('loginStatus'), prefs().getBool('browseAsGuest')]).toEqual([true, false]);
   expect(JSON.parse(prefs().getString('userDetails')!)).toMatchObject({
     customer_id: '42',
     action: null,
