@@ -1,7 +1,4 @@
-import { button, expect, test, type Shop } from './shop';
-
-const inSheet = (shop: Shop, name: string | RegExp) =>
-  shop.page.getByRole('dialog').last().getByRole('button', { name, exact: true });
+import { button, expect, inSheet, test, type Shop } from './shop';
 
 const line = (shop: Shop, name: string) => shop.top.getByRole('article').filter({ hasText: name });
 const LEHENGA = 'Rose Zardozi Lehenga Set';

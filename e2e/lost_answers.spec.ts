@@ -1,5 +1,5 @@
 import type { Locator } from '@playwright/test';
-import { button, expect, test, type Shop } from './shop';
+import { button, expect, inSheet, test, type Shop } from './shop';
 
 /**
  * A tap that changes something at the shop. The shop does what it is asked for, but its answer gets
@@ -16,9 +16,6 @@ interface Change {
   /** What the screen must show afterwards. */
   shows(shop: Shop): Locator;
 }
-
-const inSheet = ({ page }: Shop, name: string | RegExp) =>
-  page.getByRole('dialog').last().getByRole('button', { name });
 
 const field = ({ page }: Shop, hint: string) => page.getByPlaceholder(hint, { exact: true });
 const choose = ({ top }: Shop, name: string) => top.getByRole('radio', { name }).tap();

@@ -1,15 +1,11 @@
-import { button, expect, test, type Shop } from './shop';
+import { button, expect, inSheet, onPage, test, type Shop } from './shop';
 
 const COD = 'process-cod-order';
 /** What the app asks about a payment, and everything that it could ask about an order. */
 const ACKNOWLEDGEMENT = '/order-acknowledgement';
 const QUESTIONS = 'order/v1/';
 
-const answer = ({ page }: Shop, name: string) =>
-  page.getByRole('dialog').getByRole('button', { name }).tap();
 const dialog = ({ page }: Shop) => page.getByRole('dialog');
-const onPage = ({ page }: Shop, name: string) =>
-  expect(page.locator(`section[data-top][data-page=${name}]`)).toBeVisible();
 
 async function goToPayment(shop: Shop): Promise<void> {
   const listed = shop.page.waitForResponse('**/user/orders?*');
@@ -37,12 +33,19 @@ async function fillBagAnew(shop: Shop): Promise<void> {
   await button(shop, /^Bag\b/).tap();
 }
 
-/** Pays while the shop can't confirm it, and doesn't wait. */
-async function payAndGoOn(shop: Shop): Promise<void> {
+/** Pays while the question about the payment gets only this answer. */
+async function payUnconfirmed(
+  shop: Shop,
+  answer: { status: number; html?: boolean },
+): Promise<void> {
   await openPayment(shop);
   const { press } = await shop.goToBank();
-  await shop.steer({ fail: { status: 503, path: ACKNOWLEDGEMENT } });
+  await shop.steer({ fail: { ...answer, path: ACKNOWLEDGEMENT } });
   await press(/^Pay/);
+}
+
+async function payAndGoOn(shop: Shop): Promise<void> {
+  await payUnconfirmed(shop, { status: 503 });
   await button(shop, 'MY ORDERS').tap();
   await onPage(shop, 'OrderPage');
 }
@@ -50,10 +53,7 @@ async function payAndGoOn(shop: Shop): Promise<void> {
 test('a payment has not failed because somebody else answers in place of the shop', async ({
   shop,
 }) => {
-  await openPayment(shop);
-  const { press } = await shop.goToBank();
-  await shop.steer({ fail: { status: 429, html: true, path: ACKNOWLEDGEMENT } });
-  await press(/^Pay/);
+  await payUnconfirmed(shop, { status: 429, html: true });
   await expect(shop.top.getByText('Checking your payment')).toBeVisible();
   await shop.steer({ fail: null });
   await onPage(shop, 'OrderConfirmation');
@@ -62,11 +62,8 @@ test('a payment has not failed because somebody else answers in place of the sho
 test('whoever loses her session after paying hears of her order when she has signed in again', async ({
   shop,
 }) => {
-  await openPayment(shop);
-  const { press } = await shop.goToBank();
-  await shop.steer({ fail: { status: 403, html: true, path: ACKNOWLEDGEMENT } });
-  await press(/^Pay/);
-  await answer(shop, 'Sign in');
+  await payUnconfirmed(shop, { status: 403, html: true });
+  await inSheet(shop, 'Sign in').tap();
   await shop.steer({ fail: null });
   await shop.top.getByLabel('Email', { exact: true }).fill('asha@vemrastyle.example');
   await shop.top.getByLabel('Password', { exact: true }).fill('asha1234');
@@ -80,7 +77,7 @@ test('an order whose answer got lost is told wherever she is by then', async ({ 
   await shop.steer({ lose: { times: 1, path: COD }, fail: { status: 503, path: QUESTIONS } });
   await orderOnDelivery(shop);
   await expect(dialog(shop)).toContainText("We don't know yet whether your order was placed.");
-  await answer(shop, 'Got it');
+  await inSheet(shop, 'Got it').tap();
   await shop.tell({ openLink: '/wedding' });
   await onPage(shop, 'HomePage');
   await shop.steer({ fail: null });
@@ -96,7 +93,7 @@ test('an earlier order doesn’t pass for the one in the bag now, which is order
   await fillBagAnew(shop);
   await shop.steer({ fail: null });
   await expect(dialog(shop)).toContainText('Your earlier order 70101 has been successfully placed');
-  await answer(shop, 'Got it');
+  await inSheet(shop, 'Got it').tap();
   await onPage(shop, 'ShoppingBagPage');
   await goToPayment(shop);
   await orderOnDelivery(shop);
@@ -109,7 +106,7 @@ test('a shop that doesn’t answer holds her for ten seconds at most', async ({ 
   await shop.steer({ slow: { ms: 40_000, path: '/v1/' } });
   await orderOnDelivery(shop);
   await expect(dialog(shop)).toContainText("We don't know yet");
-  await answer(shop, 'My orders');
+  await inSheet(shop, 'My orders').tap();
   await onPage(shop, 'OrderPage');
   await page.goBack();
   await onPage(shop, 'ShoppingBagPage');
@@ -130,9 +127,9 @@ test('whoever leaves the bank without paying can order, even if the shop never s
   await shop.proceedToPayment();
   await orderOnDelivery(shop);
   await expect(dialog(shop)).toContainText('you may get both orders, and pay for both');
-  await answer(shop, 'Wait');
+  await inSheet(shop, 'Wait').tap();
   await button(shop, 'PLACE ORDER').tap();
-  await answer(shop, 'Order again');
+  await inSheet(shop, 'Order again').tap();
   await onPage(shop, 'OrderConfirmation');
 });
 

@@ -1,9 +1,4 @@
-import { button, expect, test, type Shop } from './shop';
-
-const inDialog = ({ page }: Shop, name: string | RegExp) =>
-  page.getByRole('dialog').last().getByRole('button', { name });
-const onPage = ({ page }: Shop, name: string) =>
-  expect(page.locator(`section[data-top][data-page=${name}]`)).toBeVisible();
+import { button, expect, inSheet, onPage, test, type Shop } from './shop';
 
 const COD = 'process-cod-order';
 
@@ -40,7 +35,7 @@ test('a new shopper orders with cash on delivery, and a double tap places one or
     await page.getByPlaceholder(hint).fill(text);
   }
   await expect(page.getByPlaceholder('City')).toHaveValue('Jaipur');
-  await inDialog(shop, 'SAVE').tap();
+  await inSheet(shop, 'SAVE').tap();
   await expect(shop.top.getByRole('article').getByRole('checkbox')).toBeChecked();
   await button(shop, 'PROCEED TO PAYMENT').tap();
 
@@ -63,7 +58,7 @@ test('the way to pay stays as it was chosen when only the street of the address 
   const asked = shop.watchRequests('/payment-options');
   await button(shop, 'Edit the shipping address').tap();
   await page.getByPlaceholder('Address', { exact: true }).fill('9 Church Street');
-  await inDialog(shop, 'SAVE').tap();
+  await inSheet(shop, 'SAVE').tap();
   await expect(shop.top).toContainText('9 Church Street');
   await expect(shop.top.getByRole('radio', { name: 'Cash on Delivery' })).toBeChecked();
   expect(asked).toEqual([]);
@@ -101,7 +96,7 @@ test('paying online instead of in cash costs less, and a cancelled payment can b
   await expect(bank.getByText('UPI number ending 2233')).toBeVisible();
   await expect(bank.locator('strong')).toHaveText(price);
   await bank.getByRole('button', { name: 'Cancel payment' }).click();
-  await inDialog(shop, 'RETRY PAYMENT').tap();
+  await inSheet(shop, 'RETRY PAYMENT').tap();
   await expect(bank.getByText('UPI number ending 2233')).toBeVisible();
   await bank.getByRole('button', { name: /^Pay ₹/ }).click();
   await onPage(shop, 'OrderConfirmation');
@@ -118,7 +113,7 @@ test('a bag that another phone has changed is shown again before it can be order
   await shop.changeBagElsewhere('POST', '/cart', { products });
   await button(shop, 'PLACE ORDER').tap();
   await expect(page.getByRole('dialog')).toContainText('Please review your cart');
-  await inDialog(shop, 'Got it').tap();
+  await inSheet(shop, 'Got it').tap();
   await onPage(shop, 'ShoppingBagPage');
   await expect(shop.top).toContainText('SHOPPING BAG ( 3 )');
   await expect(page.getByRole('dialog')).toHaveCount(0);

@@ -1,4 +1,4 @@
-import { button, expect, test, type Shop } from './shop';
+import { button, expect, onPage, test, type Shop } from './shop';
 
 const field = ({ top }: Shop, hint: string) => top.page().getByPlaceholder(hint);
 
@@ -50,7 +50,7 @@ test('a new shopper adds her first address and goes on to the payment', async ({
     shop.toast.locator('p').evaluate((toast) => toast.getBoundingClientRect().bottom);
   await expect.poll(bottomOfToast).toBeLessThan(details.y);
   await button(top, 'PROCEED TO PAYMENT').tap();
-  await expect(page.locator('section[data-top][data-page=PaymentOptionPage]')).toBeVisible();
+  await onPage(shop, 'PaymentOptionPage');
 });
 
 test('a tap on an address ships the order there, and back asks before it leaves the checkout', async ({
@@ -89,7 +89,7 @@ test('a tap on an address ships the order there, and back asks before it leaves 
   await button(page.getByRole('dialog'), 'STAY IN CHECKOUT').tap();
   await expect(page.getByRole('dialog')).toHaveCount(0);
   await page.goBack();
-  await expect(page.locator('section[data-top][data-page=ShoppingBagPage]')).toBeVisible();
+  await onPage(shop, 'ShoppingBagPage');
 });
 
 test('an address can be changed to another country', async ({ shop, page }) => {

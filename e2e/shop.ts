@@ -290,6 +290,13 @@ export function button(place: Shop | Locator, name: string | RegExp): Locator {
   return ('top' in place ? place.top : place).getByRole('button', { name, exact: true });
 }
 
+/** The same on the sheet or dialog that has opened last. */
+export const inSheet = ({ page }: Shop, name: string | RegExp): Locator =>
+  button(page.getByRole('dialog').last(), name);
+
+export const onPage = ({ page }: Shop, name: string): Promise<void> =>
+  expect(page.locator(`section[data-top][data-page=${name}]`)).toBeVisible();
+
 export const test = base.extend<{ shop: Shop }>({
   shop: async ({ page, context, baseURL }, use, info) => {
     const scope = `${info.testId}-${info.retry}-${Date.now()}`;
