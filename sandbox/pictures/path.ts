@@ -2,8 +2,8 @@ import { decodeSegment } from '../http/router';
 import type { PictureRequest, Room } from './request';
 
 const rooms: readonly Room[] = ['none', 'bottom', 'top', 'left', 'right'];
-/** Of a product's picture. */
-const fallback = 2 / 3;
+/** Of pictures whose path says no shape: those of products, and of the collections. */
+const shapeOf = (path: string): number => (path.includes('/banner_templates/') ? 1 : 2 / 3);
 
 /** Ratios are written as small whole numbers, as "3x4"; odd ones as thousandths. */
 function ratioName(ratio: number): string {
@@ -20,7 +20,7 @@ export function picturePath({ name, ratio, room = 'none' }: PictureRequest): str
   return `/uploads/sandbox/${shape}/${name.split('/').map(encodeURIComponent).join('/')}.jpg`;
 }
 
-/** Any path gives a request; one that says no shape is taken as a product's picture. */
+/** Any path gives a request. */
 export function parsePicturePath(path: string): PictureRequest {
   const plain = path.replace(/[?#].*$/, '').replace(/\.[a-z]{3,4}$/i, '');
   const match = /\/(\d{1,4})x(\d{1,4})(?:-([a-z]+))?\/(.+)$/.exec(plain);
@@ -28,7 +28,7 @@ export function parsePicturePath(path: string): PictureRequest {
   if (!match || !(ratio >= 0.2 && ratio <= 5)) {
     return {
       name: decodeSegment(plain.replace(/^.*\/uploads\//, '')),
-      ratio: fallback,
+      ratio: shapeOf(plain),
       room: 'none',
     };
   }
