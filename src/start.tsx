@@ -20,7 +20,7 @@ import { quietly } from '@/core/utils/quietly';
 import { crashlytics } from '@/platform/services/crashlytics';
 import { firebaseAnalytics } from '@/platform/services/firebase_analytics';
 import { segment } from '@/platform/services/segment';
-import { settings } from '@/platform/settings';
+import { deployment } from '@/platform/deployment';
 import { preloadBlocks } from '@/screens/landing/blocks/family';
 import HomePage from '@/screens/landing/home_page';
 
@@ -30,7 +30,7 @@ async function main(): Promise<void> {
   void RemoteConfigVemra.initConfig();
   EnviromentService.production();
   await segment.configure({
-    writeKey: settings.segmentWriteKey,
+    writeKey: deployment.segmentWriteKey,
     trackApplicationLifecycleEvents: true,
     debug: false,
   });

@@ -1,7 +1,7 @@
 import { readDiagnostics } from '@/core/utils/log';
 import { crashlytics } from '@/platform/services/crashlytics';
 import { newRelic } from '@/platform/services/new_relic';
-import { settings } from '@/platform/settings';
+import { deployment } from '@/platform/deployment';
 
 const harmlessPictureErrors = [
   'no host specified in uri',
@@ -47,7 +47,7 @@ export async function startMonitoring(): Promise<void> {
   readDiagnostics((message) => newRelic.recordCustomEvent('Diagnostic', { message }));
   report = (error) => newRelic.recordError(error, { fatal: true });
   await newRelic.start(
-    settings.newRelicToken,
+    deployment.newRelicToken,
     Object.fromEntries(features.map((feature) => [feature, true])),
   );
 }

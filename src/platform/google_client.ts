@@ -1,13 +1,13 @@
 import { SocialLogin } from '@capgo/capacitor-social-login';
 import { expiry } from './expiry';
 import type { GoogleAccount } from './google_sign_in';
-import { settings } from './settings';
+import { deployment } from './deployment';
 
 /** The plugin's error when the shopper has closed the list of accounts. */
 const LEFT = 'USER_CANCELLED';
 
 const initialise = () =>
-  SocialLogin.initialize({ google: { webClientId: settings.googleClientId } });
+  SocialLogin.initialize({ google: { webClientId: deployment.googleClientId } });
 
 export async function signIn(signal: AbortSignal): Promise<GoogleAccount | undefined> {
   await initialise();

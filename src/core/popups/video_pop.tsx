@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { usePageContext, type PageContext } from '@/core/navigation/page_context';
 import { ProfileButton } from '@/core/widgets/buttons';
 import { openAppSettings } from '@/platform/app_settings';
-import { settings } from '@/platform/settings';
+import { deployment } from '@/platform/deployment';
 import { DialogFrame } from './dialog_frame';
 import styles from './video_pop.module.css';
 
@@ -35,7 +35,7 @@ function HelpVideo() {
     <video
       className={styles.video}
       hidden={!canPlay}
-      src={settings.permissionFilm}
+      src={deployment.permissionFilm}
       autoPlay
       loop
       muted

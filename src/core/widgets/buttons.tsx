@@ -1,6 +1,6 @@
 import { accountImages } from '@/images/account';
 import { heavyImpact } from '@/platform/haptics';
-import { settings } from '@/platform/settings';
+import { deployment } from '@/platform/deployment';
 import styles from './buttons.module.css';
 
 interface ButtonProps {
@@ -50,7 +50,7 @@ interface SocialButtonsConnectProps {
 }
 
 export function SocialButtonsConnect({ onTap, isSignIn, nudgePrompt }: SocialButtonsConnectProps) {
-  if (!settings.googleClientId) return null;
+  if (!deployment.googleClientId) return null;
   const action = isSignIn ? 'Sign In' : 'Sign Up';
   return (
     <button type="button" className={styles.social} onClick={onTap}>

@@ -1,11 +1,11 @@
-import { settings } from '../settings';
+import { deployment } from '../deployment';
 import { LateClient } from './late_client';
 import { asError, recordCall, recordFailure } from './recorder';
 
 const client = 'New Relic';
 
 const service = new LateClient(
-  settings.newRelicToken && settings.newRelicApplicationId
+  deployment.newRelicToken && deployment.newRelicApplicationId
     ? async () => (await import('./new_relic_agent')).startAgent()
     : undefined,
 );

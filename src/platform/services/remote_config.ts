@@ -1,6 +1,6 @@
 import { get, set } from 'idb-keyval';
 import { createStore } from '../database';
-import { settings } from '../settings';
+import { deployment } from '../deployment';
 import { hasFirebase } from './firebase';
 
 type Value = string | number | boolean;
@@ -54,9 +54,9 @@ export class RemoteConfig<Key extends string> {
 
   /** Without Firebase, all values come in one JSON object. */
   private async fetchObject(): Promise<Values | undefined> {
-    if (!settings.remoteConfigUrl) return undefined;
+    if (!deployment.remoteConfigUrl) return undefined;
     if (Date.now() - this.fetchedAt < this.minimumFetchInterval) return undefined;
-    const answer = await fetch(settings.remoteConfigUrl, {
+    const answer = await fetch(deployment.remoteConfigUrl, {
       signal: AbortSignal.timeout(this.fetchTimeout),
     });
     if (!answer.ok) throw new Error(`Remote configuration answered ${answer.status}`);

@@ -1,6 +1,6 @@
 import { get, set } from 'idb-keyval';
 import { createStore } from '../database';
-import { settings } from '../settings';
+import { deployment } from '../deployment';
 import { LateClient } from './late_client';
 import { recordCall } from './recorder';
 
@@ -24,7 +24,7 @@ let firstId: Promise<string> | undefined;
 let anonymousId: Promise<string> | undefined;
 
 const service = new LateClient(
-  settings.segmentWriteKey
+  deployment.segmentWriteKey
     ? async () => {
         const { SegmentClient } = await import('./segment_client');
         return SegmentClient.open(await getFirstId());

@@ -2,7 +2,7 @@ import { get, set } from 'idb-keyval';
 import { createStore } from '../database';
 import { readDeviceInfo, readPackageInfo, type PackageInfo } from '../device';
 import { lifecycle } from '../lifecycle';
-import { settings } from '../settings';
+import { deployment } from '../deployment';
 import { Outbox } from './outbox';
 
 /** In bytes. If one event is longer, the service refuses all that were sent with it. */
@@ -84,11 +84,11 @@ export class SegmentClient {
 }
 
 async function post(calls: string[]): Promise<boolean> {
-  const { status } = await fetch(`${settings.segmentOrigin}/v1/batch`, {
+  const { status } = await fetch(`${deployment.segmentOrigin}/v1/batch`, {
     method: 'POST',
     headers: {
       'Content-Type': 'application/json',
-      Authorization: `Basic ${btoa(`${settings.segmentWriteKey}:`)}`,
+      Authorization: `Basic ${btoa(`${deployment.segmentWriteKey}:`)}`,
     },
     body: `{"batch":[${calls.join(',')}],"sentAt":"${new Date().toISOString()}"}`,
     signal: AbortSignal.timeout(LIMIT),

@@ -1,4 +1,4 @@
-import { settings } from '../settings';
+import { deployment } from '../deployment';
 import { LateClient } from './late_client';
 import { recordCall } from './recorder';
 
@@ -16,7 +16,7 @@ export class VisualSearchTracker {
   ) {
     const load = async () => {
       const { default: openTracker } = await import('visenze-tracking-javascript');
-      const endpoint = `${settings.visualSearchTrackerOrigin}/v3`;
+      const endpoint = `${deployment.visualSearchTrackerOrigin}/v3`;
       return openTracker({ code: `${appKey}:${placement}`, endpoint });
     };
     this.service = new LateClient(appKey ? load : undefined);

@@ -9,7 +9,7 @@ import { Icon } from '@/core/widgets/icon';
 import { commonImages } from '@/images/common';
 import { profileImages } from '@/images/profile';
 import { launchUrl } from '@/platform/browser';
-import { settings } from '@/platform/settings';
+import { deployment } from '@/platform/deployment';
 import { signOut } from './sign_out';
 import styles from './settings_page.module.css';
 
@@ -30,7 +30,7 @@ const entries: readonly Entry[] = [
 
 function open(context: PageContext, { title, page }: Entry): void {
   track('Buttons Clicked', 'Profile Page', title);
-  void (page ? routePushTo(context, page) : launchUrl(settings.storeLink));
+  void (page ? routePushTo(context, page) : launchUrl(deployment.storeLink));
 }
 
 export default function SettingsPage() {

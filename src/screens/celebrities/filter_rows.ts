@@ -3,7 +3,7 @@ import type {
   Filters,
   FilterSubItems,
   FilterTitle,
-} from '@/shop/listing/listing_filters';
+} from '@/shop/designers/listing_filters';
 import type { Row } from '@/core/scrolling/row_window';
 import { valuesOf, type FilterScreenState } from './filter_screen_state';
 

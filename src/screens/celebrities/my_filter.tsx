@@ -1,5 +1,5 @@
 import { useState, type ReactNode } from 'react';
-import type { Filters } from '@/shop/listing/listing_filters';
+import type { Filters } from '@/shop/designers/listing_filters';
 import { useBackHandler, usePageContext } from '@/core/navigation/page_context';
 import { useModel } from '@/core/state/use_model';
 import { useScreenView } from '@/screens/frame/use_screen_view';

@@ -3,7 +3,7 @@ import { deviceMetrics } from '@/core/state/device_metrics';
 import { useConnectivity } from '@/core/state/connectivity';
 import { getSizedUrl } from '@/shop/product/media';
 import { shellImages } from '@/images/shell';
-import { settings } from '@/platform/settings';
+import { deployment } from '@/platform/deployment';
 import styles from './custom_image.module.css';
 import { Icon } from '@/core/widgets/icon';
 import { expectPicture } from './expected_pictures';
@@ -44,7 +44,7 @@ export const screenWidth = (share = 1): number => (deviceMetrics.deviceWidth || 
 
 /** The address of a picture in the size in which it was uploaded. */
 export const wholeUrl = (url: string): string =>
-  url.startsWith('/') ? settings.imageOrigin + url : url;
+  url.startsWith('/') ? deployment.imageOrigin + url : url;
 
 /** The address of a picture in the size that this screen needs. */
 function shownUrl(

@@ -1,14 +1,14 @@
 import type { ListItem, SideNavigationModel } from '@/shop/shopper/side_navigation_model';
-import { settings } from '@/platform/settings';
+import { deployment } from '@/platform/deployment';
 
 function entry(title: string, url: string, urlTag: string): ListItem {
   const name = title.toLowerCase().replace(/[^a-z]+/g, '-');
-  const picture = `${settings.imageOrigin}/images/app_icons/${name}`;
+  const picture = `${deployment.imageOrigin}/images/app_icons/${name}`;
   return { title, url, urlTag, icon: `${picture}.png`, boxImage: `${picture}-box.jpg` };
 }
 
 const staticPage = (title: string, slug: string) =>
-  entry(title, `${settings.siteOrigin}/v1/static-pages/${slug}`, 'web_view');
+  entry(title, `${deployment.siteOrigin}/v1/static-pages/${slug}`, 'web_view');
 
 /** The built-in menu, used until the shop has sent one. */
 export const defaultNavigation: SideNavigationModel = {
@@ -25,7 +25,7 @@ export const defaultNavigation: SideNavigationModel = {
       entry('Home & Decor', '/collection/home-decor', 'collection'),
       entry('Ready to Ship', '/ready-to-ship', 'collection'),
       entry('Wedding', '/wedding', 'landing'),
-      entry('Magazine', `https://${settings.magazineHost}`, 'external_browser'),
+      entry('Magazine', `https://${deployment.magazineHost}`, 'external_browser'),
     ],
   },
   vemra: {
@@ -33,7 +33,7 @@ export const defaultNavigation: SideNavigationModel = {
     list: [
       staticPage('About Vemra', 'about-us'),
       staticPage('Vemra Stores', 'store-locator'),
-      entry('Rate Vemra App', settings.storeLink, 'app_store'),
+      entry('Rate Vemra App', deployment.storeLink, 'app_store'),
     ],
   },
   buyingGuide: {

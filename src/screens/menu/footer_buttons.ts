@@ -1,7 +1,7 @@
 import type { PageValue } from '@/core/navigation/page_value';
 import { ContactUs, OrderPage, TrustPilotListPage } from '@/shop/navigation/pages';
 import { sitePage } from '@/shop/navigation/site_pages';
-import { settings } from '@/platform/settings';
+import { deployment } from '@/platform/deployment';
 
 export interface FooterButton {
   /** The label, also used in events. */
@@ -20,13 +20,13 @@ export const footerButtons: readonly FooterButton[] = [
     name: 'Orders',
     widget: OrderPage(),
     login: true,
-    url: `${settings.siteOrigin}/user/my-orders`,
+    url: `${deployment.siteOrigin}/user/my-orders`,
   },
   {
     name: 'Vemra Stores',
     widget: sitePage('Vemra Stores', '/store-locator'),
   },
   { name: 'Reviews', widget: TrustPilotListPage() },
-  { name: 'Blog', urlTag: 'external_browser', url: settings.blogUrl },
+  { name: 'Blog', urlTag: 'external_browser', url: deployment.blogUrl },
   { name: 'Contact Us', widget: ContactUs({ title: 'Contact Us' }) },
 ];

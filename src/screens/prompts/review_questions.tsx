@@ -5,7 +5,7 @@ import { locator } from '@/core/state/registry';
 import { track } from '@/shop/tracking/track';
 import { ProfileButton } from '@/core/widgets/buttons';
 import { launchUrl } from '@/platform/browser';
-import { settings } from '@/platform/settings';
+import { deployment } from '@/platform/deployment';
 import { DialogFrame } from '@/core/popups/dialog_frame';
 import { removeThankYouVisit, storeReviewAnswer } from './review_prompt';
 import styles from './review_questions.module.css';
@@ -57,7 +57,7 @@ function ratingAnswered(label: string, popup: PageContext): void {
   popup.close();
 }
 
-const applicationId = () => new URL(settings.storeLink).searchParams.get('id') ?? '';
+const applicationId = () => new URL(deployment.storeLink).searchParams.get('id') ?? '';
 
 function rateUsPop(
   negativeLabel: string,

@@ -1,6 +1,6 @@
 import { usePageContext } from '@/core/navigation/page_context';
 import { appModel } from '@/core/state/app_models';
-import { settings } from '@/platform/settings';
+import { deployment } from '@/platform/deployment';
 import { PhotoWays } from './photo/photo_ways';
 import styles from './photo_search_tiles.module.css';
 
@@ -11,7 +11,7 @@ export function PhotoSearchTiles() {
     const { SearchByImageViewModel } = await import('./photo/search_by_image_view_model');
     await appModel(SearchByImageViewModel).getImage(context, fromCamera);
   };
-  if (!settings.visualSearchPhotoKey) return null;
+  if (!deployment.visualSearchPhotoKey) return null;
   return (
     <section className={styles.tiles}>
       <h2>Photo Search</h2>

@@ -7,7 +7,7 @@ import { customSnackBar } from '@/core/popups/toast';
 import { Icon } from '@/core/widgets/icon';
 import { shellImages } from '@/images/shell';
 import { hideKeyBoard } from '@/platform/keyboard';
-import { settings } from '@/platform/settings';
+import { deployment } from '@/platform/deployment';
 import styles from './search_bar_app.module.css';
 import { faultOf, SearchViewModel } from './search_view_model';
 import { useOpenSearch } from './use_open_search';
@@ -58,7 +58,7 @@ export default function SearchBarApp() {
           ×
         </button>
       ) : (
-        settings.visualSearchPhotoKey && (
+        deployment.visualSearchPhotoKey && (
           <button
             type="button"
             className={styles.camera}

@@ -1,11 +1,11 @@
 import { Icon } from '@/core/widgets/icon';
 import { stateImages } from '@/images/states';
-import { settings } from '@/platform/settings';
+import { deployment } from '@/platform/deployment';
 import { track } from '@/shop/tracking/track';
 import styles from './try_image_search.module.css';
 
 export function TryImageSearch({ onTap }: { onTap: () => void }) {
-  if (!settings.visualSearchPhotoKey) return null;
+  if (!deployment.visualSearchPhotoKey) return null;
   const search = () => {
     track('Try Image Search Instead', 'Search Page', 'Image Search');
     onTap();

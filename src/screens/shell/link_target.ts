@@ -18,7 +18,7 @@ import { customSnackBar } from '@/core/popups/toast';
 import { webAddressOrNone } from '@/core/utils/web_address';
 import { launchUrl } from '@/platform/browser';
 import { crashlytics } from '@/platform/services/crashlytics';
-import { settings } from '@/platform/settings';
+import { deployment } from '@/platform/deployment';
 import { maskedLink } from '@/core/utils/masked_link';
 
 export interface LinkTarget {
@@ -78,14 +78,14 @@ const otherApps = new Map<string, (url: string) => Promise<void>>([
   [
     'external_browser',
     (url) => {
-      const address = new URL(url, settings.siteOrigin).href;
+      const address = new URL(url, deployment.siteOrigin).href;
       return isMessage(address) ? launchUrl(address) : launchURLSafariChrome(address);
     },
   ],
 ]);
 
 function isMessage(address: string): boolean {
-  const host = settings.messagingSendLink.split('/')[2];
+  const host = deployment.messagingSendLink.split('/')[2];
   return !!host && address.includes(host);
 }
 

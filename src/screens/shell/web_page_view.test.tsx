@@ -2,7 +2,7 @@ import { cleanup } from '@testing-library/react';
 import { afterEach, expect, test, vi } from 'vitest';
 import { AppNavigator } from '@/core/navigation/navigator';
 import { AppHome } from '@/shop/navigation/pages';
-import { settings } from '@/platform/settings';
+import { deployment } from '@/platform/deployment';
 import { openWebPage } from '@/platform/web_page';
 import { testBackend } from '@/test_backend';
 import { drawOnPage } from '@/test_page';
@@ -22,7 +22,7 @@ function payment(mode: string, url: string) {
 }
 
 const signed = { 'X-HM': expect.any(String), 'X-Trail-ID': expect.any(String) };
-const elsewhere = `https://films.example/?from=${settings.siteOrigin}`;
+const elsewhere = `https://films.example/?from=${deployment.siteOrigin}`;
 
 test.each([
   ['a page of the shop', <WebViewContainer url="/faqs" />, expect.objectContaining(signed)],

@@ -1,7 +1,7 @@
 import { prefs } from '@/core/state/preferences';
 import { currentShopper } from '@/shop/shopper/current_shopper';
 import { UserTrackingDetails } from '@/shop/tracking/user_tracking_details';
-import { settings } from '@/platform/settings';
+import { deployment } from '@/platform/deployment';
 
 const EMAIL = 'email_address';
 
@@ -16,7 +16,7 @@ export const saveEmailLocally = (email: string): void => prefs().set(EMAIL, emai
 export const getEmailLocally = (): string => prefs().getString(EMAIL) ?? '';
 
 export function isApplePrivateRelayEmail(email: string | undefined): boolean {
-  const domain = settings.privateRelayDomain;
+  const domain = deployment.privateRelayDomain;
   return domain !== '' && (email?.toLowerCase().endsWith(domain) ?? false);
 }
 

@@ -1,5 +1,5 @@
 import { AppConfig } from '@/shop/config/app_config';
-import { settings } from '@/platform/settings';
+import { deployment } from '@/platform/deployment';
 
 /** The URL of every call: a service's base and a path. Each argument is one segment of the path. */
 
@@ -177,7 +177,7 @@ const indexPath = '/1/indexes/*/queries';
 
 /** `ownHost` replaces the application's usual host. */
 export function algoliaCallApi(applicationId: string, ownHost = ''): string {
-  const origin = settings.searchOrigin || `https://${applicationId}-dsn.algolia.net`;
+  const origin = deployment.searchOrigin || `https://${applicationId}-dsn.algolia.net`;
   return `${ownHost ? `https://${ownHost}` : origin}${indexPath}`;
 }
 
@@ -185,14 +185,14 @@ const withQuery = (url: string, parameters: Record<string, string>) =>
   `${url}?${new URLSearchParams(parameters)}`;
 
 export const visenzeSearchByApiApi = (queryParameters: Record<string, string>) =>
-  withQuery(`${settings.visualSearchOrigin}/v1/product/search_by_image`, queryParameters);
+  withQuery(`${deployment.visualSearchOrigin}/v1/product/search_by_image`, queryParameters);
 export const visenzeRecommendationsApi = (productId: Id, queryParameters: Record<string, string>) =>
   withQuery(
-    settings.visualSearchOrigin + path`/v1/product/recommendations/${productId}`,
+    deployment.visualSearchOrigin + path`/v1/product/recommendations/${productId}`,
     queryParameters,
   );
 export const sizeRecommendationApi = (queryParameters: Record<string, string>) =>
-  withQuery(`${settings.sizeFinderOrigin}/api/get_size_recommendation/`, {
-    key: settings.sizeFinderKey,
+  withQuery(`${deployment.sizeFinderOrigin}/api/get_size_recommendation/`, {
+    key: deployment.sizeFinderKey,
     ...queryParameters,
   });

@@ -1,5 +1,5 @@
 import { HeaderFile, type Headers } from './header_file';
-import { settings } from '@/platform/settings';
+import { deployment } from '@/platform/deployment';
 import { meteredRequest, type HttpRequest } from './metered_request';
 
 type Body = string | FormData;
@@ -65,7 +65,7 @@ export class BaseClientAPI {
   }
 }
 
-const originOf = (url: string) => new URL(url, settings.siteOrigin).origin;
+const originOf = (url: string) => new URL(url, deployment.siteOrigin).origin;
 
 /** Only the shop's own host may see the session and the signature. */
-const isOwnHost = (url: string): boolean => originOf(url) === originOf(settings.siteOrigin);
+const isOwnHost = (url: string): boolean => originOf(url) === originOf(deployment.siteOrigin);

@@ -8,7 +8,7 @@ import { currentShopper } from '@/shop/shopper/current_shopper';
 import { localTimeText, minutesSince } from '@/core/utils/local_time';
 import { hmac } from '@/platform/digests';
 import { phone, physicalScreen, readDeviceInfo } from '@/platform/device';
-import { settings } from '@/platform/settings';
+import { deployment } from '@/platform/deployment';
 
 export type Headers = Record<string, string>;
 
@@ -20,8 +20,8 @@ let fetchingToken: Promise<string> | undefined;
 /** The headers that every request of the shop carries, and those of the search index. */
 export const HeaderFile = {
   productionSearchHeaders: {
-    'X-Algolia-API-Key': settings.searchApiKey,
-    'X-Algolia-Application-Id': settings.searchAppId,
+    'X-Algolia-API-Key': deployment.searchApiKey,
+    'X-Algolia-Application-Id': deployment.searchAppId,
   },
 
   async getHeaderDetails(): Promise<Headers> {
@@ -50,7 +50,7 @@ export const HeaderFile = {
     };
     const { environment } = AppConfig;
     if (environment !== AppEnvironment.PRODUCTION) {
-      headers['X-XP-ID'] = settings.environmentIds[environment] ?? '';
+      headers['X-XP-ID'] = deployment.environmentIds[environment] ?? '';
     }
     return headers;
   },
@@ -59,9 +59,9 @@ export const HeaderFile = {
 /** Signs the time of the request, by which the shop recognises its own app. */
 async function getXhmValue(timeStamp: string, deviceId: string): Promise<string> {
   const { signatureKey, signatureSalt } = AppConfig;
-  const innerKey = signatureKey + settings.signatureSeparator + signatureSalt;
+  const innerKey = signatureKey + deployment.signatureSeparator + signatureSalt;
   const inner = await hmac('SHA-512', innerKey, timeStamp);
-  const middle = bytesToHex(md5(utf8ToBytes(settings.signaturePrefix + inner + deviceId)));
+  const middle = bytesToHex(md5(utf8ToBytes(deployment.signaturePrefix + inner + deviceId)));
   return hmac('SHA-384', signatureKey, middle);
 }
 
@@ -76,8 +76,8 @@ async function r4call(): Promise<string> {
 
 async function fetchToken(): Promise<string> {
   const answer = await meteredRequest(
-    { method: 'GET', url: `${settings.siteOrigin}/r4/getHDToken` },
-    async () => ({ 'x-nv-security-key': settings.headerTokenKey }),
+    { method: 'GET', url: `${deployment.siteOrigin}/r4/getHDToken` },
+    async () => ({ 'x-nv-security-key': deployment.headerTokenKey }),
   );
   const token = answer.headers.get('X-NV-HD-Token') ?? '';
   if (token) {

@@ -1,4 +1,4 @@
-import { settings } from '@/platform/settings';
+import { deployment } from '@/platform/deployment';
 
 export enum AppEnvironment {
   STAGING = 'AppEnvironment.STAGING',
@@ -9,9 +9,9 @@ export enum AppEnvironment {
 /** The addresses of the backend. `EnviromentService` sets them when the app starts. */
 export const AppConfig = {
   environment: AppEnvironment.PRODUCTION,
-  signatureKey: settings.signatureKey,
-  signatureSalt: settings.signatureSalt,
-  staticBaseUrl: `${settings.siteOrigin}/velquor/v1`,
+  signatureKey: deployment.signatureKey,
+  signatureSalt: deployment.signatureSalt,
+  staticBaseUrl: `${deployment.siteOrigin}/velquor/v1`,
   accountBaseUrl: '',
   addressBaseUrl: '',
   browseBaseUrl: '',
@@ -20,7 +20,7 @@ export const AppConfig = {
   orderBaseUrl: '',
   myOrderBaseUrl: '',
   profileBaseUrl: '',
-  isDebug: settings.isDebug,
+  isDebug: deployment.isDebug,
 
   setAppConfig(
     accountBaseUrl: string,

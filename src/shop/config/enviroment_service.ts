@@ -1,8 +1,8 @@
 import { diagnostic } from '@/core/utils/log';
-import { settings } from '@/platform/settings';
+import { deployment } from '@/platform/deployment';
 import { AppConfig } from './app_config';
 
-const service = (name: string) => `${settings.siteOrigin}/korvex/${name}/v1`;
+const service = (name: string) => `${deployment.siteOrigin}/korvex/${name}/v1`;
 
 export const EnviromentService = {
   production(): void {

@@ -1,4 +1,4 @@
-import { settings } from '@/platform/settings';
+import { deployment } from '@/platform/deployment';
 import type { RemoteConfigKey } from './remote_config_keys';
 
 /**
@@ -8,7 +8,7 @@ import type { RemoteConfigKey } from './remote_config_keys';
 export const pplpSaleMapping = {
   '1': 6,
   other: 12,
-  image: `${settings.imageOrigin}/uploads/product/Web+-+Sale+Page-PLP+-+Warehouse+Sale.png`,
+  image: `${deployment.imageOrigin}/uploads/product/Web+-+Sale+Page-PLP+-+Warehouse+Sale.png`,
   url: '/clearance-sale',
   url_tag: 'collection',
   title: 'Clearance Sale',
@@ -99,7 +99,7 @@ export const softDeleteBottomDefault = {
     display_order: index + 1,
     url: `/collection/${path}`,
     section_heading: heading,
-    image: `${settings.imageOrigin}/uploads/banner_templates/${image}`,
+    image: `${deployment.imageOrigin}/uploads/banner_templates/${image}`,
     action_text: 'SHOP NOW',
     url_tag: 'collection',
     banner_title: 'PDP Soft Delete',
@@ -110,7 +110,7 @@ export const softDeleteBottomDefault = {
 export const registerOfferDefault = 'Register & get 15% off on your first order.';
 
 export const remoteConfigDefaults: Partial<Record<RemoteConfigKey, string>> = {
-  store_image: `${settings.siteOrigin}/images/storeImages/mobile_storeBanner.jpeg`,
+  store_image: `${deployment.siteOrigin}/images/storeImages/mobile_storeBanner.jpeg`,
   products_algolia_map: JSON.stringify(productsIndexDefault),
   cls_sale_algolia_map: JSON.stringify(productsIndexDefault),
   ship_24_algolia_map: JSON.stringify(productsIndexDefault),

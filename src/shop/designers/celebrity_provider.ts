@@ -1,9 +1,9 @@
 import { AppConfig } from '@/shop/config/app_config';
 import { CelebrityList } from './celebrity_list';
-import type { FilterModel, Sort } from '@/shop/listing/listing_filters';
 import { backendCall, dataMessage, errorOf } from '@/shop/backend/backend_call';
 import { FAILURE_TEXT } from '@/core/state/failure_texts';
 import { readAddress } from '@/shop/listing/address/listing_address';
+import type { FilterModel, Sort } from './listing_filters';
 
 /** Which outfits to list, and in which order. */
 export interface CelebrityQuery {

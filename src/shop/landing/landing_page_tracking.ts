@@ -1,9 +1,9 @@
 import type { ModelList } from '@/shop/product/model_list';
-import { settings } from '@/platform/settings';
+import { deployment } from '@/platform/deployment';
 import type { EventName, LandingPlace } from '@/shop/tracking/events';
 import { track } from '@/shop/tracking/track';
 
-const blogHost = settings.blogUrl.split('/')[2] ?? '';
+const blogHost = deployment.blogUrl.split('/')[2] ?? '';
 
 /** The event for a tap on a block, by a text in the block's link. The first match counts. */
 const eventsByLink: [text: string, event: EventName][] = [
@@ -13,7 +13,7 @@ const eventsByLink: [text: string, event: EventName][] = [
   ['celebrity', 'Celebrity Clicked'],
   ['instagram', 'Instagram Clicked'],
   [blogHost, 'Blog Page Clicked'],
-  [settings.magazineHost, 'Magazine Clicked'],
+  [deployment.magazineHost, 'Magazine Clicked'],
   ['popular-styles', 'Product Category Clicked'],
   ['collection', 'Product Category Clicked'],
   ['products', 'Product Clicked'],

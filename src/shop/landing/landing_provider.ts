@@ -27,7 +27,7 @@ import { customSnackBar } from '@/core/popups/toast';
 import { diagnostic } from '@/core/utils/log';
 import { insights } from '@/shop/account/insights';
 import { currentShopper } from '@/shop/shopper/current_shopper';
-import { settings } from '@/platform/settings';
+import { deployment } from '@/platform/deployment';
 
 const REVIEWS = 'trustReviewData';
 const REVIEWS_TIME = 'trustReviewTime';
@@ -61,7 +61,7 @@ export const LandingNetworkProvider = {
 
   /** What shoppers say about the shop, from the outside service that collects it. */
   async fetchReviews(): Promise<TrustReview> {
-    const { reviewsOrigin, reviewsBusinessUnit, reviewsApiKey } = settings;
+    const { reviewsOrigin, reviewsBusinessUnit, reviewsApiKey } = deployment;
     try {
       const known = storedReviews();
       if (known) return known;

@@ -9,15 +9,15 @@ import { locator } from '@/core/state/registry';
 import { appLinks } from '@/platform/app_links';
 import { Preferences } from '@/platform/preferences';
 import { forgetRecordedCalls, recordedCalls } from '@/platform/services/recorder';
-import { settings } from '@/platform/settings';
+import { deployment } from '@/platform/deployment';
 import { DeepLink, globalDeepLinkPending } from './deep_link';
 import { openInAppLink, openSingularLink } from './incoming_links';
 import { maskedLink } from '@/core/utils/masked_link';
 import { openLink } from './open_link';
 import { getSingularDeepLink, linkToOpen } from './singular_link';
 
-const home = settings.siteOrigin;
-const wrap = (query: string) => `https://${settings.attributionLinkHost}/Abc?${query}`;
+const home = deployment.siteOrigin;
+const wrap = (query: string) => `https://${deployment.attributionLinkHost}/Abc?${query}`;
 const wrapped = (link: string) => wrap(`_dl=${encodeURIComponent(link)}`);
 
 let navigator: AppNavigator;

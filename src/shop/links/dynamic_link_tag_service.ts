@@ -5,11 +5,11 @@ import { backendCall, requiredDataMessage } from '@/shop/backend/backend_call';
 import { FAILURE_TEXT } from '@/core/state/failure_texts';
 import { diagnostic } from '@/core/utils/log';
 import { headerPrint } from '@/shop/config/header_print';
-import { settings } from '@/platform/settings';
+import { deployment } from '@/platform/deployment';
 
 /** Asks the shop which page an address of its site stands for. */
 export const DynamicLinkTagService = {
-  tagService(url: string = settings.siteOrigin): Promise<TagServiceModel> {
+  tagService(url: string = deployment.siteOrigin): Promise<TagServiceModel> {
     headerPrint(`Deepilink-path ~/ url ::  ${maskedLink(url)}`);
     return backendCall<TagServiceModel>({
       label: 'Deepilink-path :: ',

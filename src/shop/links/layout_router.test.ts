@@ -1,7 +1,7 @@
 import { beforeEach, expect, it, vi } from 'vitest';
 import { setupLocator } from '@/app/setup_locator';
 import { recordedCalls } from '@/platform/services/recorder';
-import { settings } from '@/platform/settings';
+import { deployment } from '@/platform/deployment';
 import { layoutRouter } from './layout_router';
 import { AppNavigator } from '@/core/navigation/navigator';
 import type { PageValue } from '@/core/navigation/page_value';
@@ -24,7 +24,7 @@ it.each([
   ['designers', '/designers', '', 'DesignerPage', {}],
   ['collection', '/women', '', 'PLPDesignView', { name: 'VEMRA', url: '/women' }],
   ['landing', '/sale', 'Sale', 'HomePage', { pageName: 'Sale', pagePath: '/sale' }],
-  ['web_view', '/faqs', 'FAQs', 'WebViewContainer', { url: `${settings.siteOrigin}/faqs` }],
+  ['web_view', '/faqs', 'FAQs', 'WebViewContainer', { url: `${deployment.siteOrigin}/faqs` }],
 ])(
   'a link of the kind "%s" to "%s" with the title "%s" opens %s',
   async (kind, url, title, name, props) => {
@@ -49,7 +49,7 @@ it.each([
 it('a link to the store or the magazine leaves the app, and is reported', async () => {
   await follow('app_store', 'whatever', 'Rate Vemra App');
   await follow('external_browser', 'https://magazine.example/', 'Magazine');
-  expect(browser.launchUrl).toHaveBeenCalledWith(settings.storeLink);
+  expect(browser.launchUrl).toHaveBeenCalledWith(deployment.storeLink);
   expect(browser.openCustomTab).toHaveBeenCalledWith('https://magazine.example/');
   await follow('external_browser', 'tel:+911145678900', 'Call');
   expect(browser.launchUrl).toHaveBeenCalledWith('tel:+911145678900');

@@ -4,7 +4,7 @@ import { launchURLSafariChrome } from './links';
 import { headerPrint } from '@/shop/config/header_print';
 import { launchUrl } from '@/platform/browser';
 import { crashlytics } from '@/platform/services/crashlytics';
-import { settings } from '@/platform/settings';
+import { deployment } from '@/platform/deployment';
 import { linkKinds } from './link_kinds';
 import type { PageContext } from '@/core/navigation/page_context';
 import { routePushTo } from '@/shop/navigation/router';
@@ -37,7 +37,7 @@ export async function layoutRouter(
 async function leaveTheApp(urlTag: string, url: string, title: string): Promise<void> {
   if (urlTag === 'app_store') {
     void UserTrackingDetails.trackScreen(title);
-    await launchUrl(settings.storeLink);
+    await launchUrl(deployment.storeLink);
   }
   if (urlTag === 'external_browser') {
     void UserTrackingDetails.trackScreen(title, { title: 'external_browser' });

@@ -1,6 +1,6 @@
 import { getTitle } from './listing_title';
 import { webAddress } from '@/core/utils/web_address';
-import { settings } from '@/platform/settings';
+import { deployment } from '@/platform/deployment';
 import { PROFILE_TAB, SEARCH_TAB } from '@/shop/navigation/home_provider';
 import type { PageValue } from '@/core/navigation/page_value';
 import {
@@ -131,4 +131,4 @@ function digitsIn(url: string, name: string): string | undefined {
 }
 
 export const queryValue = (url: string, name: string): string | null =>
-  new URL(url, settings.siteOrigin).searchParams.get(name);
+  new URL(url, deployment.siteOrigin).searchParams.get(name);

@@ -1,6 +1,6 @@
 import { launchUrl, openCustomTab } from '@/platform/browser';
 import { crashlytics } from '@/platform/services/crashlytics';
-import { settings } from '@/platform/settings';
+import { deployment } from '@/platform/deployment';
 import { diagnostic } from '@/core/utils/log';
 
 export const encodeQueryParameters = (parameters: Record<string, string>): string =>
@@ -18,7 +18,7 @@ export function searchUrl(text: string, within: Record<string, string> = {}): st
 }
 
 const sendLink = (phone: string, message: string) =>
-  `${settings.messagingSendLink}?phone=${phone}&text=${encodeURIComponent(message)}`;
+  `${deployment.messagingSendLink}?phone=${phone}&text=${encodeURIComponent(message)}`;
 
 /** A chat link with a question to the shop about a product's price. */
 export const whatsappOpenerLink = (phone: string, productPath?: string): string =>
@@ -26,11 +26,11 @@ export const whatsappOpenerLink = (phone: string, productPath?: string): string 
     phone,
     productPath === undefined
       ? ''
-      : `Hello! I would like to know the price of this product \n ${settings.siteOrigin}${productPath}`,
+      : `Hello! I would like to know the price of this product \n ${deployment.siteOrigin}${productPath}`,
   );
 
 export const customizationRequest = (productPath: string): string =>
-  `Hello I would like to customize this product -  \n${settings.siteOrigin}${productPath}`;
+  `Hello I would like to customize this product -  \n${deployment.siteOrigin}${productPath}`;
 
 export const whatsappOpenerLinkForCustomization = (phone: string, productPath: string): string =>
   sendLink(phone, customizationRequest(productPath));
@@ -41,7 +41,7 @@ export const whatsappOpenerLinkForCustomization = (phone: string, productPath: s
  */
 export async function launchURLSafariChrome(url: string): Promise<void> {
   try {
-    const { protocol, href } = new URL(url, settings.siteOrigin);
+    const { protocol, href } = new URL(url, deployment.siteOrigin);
     await (/^https?:$/.test(protocol) ? openCustomTab(href) : launchUrl(href));
   } catch (error) {
     crashlytics.recordError(error);

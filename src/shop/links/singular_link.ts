@@ -1,5 +1,5 @@
 import { diagnostic } from '@/core/utils/log';
-import { settings } from '@/platform/settings';
+import { deployment } from '@/platform/deployment';
 import { maskedLink, wrappingParameters } from '@/core/utils/masked_link';
 
 function queryOf(link: string): URLSearchParams | undefined {
@@ -13,7 +13,7 @@ function queryOf(link: string): URLSearchParams | undefined {
 /** The shop's own link, which a short link of the attribution service has in its query. */
 export function getSingularDeepLink(link: string | undefined): string | undefined {
   diagnostic(`Link : ${maskedLink(link ?? 'none')}`);
-  if (!link || !settings.attributionLinkHost || !link.includes(settings.attributionLinkHost)) {
+  if (!link || !deployment.attributionLinkHost || !link.includes(deployment.attributionLinkHost)) {
     return link;
   }
   const query = queryOf(link);
@@ -25,7 +25,7 @@ export function getSingularDeepLink(link: string | undefined): string | undefine
 }
 
 /** The site's home address with and without "www." in front. */
-const home = settings.siteOrigin.replace('://www.', '://');
+const home = deployment.siteOrigin.replace('://www.', '://');
 const homeAddresses = new Set([home, home.replace('://', '://www.')]);
 
 /**

@@ -1,6 +1,6 @@
 import { afterEach, expect, test } from 'vitest';
 import { remoteConfigGlobal } from '@/shop/config/remote_config_vemra';
-import { settings } from '@/platform/settings';
+import { deployment } from '@/platform/deployment';
 import { whatsappOpenerLink } from '@/shop/links/links';
 import {
   getPdpVideoDefaultAutoPlay,
@@ -10,7 +10,7 @@ import {
 } from './media';
 import { getPopularStylesList, popularAllStylesConst } from '@/shop/landing/popular_styles';
 
-const images = settings.imageOrigin;
+const images = deployment.imageOrigin;
 
 afterEach(() => remoteConfigGlobal.setDefaults({}));
 
@@ -52,7 +52,7 @@ test("a question about a price contains the product's full address", () => {
   const link = new URL(whatsappOpenerLink('911145678900', '/products/stole/7?color=1&size=2#top'));
   expect(link.searchParams.get('phone')).toBe('911145678900');
   expect(link.searchParams.get('text')).toBe(
-    `Hello! I would like to know the price of this product \n ${settings.siteOrigin}/products/stole/7?color=1&size=2#top`,
+    `Hello! I would like to know the price of this product \n ${deployment.siteOrigin}/products/stole/7?color=1&size=2#top`,
   );
   expect(new URL(whatsappOpenerLink('91')).searchParams.get('text')).toBe('');
 });

@@ -1,10 +1,10 @@
 import type { MediaGallery } from './media_gallery';
 import { remoteObject } from '@/shop/config/remote_config_vemra';
-import { settings } from '@/platform/settings';
+import { deployment } from '@/platform/deployment';
 import { diagnostic } from '@/core/utils/log';
 import { realText } from '@/core/utils/texts';
 
-const uploads = `${settings.imageDomain}/uploads`;
+const uploads = `${deployment.imageDomain}/uploads`;
 
 /**
  * The address of an uploaded picture in the width in which it is shown. Other addresses stay
@@ -15,14 +15,14 @@ export function getSizedUrl(url: string, width: number, { quality }: { quality?:
   if (!Number.isFinite(width)) diagnostic('width: infinity');
   const size = Number.isFinite(width) ? `w-${realText(width)}` : '';
   const density = quality === undefined ? '' : `,dpr-${quality}`;
-  return url.replace(uploads, `${settings.imageDomain}/tr:${size}${density}/uploads`);
+  return url.replace(uploads, `${deployment.imageDomain}/tr:${size}${density}/uploads`);
 }
 
 /** Reads a gallery token such as "/uploads/look.mp4|video". */
 export function retriveImageMediaGalley(token: string): MediaGallery {
   const [path, mediaType] = token.split('|');
   if (mediaType === undefined) throw new TypeError(`"${token}" names no media type`);
-  return { url: settings.staticMediaOrigin + path, mediaType };
+  return { url: deployment.staticMediaOrigin + path, mediaType };
 }
 
 function videoSetting(name: 'mute' | 'auto_play'): boolean {

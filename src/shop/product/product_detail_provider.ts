@@ -28,7 +28,7 @@ import { addToRecentlyProductsList, getRecentlyViewedProducts } from './recently
 import { PdpTracking } from './pdp_tracking';
 import { parseWhole } from '@/shop/country/prices';
 import { crashlytics } from '@/platform/services/crashlytics';
-import { settings } from '@/platform/settings';
+import { deployment } from '@/platform/deployment';
 
 interface DetailOptions {
   /**
@@ -137,7 +137,7 @@ const quietCall = (label: string) =>
 /** The id of a product, with which its address ends. */
 export function productIdOf(url: string): number | undefined {
   try {
-    const { pathname } = new URL(url, settings.siteOrigin || location.origin);
+    const { pathname } = new URL(url, deployment.siteOrigin || location.origin);
     return parseWhole(pathname.split('/').at(-1) ?? '');
   } catch {
     return undefined;

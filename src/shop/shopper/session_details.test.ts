@@ -5,7 +5,7 @@ import { locator } from '@/core/state/registry';
 import { credentialStore } from '@/platform/credential_store';
 import { Preferences } from '@/platform/preferences';
 import { forgetRecordedCalls, recordedCalls } from '@/platform/services/recorder';
-import { settings } from '@/platform/settings';
+import { deployment } from '@/platform/deployment';
 import { BagCount } from './bag_count';
 import { currentShopper } from './current_shopper';
 import { logoutUser } from '@/shop/account/logout_user';
@@ -53,8 +53,8 @@ test('remembered credentials stay out of the plain preferences', async () => {
 
 test("contacts that the shop doesn't send are taken from the build's settings", async () => {
   const builtIn = new URL(SupportDetails.getWhatsAppDetails());
-  expect(builtIn.href.startsWith(settings.messagingSendLink)).toBe(true);
-  expect(`+${builtIn.searchParams.get('phone')}`).toBe(settings.supportWhatsapp);
+  expect(builtIn.href.startsWith(deployment.messagingSendLink)).toBe(true);
+  expect(`+${builtIn.searchParams.get('phone')}`).toBe(deployment.supportWhatsapp);
 
   await SessionDetails.saveSupportDetails('https://chat.example/?phone=91', 'a@shop.in', '+911');
   expect(SupportDetails.getWhatsAppDetails()).toBe('https://chat.example/?phone=91');
@@ -64,7 +64,7 @@ test("contacts that the shop doesn't send are taken from the build's settings", 
   }
   await SessionDetails.saveSupportDetails('https://chat.example/?phone=91');
   expect([SupportDetails.getEmailSupport(), SupportDetails.getMobileSupport()]).toEqual([
-    settings.supportEmail,
+    deployment.supportEmail,
     undefined,
   ]);
 });

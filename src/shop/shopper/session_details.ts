@@ -3,7 +3,7 @@ import type { IntroModel } from './intro_model';
 import { SideNavigationModel } from './side_navigation_model';
 import { webAddressOrNone } from '@/core/utils/web_address';
 import { credentialStore } from '@/platform/credential_store';
-import { settings } from '@/platform/settings';
+import { deployment } from '@/platform/deployment';
 
 const legacyKeys = [
   'achievedGoals',
@@ -126,10 +126,10 @@ export const SupportDetails = {
   /** A stored text that is no link, such as a bare number, counts as absent. */
   getWhatsAppDetails(): string {
     const stored = prefs().getString('whatsAppSupport') ?? '';
-    const builtIn = settings.supportWhatsapp.replace(/\D/g, '');
+    const builtIn = deployment.supportWhatsapp.replace(/\D/g, '');
     // With this base, only a full address is accepted.
     const link = webAddressOrNone(stored, 'about:blank');
-    return new URL(link ?? `${settings.messagingSendLink}?phone=${builtIn}`).href;
+    return new URL(link ?? `${deployment.messagingSendLink}?phone=${builtIn}`).href;
   },
 
   /** The phone number in that link, with a "+" in front. */
@@ -137,11 +137,11 @@ export const SupportDetails = {
     const phone = new URL(SupportDetails.getWhatsAppDetails()).searchParams
       .get('phone')
       ?.replace(/\D/g, '');
-    return phone ? `+${phone}` : settings.supportWhatsapp;
+    return phone ? `+${phone}` : deployment.supportWhatsapp;
   },
 
   getEmailSupport(): string {
-    return prefs().getString('emailSupport') ?? settings.supportEmail;
+    return prefs().getString('emailSupport') ?? deployment.supportEmail;
   },
 
   getMobileSupport(): string | undefined {

@@ -1,7 +1,7 @@
 import { VisualSearchTracker } from '@/platform/services/visual_search_tracker';
-import { settings } from '@/platform/settings';
+import { deployment } from '@/platform/deployment';
 
-const { visualSearchPhotoKey, visualSearchRailKey } = settings;
+const { visualSearchPhotoKey, visualSearchRailKey } = deployment;
 
 /**
  * One tracker for each place in the app that shows results of the visual search. The number is its

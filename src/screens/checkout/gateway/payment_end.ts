@@ -1,4 +1,4 @@
-import { settings } from '@/platform/settings';
+import { deployment } from '@/platform/deployment';
 
 export interface Payment {
   mode?: string;
@@ -39,7 +39,7 @@ export function paymentEnd({ mode, callbackUrl = '' }: Payment, url: string): En
 /** Whether an address is on the host to which the bank returns, or on the shop's own. */
 function isOfShop(url: string, callbackUrl: string): boolean {
   const [, host] = /^(?:https?:\/\/)?([^/?#]*)/.exec(callbackUrl)!;
-  return [host, new URL(settings.siteOrigin).host].includes(new URL(url).host);
+  return [host, new URL(deployment.siteOrigin).host].includes(new URL(url).host);
 }
 
 /**

@@ -3,7 +3,7 @@ import { track } from '@/shop/tracking/track';
 import { launchURLSafariChrome } from '@/shop/links/links';
 import { ProfileButton } from '@/core/widgets/buttons';
 import { DialogFrame } from '@/core/popups/dialog_frame';
-import { settings } from '@/platform/settings';
+import { deployment } from '@/platform/deployment';
 import styles from './feed_back_options.module.css';
 
 /** Invites the shopper to write a review of the shop. */
@@ -16,8 +16,8 @@ function FeedBackOptions() {
   const share = () => {
     track('Embedded Review Form', 'Trustpilot review', 'Order Details Page');
     popup.close();
-    const { host } = new URL(settings.siteOrigin);
-    void launchURLSafariChrome(`${settings.reviewsSiteOrigin}/evaluate/embed/${host}`);
+    const { host } = new URL(deployment.siteOrigin);
+    void launchURLSafariChrome(`${deployment.reviewsSiteOrigin}/evaluate/embed/${host}`);
   };
   return (
     <DialogFrame label="Thank you for your feedback" closeOutside className={styles.dialog}>

@@ -1,9 +1,9 @@
 import { renderToStaticMarkup } from 'react-dom/server';
 import { expect, test } from 'vitest';
-import { settings } from '@/platform/settings';
+import { deployment } from '@/platform/deployment';
 import { FindContactDeeplink } from './contact_text';
 
-const address = settings.supportEmail;
+const address = deployment.supportEmail;
 const link = `<a href="mailto:${address}">${address}</a>`;
 
 test.each([

@@ -1,10 +1,10 @@
 import { Fragment } from 'react';
-import { settings } from '@/platform/settings';
+import { deployment } from '@/platform/deployment';
 import styles from './contact_text.module.css';
 
 /** A note in which the support address is a mail link; it takes the text style around it. */
 export function FindContactDeeplink({ text }: { text: string }) {
-  const address = settings.supportEmail;
+  const address = deployment.supportEmail;
   return text.split(address).map((part, index) => (
     <Fragment key={index}>
       {index > 0 && (

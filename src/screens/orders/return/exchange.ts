@@ -10,7 +10,7 @@ import { ChangeNotifier, ValueNotifier } from '@/core/state/change_notifier';
 import { customSnackBar } from '@/core/popups/toast';
 import type { Problem } from '../request/show_problem';
 import { hideKeyBoard } from '@/platform/keyboard';
-import { settings } from '@/platform/settings';
+import { deployment } from '@/platform/deployment';
 
 const WRONG_LINK = 'Provide Correct Product Link';
 
@@ -46,7 +46,7 @@ export class Exchange extends ChangeNotifier {
   async submitLink(): Promise<void> {
     const link = this.productLink.value.trim();
     if (!link) return customSnackBar('Provide Product Link');
-    const isProduct = link.includes(`${settings.siteOrigin}/products`);
+    const isProduct = link.includes(`${deployment.siteOrigin}/products`);
     if (!isProduct || productIdOf(link) === undefined) return customSnackBar(WRONG_LINK);
     hideKeyBoard();
     const { error, code } = await this.find(link);

@@ -13,7 +13,7 @@ import { SizeChip, SizeChips } from '@/screens/frame/size_chips';
 import { RadioRows } from '../request/radio_rows';
 import { RequestSection } from '../request/request_section';
 import { bringIntoSight } from '../request/show_problem';
-import { settings } from '@/platform/settings';
+import { deployment } from '@/platform/deployment';
 import type { Exchange } from './exchange';
 import { exchangeNote } from './exchange_note';
 import styles from './exchange_section.module.css';
@@ -40,7 +40,7 @@ export function ExchangeSection({ exchange }: { exchange: Exchange }) {
   );
 }
 
-const shop = new URL(settings.siteOrigin);
+const shop = new URL(deployment.siteOrigin);
 
 function ChooseProduct({ exchange }: { exchange: Exchange }) {
   const link = useValue(exchange.productLink);

@@ -5,7 +5,7 @@ import { DataState } from '@/core/state/data_state';
 import { useModel } from '@/core/state/use_model';
 import { FailedLoad, useScreenLoad } from '@/screens/frame/screen_body';
 import { Loader } from '@/core/widgets/loader';
-import { settings } from '@/platform/settings';
+import { deployment } from '@/platform/deployment';
 import { PaymentRefundPriceBreak } from '../price/payment_refund_price_break';
 import { RadioRows } from '../request/radio_rows';
 import { RefRsnSel } from '../request/ref_rsn_sel';
@@ -86,7 +86,7 @@ function AlterationWith() {
   return (
     <RequestSection title="Alteration request" note={alterationTerms}>
       <p className={styles.bill}>
-        {alterationBill} <b>{settings.supportEmail}</b>
+        {alterationBill} <b>{deployment.supportEmail}</b>
       </p>
     </RequestSection>
   );

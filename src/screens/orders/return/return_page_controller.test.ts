@@ -13,7 +13,7 @@ import {
 import { AppNavigator } from '@/core/navigation/navigator';
 import { AppHome } from '@/shop/navigation/pages';
 import { forgetRecordedCalls, recordedCalls } from '@/platform/services/recorder';
-import { settings } from '@/platform/settings';
+import { deployment } from '@/platform/deployment';
 import { testBackend } from '@/test_backend';
 import { ReturnPageController } from './return_page_controller';
 
@@ -135,7 +135,7 @@ test('an exchange needs a product that was found, and one of its sizes', async (
   await exchange.submitLink();
   expect([await toast(), sent.mock.calls.length]).toEqual(['Provide Correct Product Link', 0]);
   answer(200, product(6));
-  exchange.productLink.value = `${settings.siteOrigin}/products/dress/6`;
+  exchange.productLink.value = `${deployment.siteOrigin}/products/dress/6`;
   await exchange.submitLink();
   expect(missing(request)).toBe('Please select product size');
   exchange.selSizeExchnage(exchange.product!.sizes![0]!);

@@ -26,7 +26,7 @@ import { CustomPopup } from '@/screens/frame/custom_popup';
 import { pickDate } from '@/core/popups/date_picker';
 import type { Problem } from '../request/show_problem';
 import { lineDetails, lineLabel, RETURN_REQUESTED } from '../order_line';
-import { settings } from '@/platform/settings';
+import { deployment } from '@/platform/deployment';
 import { BankDetails } from './bank_details';
 import { Exchange } from './exchange';
 import { ReturnPhotos } from './return_photos';
@@ -206,5 +206,5 @@ const tellOfAlteration = (context: PageContext): void =>
   CustomPopup.popup1Button(context, 'Note :. ', [
     alterationTerms,
     alterationBill,
-    settings.supportEmail,
+    deployment.supportEmail,
   ]);

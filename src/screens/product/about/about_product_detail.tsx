@@ -3,7 +3,7 @@ import { AboutVemra } from '@/shop/navigation/pages';
 import { routePushTo } from '@/shop/navigation/router';
 import { PdpTracking } from '@/shop/product/pdp_tracking';
 import { SafeHtml } from '@/core/utils/safe_html';
-import { settings } from '@/platform/settings';
+import { deployment } from '@/platform/deployment';
 import { usePdp } from '../pdp_models';
 import styles from './about_product_detail.module.css';
 import { Expandable } from './expandable';
@@ -47,7 +47,7 @@ function Origin() {
       <li>
         Manufactured / Packed by :{' '}
         <button type="button" onClick={openAbout}>
-          {settings.companyName}
+          {deployment.companyName}
         </button>
       </li>
       <li>Manufactured / Assembled in India</li>

@@ -6,7 +6,7 @@ import { customSnackBar } from '@/core/popups/toast';
 import { openSheet } from '@/screens/sheets/open_sheet';
 import { productImages } from '@/images/product';
 import { copyText } from '@/platform/clipboard';
-import { settings } from '@/platform/settings';
+import { deployment } from '@/platform/deployment';
 import { share } from '@/platform/share';
 import { usePdp, type PdpModels } from '../pdp_models';
 import { openZoomImage } from './open_zoom_image';
@@ -69,7 +69,7 @@ export function PdpGallery({ isReady }: { isReady: boolean }) {
 async function shareProduct({ provider, page }: PdpModels): Promise<void> {
   const { productDetail } = provider;
   const url = productDetail?.data?.url ?? page.url;
-  const text = settings.siteOrigin + url;
+  const text = deployment.siteOrigin + url;
   if (!(await share({ subject: url, text }))) {
     await copyText(text);
     customSnackBar('Link copied');

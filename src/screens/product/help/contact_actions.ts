@@ -3,7 +3,7 @@ import { SupportDetails } from '@/shop/shopper/session_details';
 import { PdpTracking } from '@/shop/product/pdp_tracking';
 import { productImages } from '@/images/product';
 import { launchUrl } from '@/platform/browser';
-import { settings } from '@/platform/settings';
+import { deployment } from '@/platform/deployment';
 
 type Product = ProductItemDetailModel | undefined;
 
@@ -12,7 +12,7 @@ function chatLink(product: Product): string {
   const link = new URL(SupportDetails.chat().link);
   const url = product?.data?.url;
   if (url) {
-    const words = [link.searchParams.get('text'), settings.siteOrigin + url];
+    const words = [link.searchParams.get('text'), deployment.siteOrigin + url];
     link.searchParams.set('text', words.filter(Boolean).join(' - '));
   }
   return link.href;
@@ -24,7 +24,7 @@ export const contactActions = [
     caption: 'Call Us',
     icon: productImages.pdpPhoneCall,
     event: 'Need Help Phone Clicked',
-    link: () => SupportDetails.call()?.link ?? `tel:${settings.supportWhatsapp}`,
+    link: () => SupportDetails.call()?.link ?? `tel:${deployment.supportWhatsapp}`,
   },
   {
     caption: 'Chat with us',

@@ -10,7 +10,7 @@ import {
 import { remoteConfigGlobal } from '@/shop/config/remote_config_vemra';
 import { track } from '@/shop/tracking/track';
 import { parseDecimal } from '@/shop/country/prices';
-import { settings } from '@/platform/settings';
+import { deployment } from '@/platform/deployment';
 import type { PDPProvider } from '../pdp_provider';
 
 const FEWEST_SIMILAR = 3;
@@ -99,7 +99,7 @@ export class PDPBottomProducts {
   }
 
   private isListed(key: 'visenze_subCat' | 'visenze_similar'): boolean {
-    if (!settings.visualSearchRailKey) return false;
+    if (!deployment.visualSearchRailKey) return false;
     const categories = remoteConfigGlobal.getString(key).replaceAll(' ', '').split(',');
     return categories.includes(String(this.product.categoryId));
   }

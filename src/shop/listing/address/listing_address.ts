@@ -1,4 +1,4 @@
-import { settings } from '@/platform/settings';
+import { deployment } from '@/platform/deployment';
 
 /** The address of a listing on the shop's web site, taken apart. */
 export interface ListingAddress {
@@ -22,9 +22,9 @@ export function readAddress(url: string): ListingAddress {
 /** An unreadable address becomes that of all products. */
 function siteAddress(url: string): URL {
   try {
-    return new URL(url, settings.siteOrigin);
+    return new URL(url, deployment.siteOrigin);
   } catch {
-    return new URL(settings.siteOrigin);
+    return new URL(deployment.siteOrigin);
   }
 }
 

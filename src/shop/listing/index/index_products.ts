@@ -8,7 +8,7 @@ import {
   priceOnRateConvert,
   roundHalfAwayFromZero,
 } from '@/shop/country/prices';
-import { settings } from '@/platform/settings';
+import { deployment } from '@/platform/deployment';
 import type { IndexResult } from './index_answer';
 import { countryKeyCheck } from './index_names';
 
@@ -74,7 +74,7 @@ export function listedProduct(hit: JsonObject): JsonObject {
 
 function largeImage(fileName: Json | undefined): string | null {
   if (fileName == null) return null;
-  const original = `${settings.imageOrigin}/uploads/product/${textForm(fileName)}`;
+  const original = `${deployment.imageOrigin}/uploads/product/${textForm(fileName)}`;
   return getSizedUrl(original, THUMBNAIL_WIDTH, { quality: 2 });
 }
 

@@ -15,7 +15,7 @@ import {
 } from '@/core/utils/json_record';
 import { priceChangeOnLocation } from '@/shop/country/country';
 import { displayPrice, ownPrice } from '@/shop/country/prices';
-import { settings } from '@/platform/settings';
+import { deployment } from '@/platform/deployment';
 import { ModelList } from '../model_list';
 
 /** The price for the shopper's region, in rupees. */
@@ -57,7 +57,7 @@ export const ProductModelNode = {
       fields.fromJson(source);
     return new ModelList({
       ...product,
-      image: image && settings.imageOrigin + image,
+      image: image && deployment.imageOrigin + image,
       subCategoryId: subCategoryIds?.[0],
       subCategoryTitle: subCategoryNames?.[0],
       mrp: ownPrice(productPrice),

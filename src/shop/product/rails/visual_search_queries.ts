@@ -1,6 +1,6 @@
 import { currentPlace } from '@/shop/shopper/current_place';
 import { getForCountry } from '@/shop/country/country';
-import { settings } from '@/platform/settings';
+import { deployment } from '@/platform/deployment';
 
 /** The parameters of requests to the visual search. Every value is a text. */
 
@@ -33,7 +33,7 @@ const attributes = [
 
 /** Finds products that go with the one on the page. */
 export const visenzeQuerry = (placementId: string): Record<string, string> => ({
-  app_key: settings.visualSearchRailKey,
+  app_key: deployment.visualSearchRailKey,
   placement_id: placementId,
   attrs_to_get: attributes,
   limit: '15',
@@ -42,7 +42,7 @@ export const visenzeQuerry = (placementId: string): Record<string, string> => ({
 
 /** Finds products that look like a photo, or like the part of it inside `box`. */
 export const visenzeSearchQuerry = (box?: string): Record<string, string> => ({
-  app_key: settings.visualSearchPhotoKey,
+  app_key: deployment.visualSearchPhotoKey,
   placement_id: PHOTO_PLACEMENT,
   attrs_to_get: attributes,
   limit: '100',

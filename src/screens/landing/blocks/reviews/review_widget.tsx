@@ -1,7 +1,7 @@
 import type { TrustReviewItem } from '@/shop/landing/trust_review';
 import { track } from '@/shop/tracking/track';
 import { launchURLSafariChrome } from '@/shop/links/links';
-import { settings } from '@/platform/settings';
+import { deployment } from '@/platform/deployment';
 import { TapTarget } from '../block';
 import styles from './review_widget.module.css';
 import { TrustPilotRatingWidget } from './trustpilot_rating';
@@ -60,7 +60,7 @@ function Words({
 }
 
 function openReview({ id = '' }: TrustReviewItem, place: InBlock | undefined): void {
-  const address = `${settings.reviewsSiteOrigin}/reviews/${encodeURIComponent(id)}`;
+  const address = `${deployment.reviewsSiteOrigin}/reviews/${encodeURIComponent(id)}`;
   void launchURLSafariChrome(address);
   const category = place ? 'Landing Page' : 'Reviews Page';
   const details = place && {

@@ -9,7 +9,7 @@ const imageOrigin = text(import.meta.env.VITE_IMAGE_ORIGIN, siteOrigin);
 
 const collector = __SANDBOX__ ? `${here}/collector` : undefined;
 
-export const settings = {
+export const deployment = {
   /** A release never logs its requests. */
   isDebug: import.meta.env.DEV && import.meta.env.VITE_DEBUG === 'true',
 
