@@ -8,11 +8,13 @@ const QUESTIONS = 'order/v1/';
 const dialog = ({ page }: Shop) => page.getByRole('dialog');
 
 async function goToPayment(shop: Shop): Promise<void> {
-  const listed = shop.page.waitForResponse('**/user/orders?*');
   await shop.proceedToPayment();
   await expect(button(shop, 'PLACE ORDER')).toBeVisible();
-  await listed;
 }
+
+/** She comes back from another app. */
+const returnToApp = ({ page }: Shop): Promise<boolean> =>
+  page.evaluate(() => document.dispatchEvent(new Event('visibilitychange')));
 
 async function openPayment(shop: Shop): Promise<void> {
   await shop.openSignedIn('asha@vemrastyle.example', '/?link=/cart');
@@ -63,12 +65,39 @@ test('whoever loses her session after paying hears of her order when she has sig
   shop,
 }) => {
   await payUnconfirmed(shop, { status: 403, html: true });
+  await expect(shop.top.getByText('Checking your payment')).toBeVisible();
+  await shop.steer({ endSession: 'all' });
   await inSheet(shop, 'Sign in').tap();
   await shop.steer({ fail: null });
   await shop.top.getByLabel('Email', { exact: true }).fill('asha@vemrastyle.example');
   await shop.top.getByLabel('Password', { exact: true }).fill('asha1234');
   await shop.top.getByRole('button', { name: 'SIGN IN', exact: true }).tap();
   await onPage(shop, 'OrderConfirmation');
+});
+
+test('an order at which the shop is still at work has not failed when the connection breaks', async ({
+  shop,
+  page,
+}) => {
+  await openPayment(shop);
+  await shop.steer({ slow: { ms: 5000, path: COD } });
+  await page.route(`**/*${COD}`, async (route) => {
+    void route.fetch().catch(() => undefined);
+    await page.waitForTimeout(1000);
+    await route.abort();
+  });
+  await orderOnDelivery(shop);
+  await onPage(shop, 'OrderConfirmation');
+});
+
+test('a payment that was cancelled is known as such, though her list of orders has come late', async ({
+  shop,
+}) => {
+  await shop.steer({ slow: { ms: 3000, path: '/user/orders' }, silentBank: true });
+  await openPayment(shop);
+  const { press } = await shop.goToBank();
+  await press(/^Cancel/);
+  await expect(dialog(shop)).toContainText('Payment Failed');
 });
 
 test('an order whose answer got lost is told wherever she is by then', async ({ shop }) => {
@@ -92,6 +121,7 @@ test('an earlier order doesn’t pass for the one in the bag now, which is order
   await payAndGoOn(shop);
   await fillBagAnew(shop);
   await shop.steer({ fail: null });
+  await returnToApp(shop);
   await expect(dialog(shop)).toContainText('Your earlier order 70101 has been successfully placed');
   await inSheet(shop, 'Got it').tap();
   await onPage(shop, 'ShoppingBagPage');

@@ -22,7 +22,7 @@ export function testBackend() {
     prefs().clear();
     prefs().set('r4token', 'token');
     prefs().set('r4tokenTime', localTimeText());
-    vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout'] });
+    vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout', 'Date'] });
     vi.stubGlobal('fetch', sent);
     vi.spyOn(connection, 'current').mockResolvedValue('wifi');
     toastOnScreen.value = undefined;

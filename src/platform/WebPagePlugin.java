@@ -1,9 +1,12 @@
 package com.vemrastyle.shop;
 
+import android.content.Intent;
 import android.graphics.Bitmap;
 import android.view.View;
 import android.view.ViewGroup;
+import android.webkit.CookieManager;
 import android.webkit.JavascriptInterface;
+import android.webkit.URLUtil;
 import android.webkit.WebChromeClient;
 import android.webkit.WebResourceError;
 import android.webkit.WebResourceRequest;
@@ -16,6 +19,7 @@ import com.getcapacitor.Plugin;
 import com.getcapacitor.PluginCall;
 import com.getcapacitor.PluginMethod;
 import com.getcapacitor.annotation.CapacitorPlugin;
+import java.net.URISyntaxException;
 import java.util.Arrays;
 import java.util.HashMap;
 import java.util.Iterator;
@@ -26,7 +30,7 @@ import java.util.Map;
 @CapacitorPlugin(name = "WebPage")
 public class WebPagePlugin extends Plugin {
 
-    /** Links that the web view opens itself; all others are handed to the phone's other apps. */
+    /** Links that the web view opens itself; all others are for the phone's other apps. */
     private static final List<String> WEB_SCHEMES = Arrays.asList("http", "https", "about", "blob", "data");
 
     /**
@@ -41,6 +45,7 @@ public class WebPagePlugin extends Plugin {
         getBridge().executeOnMainThread(() -> {
             WebView page = new WebView(getActivity());
             prepare(page.getSettings());
+            if (isBank(call)) CookieManager.getInstance().setAcceptThirdPartyCookies(page, true);
             page.setVisibility(View.INVISIBLE);
             page.setWebChromeClient(new WebChromeClient());
             page.setWebViewClient(new Reporter(call));
@@ -105,6 +110,10 @@ public class WebPagePlugin extends Plugin {
         settings.setDisplayZoomControls(false);
     }
 
+    private static boolean isBank(PluginCall call) {
+        return call.getBoolean("isBank", false);
+    }
+
     private static Map<String, String> headersOf(PluginCall call) {
         Map<String, String> headers = new HashMap<>();
         JSObject given = call.getObject("headers", new JSObject());
@@ -151,8 +160,25 @@ public class WebPagePlugin extends Plugin {
         @Override
         public boolean shouldOverrideUrlLoading(WebView page, WebResourceRequest request) {
             if (WEB_SCHEMES.contains(request.getUrl().getScheme())) return false;
-            if (request.isForMainFrame()) tell(call, "link", request.getUrl().toString());
+            if (isBank(call)) openApp(page, request);
+            else if (request.isForMainFrame()) tell(call, "link", request.getUrl().toString());
             return true;
+        }
+
+        /** A bank sends her to the app with which she pays, often from a frame in its page. */
+        private static void openApp(WebView page, WebResourceRequest request) {
+            String withoutApp = null;
+            try {
+                Intent app = Intent.parseUri(request.getUrl().toString(), Intent.URI_INTENT_SCHEME);
+                withoutApp = app.getStringExtra("browser_fallback_url");
+                // The page must not choose a hidden part of an app, nor what that app may read here.
+                app.addCategory(Intent.CATEGORY_BROWSABLE).setComponent(null).setSelector(null);
+                app.setFlags(Intent.FLAG_ACTIVITY_NEW_TASK);
+                page.getContext().startActivity(app);
+            } catch (URISyntaxException | RuntimeException noApp) {
+                // Only the page itself may be left for another one.
+                if (request.isForMainFrame() && URLUtil.isNetworkUrl(withoutApp)) page.loadUrl(withoutApp);
+            }
         }
     }
 

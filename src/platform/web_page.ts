@@ -9,6 +9,8 @@ export interface WebPageRequest {
   headers?: Record<string, string>;
   /** The page's scripts find an object of this name; what they post to it reaches the app. */
   channel?: string;
+  /** The page may open the phone's apps for paying, and its frames keep their cookies. */
+  isBank?: boolean;
 }
 
 /** What happens on a page, and on those that it leads to. */

@@ -8,6 +8,7 @@ import { AppHome } from '@/shop/navigation/pages';
 import { BagCount } from '@/shop/shopper/bag_count';
 import { currentShopper } from '@/shop/shopper/current_shopper';
 import { testBackend } from '@/test_backend';
+import { noNotes } from '@/shop/checkout/checkout_provider';
 import { orderUnderWay } from '@/shop/checkout/order_under_way';
 import { ShoppingBagProv } from './shopping_bag_provider';
 
@@ -167,11 +168,21 @@ test('gift message and instructions are kept until the order is placed or the ba
   expect(sentNotes()).toBe('');
 });
 
-test('after a restart in the middle of a payment, the notes of that order are sent along', async () => {
+test('an order that wasn’t placed keeps its notes, as she has left them, until the bag is empty', async () => {
   const notes = { isGift: true, giftMessage: 'For you', orderInstructions: '' };
   orderUnderWay.begin({ mode: 'upi', isAtBank: true, notes });
-  const bag = new ShoppingBagProv();
-  bag.opensOn('bag');
-  await bag.load();
-  expect(JSON.parse(String(sent.mock.lastCall![1]!.body)).gift_message).toBe('For you');
+  /** What the shop is told after a restart. */
+  const sentMessage = async () => {
+    const bag = new ShoppingBagProv();
+    bag.opensOn('bag');
+    await bag.load();
+    return [bag, JSON.parse(String(sent.mock.lastCall![1]!.body)).gift_message] as const;
+  };
+  const [bag, message] = await sentMessage();
+  expect(message).toBe('For you');
+  bag.note({ giftMessage: 'For him' });
+  expect((await sentMessage())[1]).toBe('For him');
+  BagCount.adopt({ cartCount: 0 });
+  expect(bag.notes).toEqual(noNotes());
+  expect((await sentMessage())[1]).toBe('');
 });

@@ -40,8 +40,7 @@ interface Told {
  * says about the order. An empty bag is an answer, too.
  */
 export class ShoppingBagProv extends ScreenLoad<ShopShipPageModel> {
-  /** After a restart in the middle of a payment, they are those of that order. */
-  notes = orderUnderWay.order?.notes ?? noNotes();
+  notes = noNotes();
   private opened: 'bag' | 'checkout' | undefined;
   /** The notes that the shop has last been told. */
   private told: OrderNotes | undefined;
@@ -51,9 +50,11 @@ export class ShoppingBagProv extends ScreenLoad<ShopShipPageModel> {
   private dependents: readonly Dependent[] = [];
   /** The bag's items when it was last priced. */
   private priced: readonly CartItem[] | undefined;
+  private readonly stopListening: () => void;
 
   constructor() {
     super(() => this.price());
+    this.stopListening = BagCount.emptied.addListener(() => (this.notes = noNotes()));
   }
 
   get isEmpty(): boolean {
@@ -80,6 +81,8 @@ export class ShoppingBagProv extends ScreenLoad<ShopShipPageModel> {
   opensOn(page: 'bag' | 'checkout'): void {
     this.opened = page;
     if (page === 'checkout') return;
+    // An order that wasn't placed keeps its notes, also after a restart.
+    if (this.bagPages === 0) this.notes = orderUnderWay.order?.notes ?? noNotes();
     this.bagPages += 1;
     this.answer = undefined;
   }
@@ -89,7 +92,6 @@ export class ShoppingBagProv extends ScreenLoad<ShopShipPageModel> {
     if (page === 'bag') {
       this.bagPages -= 1;
       if (this.bagPages > 0) return;
-      this.notes = noNotes();
     }
     if (this.opened === page) this.opened = undefined;
   }
@@ -103,6 +105,7 @@ export class ShoppingBagProv extends ScreenLoad<ShopShipPageModel> {
   /** Keeps notes on the order; they are sent with the next load. */
   note(notes: Partial<OrderNotes>): void {
     this.notes = { ...this.notes, ...notes };
+    if (orderUnderWay.order) orderUnderWay.note({ notes: this.notes });
     this.notifyListeners();
   }
 
@@ -185,6 +188,11 @@ export class ShoppingBagProv extends ScreenLoad<ShopShipPageModel> {
     return success !== undefined;
   }
 
+  override dispose(): void {
+    this.stopListening();
+    super.dispose();
+  }
+
   /** With the old answer she could order, though the shop doesn't know her latest notes. */
   protected override fail(failure: ShopShipPageModel | undefined): void {
     if (this.told !== this.notes) this.answer = undefined;
@@ -211,6 +219,7 @@ export class ShoppingBagProv extends ScreenLoad<ShopShipPageModel> {
     if (summary.error === undefined || summary.code === BAG_EMPTY) pricedBag.learned();
     if (summary.code !== BAG_EMPTY) return summary;
     BagCount.adoptBag([]);
+    BagCount.emptied.notifyListeners();
     this.priced = BagCount.cartBagItems.value;
     CartTracking.commonCartTrack('Empty Cart', 'Cart Empty');
     return { code: BAG_EMPTY };

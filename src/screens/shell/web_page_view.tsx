@@ -13,6 +13,7 @@ interface WebPageViewProps extends WebPageListener {
   /** Sends headers that identify the shopper. Only allowed for the shop's own pages. */
   withHeaders: boolean;
   channel?: string;
+  isBank?: boolean;
   isLoading: boolean;
 }
 
@@ -39,7 +40,14 @@ export function WebPageView({ isLoading, ...page }: WebPageViewProps) {
 
 function useWebPage(
   place: React.RefObject<HTMLElement | null>,
-  { address, title, withHeaders, channel, ...listener }: Omit<WebPageViewProps, 'isLoading'>,
+  {
+    address,
+    title,
+    withHeaders,
+    channel,
+    isBank,
+    ...listener
+  }: Omit<WebPageViewProps, 'isLoading'>,
   isVisible: boolean,
 ): void {
   const page = useRef<Promise<WebPage | undefined>>(undefined);
@@ -53,7 +61,7 @@ function useWebPage(
     if (!place.current) return undefined;
     return openWebPage(
       place.current,
-      { url: address, title, headers, channel },
+      { url: address, title, headers, channel, isBank },
       {
         started: (url) => latest.current?.started?.(url),
         finished: (url) => latest.current?.finished?.(url),

@@ -8,6 +8,7 @@ import { currentShopper } from '@/shop/shopper/current_shopper';
 import { controllers } from '@/core/state/registry';
 import { priceOnRateConvert } from '@/shop/country/prices';
 import { testBackend } from '@/test_backend';
+import { accountsInsightsApi, orderAcknowledgmentApi } from '@/shop/backend/api_urls';
 import { BaseClientAPI } from '@/shop/backend/base_client_api';
 import { globalSessionOpen, openSession } from './session';
 
@@ -85,6 +86,18 @@ describe('a session', () => {
     await LoginProvider.getBagCount();
     expect(asked('/app-bootstrap')).toEqual([]);
     expect([prefs().getString('XTrailId'), currentShopper.isGuest]).toEqual(['new', false]);
+  });
+
+  it('ends when the shop refuses the counts, but not if it only won’t speak of a payment', async () => {
+    prefs().set('XTrailId', 'old');
+    const refuse = async (url: string) => {
+      sent.mockResolvedValueOnce(new Response('{}', { status: 403 }));
+      await controllers.find(BaseClientAPI).get(url);
+    };
+    await refuse(orderAcknowledgmentApi('70101'));
+    expect(asked('/app-bootstrap')).toEqual([]);
+    await refuse(accountsInsightsApi());
+    expect(asked('/app-bootstrap')).toHaveLength(1);
   });
 });
 

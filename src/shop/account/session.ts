@@ -1,4 +1,4 @@
-import { accountsInsightsApi, bootstrapAPI } from '@/shop/backend/api_urls';
+import { accountsInsightsApi, bootstrapAPI, orderAcknowledgmentApi } from '@/shop/backend/api_urls';
 import { ValueNotifier } from '@/core/state/change_notifier';
 import { LoginProvider } from './login_provider';
 import { currentShopper } from '@/shop/shopper/current_shopper';
@@ -65,6 +65,8 @@ export const shopSession = (tellExpired: () => Promise<void>): SessionKeeper => 
    * calls made here, are ignored.
    */
   async refused(url, trailId) {
+    // The shop may only refuse to speak of a payment. The counts are asked for next, and tell.
+    if (url.startsWith(orderAcknowledgmentApi(''))) return;
     const justRenewed = Date.now() - renewedAt < QUIET_TIME;
     // The renewal makes requests of its own, which must not start another renewal.
     if (renewing || url === bootstrapAPI()) return;

@@ -59,6 +59,10 @@ export const topMessage: TextOf = ({ message }) => told(message);
 export const dataMessage = ({ data }: JsonObject): string | undefined =>
   isJsonObject(data) ? told(data.message) : undefined;
 
+/** The shop's own number for what it says. */
+export const dataCode = ({ data }: JsonObject): number | undefined =>
+  isJsonObject(data) && typeof data.code === 'number' ? data.code : undefined;
+
 /** For calls that fail if the answer has no data. */
 export const requiredDataMessage: TextOf = (envelope) =>
   dataMessage({ data: asObject(envelope.data, 'data') });
@@ -251,8 +255,7 @@ function failureOf<T>(call: BackendCall<T>, status: number, envelope: JsonObject
     const words = wordsOf(answerText?.(envelope, status), failureText);
     return { kind: 'answered', ...words, status, envelope };
   }
-  const said = isJsonObject(envelope.data) ? envelope.data.code : undefined;
-  const code = typeof said === 'number' ? said : refusalCode;
+  const code = dataCode(envelope) ?? refusalCode;
   return {
     kind: 'refused',
     ...wordsOf(invalidField(envelope) ?? dataMessage(envelope) ?? refusalText?.(code), failureText),

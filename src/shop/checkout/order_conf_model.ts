@@ -72,5 +72,7 @@ export const OrderConfModel = record({
   code: own<number>(),
   /** The app doesn't know whether the order was placed. */
   unheard: own<boolean>(),
+  /** The app's own request has brought no answer of the shop, which may still be at work on it. */
+  isLost: own<boolean>(),
 });
 export type OrderConfModel = Of<typeof OrderConfModel>;

@@ -99,11 +99,12 @@ test.each([
 });
 
 test.each([
-  ['was placed', [1207, 1206], 0, [1207]],
-  ['was not placed', [1206], 2, ['none']],
-  ['may still be on its way', [1206], 0, []],
-  ['can’t be found out', undefined, 2, []],
-])('an order on delivery whose answer got lost %s', async (_, orders, inBag, result) => {
+  ['was placed', [1207, 1206], 0, 0, [1207]],
+  ['is still with the shop', [1206], 2, 45, []],
+  ['was not placed', [1206], 2, 65, ['none']],
+  ['has emptied the bag, but is not in her list yet', [1206], 0, 65, []],
+  ['can’t be found out', undefined, 2, 65, []],
+])('an order whose answer got lost %s', async (_, orders, inBag, seconds, result) => {
   const purchases = vi.spyOn(EngagementService, 'trackEvent').mockResolvedValue();
   Object.assign(shop, { order: lost, inBag });
   const place = shop.order;
@@ -112,9 +113,54 @@ test.each([
     return place();
   };
   await orderOnDelivery();
+  await passing(seconds);
   expect(ends()).toEqual(result);
   const reported = purchases.mock.calls.filter(([name]) => name === 'Order Completed');
   expect(reported).toHaveLength(result[0] === 1207 ? 1 : 0);
+});
+
+test.each([
+  ['', [1206], { error: 'Changed', code: 1933 }],
+  [', but was taken', [1207, 1206], { data: { orderId: 1207, isGift: false } }],
+])('an order that the shop seems not to take%s is told at once', async (_, orders, model) => {
+  const data = { message: 'Changed', code: 1933 };
+  shop.order = () => {
+    shop.orders = orders;
+    return Response.json({ message: 'Sorry', data }, { status: 202 });
+  };
+  await orderOnDelivery();
+  expect(told).toMatchObject([{ model }]);
+});
+
+test('an order waits for the number of the one before it, but for ten seconds at most', async () => {
+  shop.orders = undefined;
+  await orderUnderWay.noteLatestOrder();
+  shop.orders = [1206];
+  await orderUnderWay.awaitLatestOrder();
+  expect(orderUnderWay.begin({ mode: 'upi', notes: noNotes() }).latestBefore).toBe(1206);
+
+  backend.sent.mockReturnValue(new Promise(() => {}));
+  void orderUnderWay.noteLatestOrder();
+  const ready = vi.fn();
+  void orderUnderWay.awaitLatestOrder().then(ready);
+  await passing(9);
+  expect(ready).not.toHaveBeenCalled();
+  await passing(1);
+  expect(ready).toHaveBeenCalled();
+});
+
+test('an order in doubt is followed again if the one that she placed after it was not paid', async () => {
+  await payAtBank('1207');
+  void orderUnderWay.follow();
+  await passing(0);
+  await payAtBank('1208');
+  shop.acknowledge = (reference) => (reference === '1208' ? unpaid() : busy());
+  void orderUnderWay.follow();
+  await passing(0);
+  expect(ends()).toEqual(['none']);
+  shop.acknowledge = latestIs(1207);
+  await passing(10);
+  expect(ends()).toEqual(['none', 1207]);
 });
 
 test('the shop is asked until it knows, at once when the connection returns, and told once', async () => {
@@ -151,6 +197,7 @@ test('if her session ends with the order, she hears of it when she is back', asy
     return lost();
   };
   await orderOnDelivery();
+  await passing(60);
   expect(told).toEqual([]);
   currentShopper.signedIn({ customer_id: '7' });
   await passing(0);
@@ -164,7 +211,8 @@ test('a refusal is told once, and the shop may still change its mind', async () 
   await orderUnderWay.ask();
   expect(ends()).toEqual(['none']);
   shop.acknowledge = latestIs(1207);
-  await orderUnderWay.ask();
+  // As when the app starts again.
+  await orderUnderWay.follow();
   expect(ends()).toEqual(['none', 1207]);
 });
 

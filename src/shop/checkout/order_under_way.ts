@@ -1,6 +1,15 @@
 import { FAILURE_TEXT } from '@/core/state/failure_texts';
 import { prefs } from '@/core/state/preferences';
-import { bool, int, object, orElse, record, text, type Of } from '@/core/utils/json_record';
+import {
+  bool,
+  int,
+  object,
+  orElse,
+  record,
+  text,
+  type Field,
+  type Of,
+} from '@/core/utils/json_record';
 import { quietly } from '@/core/utils/quietly';
 import { within } from '@/core/utils/within';
 import { connection } from '@/platform/connection';
@@ -11,6 +20,7 @@ import { REQUEST_LIMIT } from '@/shop/backend/metered_request';
 import { PATIENCE } from '@/shop/backend/owner';
 import type { OrderConfirmationProps } from '@/shop/navigation/pages';
 import { MyOrderProvider } from '@/shop/orders/my_order_provider';
+import { BagCount } from '@/shop/shopper/bag_count';
 import { currentShopper } from '@/shop/shopper/current_shopper';
 import { BAG_EMPTY, OrderNotes } from './checkout_provider';
 import type { OrderConfModel } from './order_conf_model';
@@ -23,6 +33,14 @@ const LONGEST_PAUSE = 30_000;
 const ONE_DAY = 24 * 60 * 60 * 1000;
 
 const KEY = 'order-under-way';
+
+/**
+ * - `begun`: she is at the bank, or the app's own request is on its way. Nothing is asked yet.
+ * - `inDoubt`: the shop is asked until it knows.
+ * - `refused`: the shop has said that there is no such order. As a bank may still hear from her, it
+ *   is asked once more when the app starts, and before the next order.
+ */
+type Stage = 'begun' | 'inDoubt' | 'refused';
 
 const Order = record({
   customerId: text('customer_id'),
@@ -40,12 +58,11 @@ const Order = record({
   reference: text('reference'),
   /** She expects news: she has placed the order, or came back from the bank, or was promised it. */
   isAwaited: bool('is_awaited'),
-  /** The request with which the app has sent the order is over. */
-  wasSent: bool('was_sent'),
-  /** The shop is asked until it knows. Not so while she is at the bank, or the order on its way. */
-  isInDoubt: bool('is_in_doubt'),
-  /** The shop has said that there is no such order. It is asked once more before the next one. */
-  isRefused: bool('is_refused'),
+  stage: orElse(text('stage') as Field<Stage | undefined>, 'begun'),
+  /** What the shop has said to the app's own request, if that leaves open what became of it. */
+  answer: object('answer', record({ error: text('error'), code: int('code') })),
+  /** The order that was in doubt when she ordered again, as it was stored. */
+  earlier: text('earlier'),
 });
 type Order = Of<typeof Order>;
 type NewOrder = Pick<Order, 'mode' | 'isCod' | 'isAtBank' | 'notes'>;
@@ -72,8 +89,9 @@ const NOT_PLACED: OrderConfModel = { error: FAILURE_TEXT };
  * after a restart.
  */
 class OrderUnderWay {
-  /** The number of her latest order when the payment page opened. */
+  /** The number of her latest order before the next one, once her list has arrived. */
   private latestOrder: number | undefined;
+  private list: Promise<void> | undefined;
   private following: Promise<void> | undefined;
   private endPause: (() => void) | undefined;
   private listeners: Listener[] = [];
@@ -81,6 +99,8 @@ class OrderUnderWay {
   constructor() {
     // What she has typed doesn't stay on the phone, but the order is still hers when she is back.
     shopperForgotten.addListener(() => this.note({ notes: undefined }));
+    // The next bag is no part of this order, and has a message of its own.
+    BagCount.emptied.addListener(() => this.order && this.note({ notes: undefined }));
   }
 
   /** Undefined if there is none, or if it is another shopper's. */
@@ -91,32 +111,57 @@ class OrderUnderWay {
 
   private get stored(): Order | undefined {
     const stored = prefs().getString(KEY);
-    const order = stored === undefined ? undefined : Order.fromJson(JSON.parse(stored));
-    return order && Date.now() - order.begunAt < ONE_DAY ? order : undefined;
+    if (stored === undefined) return undefined;
+    const order = read(stored);
+    if (Date.now() - order.begunAt < ONE_DAY) return order;
+    prefs().remove(KEY);
+    return undefined;
   }
 
   /** Call when the payment page loads: an order with a higher number is the next one. */
-  async noteLatestOrder(): Promise<void> {
+  noteLatestOrder(): Promise<void> {
     this.latestOrder = undefined;
-    this.latestOrder = await MyOrderProvider.latestOrder();
+    this.list = MyOrderProvider.latestOrder().then((latest) => {
+      // An older answer may come last.
+      if (latest !== undefined) this.latestOrder = Math.max(latest, this.latestOrder ?? 0);
+    });
+    return this.list;
   }
 
-  /** Call when the bank's page has opened. The order takes the place of an earlier one. */
+  /**
+   * Call before an order is placed. Waits for that number, because without it nobody could find out
+   * about a lost order, but for ten seconds at most.
+   */
+  async awaitLatestOrder(): Promise<void> {
+    const know = async () => {
+      await this.list;
+      if (this.latestOrder === undefined) await this.noteLatestOrder();
+    };
+    await within(PATIENCE, know());
+  }
+
+  /**
+   * Call when the bank's page has opened. The order takes the place of an earlier one, which comes
+   * back if this one isn't placed.
+   */
   begin(order: NewOrder): Order {
-    const begun = {
+    const { order: earlier } = this;
+    const begun: Order = {
       ...order,
       customerId: currentShopper.holder,
       begunAt: Date.now(),
       latestBefore: this.latestOrder,
       isAwaited: !order.isAtBank,
+      stage: 'begun',
+      earlier: earlier?.stage === 'inDoubt' ? write({ ...earlier, notes: undefined }) : undefined,
     };
-    keep(begun);
+    prefs().set(KEY, write(begun));
     return begun;
   }
 
   note(more: Partial<Order>): void {
     const { stored } = this;
-    if (stored) keep({ ...stored, ...more });
+    if (stored) prefs().set(KEY, write({ ...stored, ...more }));
   }
 
   /** Places an order without a bank, and resolves when it is known what became of it. */
@@ -124,10 +169,10 @@ class OrderUnderWay {
     const sent = this.begin(order);
     const answer = await place();
     if (!isSame(sent, this.stored)) return;
-    this.note({ wasSent: true });
     // A request may arrive twice. The second one is then told that the bag is empty.
     const mayBeSecond = answer.code === BAG_EMPTY && (await newOrder(sent.latestBefore)) !== 0;
-    if (!answer.unheard && !mayBeSecond) return this.learned(sent, answer, false);
+    if (!answer.unheard && !mayBeSecond) return this.learned(sent, answer, false, countBag());
+    if (!answer.isLost) this.note({ answer });
     const known = this.follow();
     // Nobody waits if her session has ended. She is told when she is back.
     if (this.order) await known;
@@ -135,15 +180,23 @@ class OrderUnderWay {
 
   /** Asks at once, and again and again, until the shop has said what became of the order. */
   follow(): Promise<void> {
-    this.note({ isInDoubt: !this.stored?.isRefused });
+    if (this.stored?.stage === 'refused') return this.ask();
+    this.note({ stage: 'inDoubt' });
     this.endPause?.();
     this.following ??= this.keepAsking().finally(() => (this.following = undefined));
     return this.following;
   }
 
+  /** Asks what became of the order, and then how much is in the bag. */
   async ask(): Promise<void> {
     const { order } = this;
-    if (order) this.learned(order, await (order.isAtBank ? paid(order) : placed(order)), true);
+    if (!order) return;
+    const model = await (order.isAtBank ? paid(order) : placed(order));
+    const inBag = countBag();
+    const isMissing = !order.isAtBank && model.error !== undefined && !model.unheard;
+    // An emptied bag speaks for an order that isn't on her list yet.
+    if (isMissing && !(await inBag)) return;
+    this.learned(order, model, true, inBag);
   }
 
   /** The newest listener alone hears what became of an order, until it stops listening. */
@@ -168,7 +221,7 @@ class OrderUnderWay {
 
   private async keepAsking(): Promise<void> {
     let length = FIRST_PAUSE;
-    while (this.stored?.isInDoubt) {
+    while (this.stored?.stage === 'inDoubt') {
       const wasCutShort = await this.pause(this.ask(), length);
       length = wasCutShort ? FIRST_PAUSE : Math.min(2 * length, LONGEST_PAUSE);
     }
@@ -190,28 +243,37 @@ class OrderUnderWay {
     return isEarly === true;
   }
 
-  private learned(asked: Order, model: OrderConfModel, isOnline: boolean): void {
+  private learned(
+    asked: Order,
+    model: OrderConfModel,
+    isOnline: boolean,
+    inBag: Promise<number | undefined>,
+  ): void {
     const { order } = this;
     // Another answer may have come first, or a new order has taken the place of this one.
     if (model.unheard || !order || !isSame(asked, order)) return;
     const isPlaced = model.error === undefined;
-    if (!isPlaced && order.isRefused) return;
+    if (!isPlaced && order.stage === 'refused') return;
     if (isPlaced) {
       prefs().remove(KEY);
+      this.latestOrder = undefined;
       void quietly(() => OrderTracking.orderSuccess(model, order.mode));
-    } else this.note({ isRefused: true, isInDoubt: false });
+    } else if (order.earlier) {
+      prefs().set(KEY, write({ ...read(order.earlier), notes: order.notes }));
+      void this.follow();
+    } else this.note({ stage: 'refused' });
     // Whoever follows the order needn't wait for the next question.
     this.endPause?.();
-    const count = LoginProvider.getBagCount().then(({ data }) => data?.cartCount);
     const { isCod = false, isAwaited = false } = order;
-    const leftInBag = within(PATIENCE, count);
+    const leftInBag = within(PATIENCE, inBag);
     this.listeners.at(-1)?.({ model, isOnline, isCod, isAwaited, leftInBag });
   }
 }
 
 export const orderUnderWay = new OrderUnderWay();
 
-const keep = (order: Order): void => prefs().set(KEY, JSON.stringify(Order.toJson(order)));
+const read = (stored: string): Order => Order.fromJson(JSON.parse(stored));
+const write = (order: Order): string => JSON.stringify(Order.toJson(order));
 
 const isSame = (one: Order, other: Order | undefined): boolean => one.begunAt === other?.begunAt;
 
@@ -226,18 +288,22 @@ async function paid({ reference, latestBefore }: Order): Promise<OrderConfModel>
   return answer.error === undefined && isEarlier ? NOT_PLACED : answer;
 }
 
-/** Whether an order was placed whose answer got lost: her list of orders decides. */
-async function placed({ latestBefore, wasSent, begunAt }: Order): Promise<OrderConfModel> {
+/** Whether an order that the app has sent was placed: her list of orders decides. */
+async function placed({ latestBefore, answer, begunAt }: Order): Promise<OrderConfModel> {
+  // Without an answer, the shop may still be at work on the order.
+  const isOver = answer !== undefined || Date.now() - begunAt >= REQUEST_LIMIT;
   const number = await newOrder(latestBefore);
   if (number === undefined) return UNKNOWN;
   if (number !== 0) {
-    const answer = await PaymentProvider.getPaymentStatus(String(number));
-    return answer.error === undefined ? answer : { data: { orderId: number, isGift: false } };
+    const order = await PaymentProvider.getPaymentStatus(String(number));
+    return order.error === undefined ? order : { data: { orderId: number, isGift: false } };
   }
-  const isOnItsWay = !wasSent && Date.now() - begunAt < REQUEST_LIMIT;
-  if (isOnItsWay) return UNKNOWN;
+  return isOver ? { error: answer?.error ?? FAILURE_TEXT, code: answer?.code } : UNKNOWN;
+}
+
+async function countBag(): Promise<number | undefined> {
   const { data } = await LoginProvider.getBagCount();
-  return data?.cartCount ? NOT_PLACED : UNKNOWN;
+  return data?.cartCount;
 }
 
 /** The number of an order that is newer than `latestBefore`, or 0; undefined if nobody knows. */

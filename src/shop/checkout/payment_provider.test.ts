@@ -71,15 +71,24 @@ test('a purchase is reported with the paid amounts, even if the shop leaves out 
 });
 
 test.each([
-  [202, { message: 'Blocker', data: { message: 'Changed', code: 1933 } }, 'Changed', 1933, false],
-  [400, { message: 'No such address' }, 'No such address', undefined, false],
-  [504, { message: 'Too slow' }, 'Too slow', undefined, true],
-  [200, '<html>', 'Something Went Wrong. Please try after some time!', undefined, true],
+  [202, { message: 'Blocker', data: { message: 'Changed', code: 1933 } }, 'Changed', 1933, 'no'],
+  [400, { message: 'No such address' }, 'No such address', undefined, 'no'],
+  [202, { message: 'Sorry', data: { message: 'Changed', code: 1933 } }, 'Changed', 1933, 'unclear'],
+  [
+    200,
+    { message: 'Sorry', data: { message: 'Try later', code: 7 } },
+    'Try later',
+    undefined,
+    'unclear',
+  ],
+  [504, { message: 'Too slow' }, 'Too slow', undefined, 'lost'],
+  [200, '<html>', 'Something Went Wrong. Please try after some time!', undefined, 'lost'],
 ])(
   'an order answered with %i %j fails with the text "%s"',
-  async (status, body, error, code, unheard) => {
+  async (status, body, error, code, answer) => {
     backend.answer(status, body);
-    expect(await PaymentProvider.codPayment()).toEqual({ error, code, unheard });
+    const [unheard, isLost] = [answer !== 'no', answer === 'lost'];
+    expect(await PaymentProvider.codPayment()).toEqual({ error, code, unheard, isLost });
     expect(await backend.toast()).toBeUndefined();
   },
 );

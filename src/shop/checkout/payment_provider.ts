@@ -13,8 +13,10 @@ import { PaymentOptionsModel } from './payment_options_model';
 import { isJsonObject, type JsonObject } from '@/core/utils/json_record';
 import {
   backendCall,
+  dataCode,
   dataMessage,
   errorOf,
+  isUnheard,
   topMessage,
   type BackendCall,
   type Failure,
@@ -139,8 +141,14 @@ function placeOrder(call: Placement, way: string): Promise<OrderConfModel> {
       return order;
     },
     fail(failure) {
-      const { kind, text, code } = failure;
-      return { error: text, code, unheard: kind !== 'offline' && !isPlainNo(failure) };
+      const { kind, text, status, envelope = {} } = failure;
+      return {
+        error: text,
+        // A 202 is a refusal, whatever its message says.
+        code: failure.code ?? (status === 202 ? dataCode(envelope) : undefined),
+        unheard: kind !== 'offline' && !isPlainNo(failure),
+        isLost: kind === 'late' || isUnheard(failure),
+      };
     },
   });
 }

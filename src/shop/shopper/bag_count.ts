@@ -1,5 +1,5 @@
 import type { AccountInsightsData, CartItem } from './account_insights_model';
-import { ValueNotifier } from '@/core/state/change_notifier';
+import { ChangeNotifier, ValueNotifier } from '@/core/state/change_notifier';
 import { isSameJson } from '@/core/utils/json_record';
 
 /** The contents of the bag and the wishlist, as the shop last sent them. */
@@ -10,6 +10,8 @@ export const BagCount = {
   cartBagItems: new ValueNotifier<readonly CartItem[]>([]),
   /** The ids of the gift cards in the bag. */
   giftCards: [] as readonly (number | undefined)[],
+  /** Notifies whenever the shop says that nothing is in the bag, also if that was known. */
+  emptied: new ChangeNotifier(),
 
   findProdInWishlist: (productId: number | undefined): boolean =>
     BagCount.wishlistItems.value.some((item) => item === productId),
@@ -23,6 +25,7 @@ export const BagCount = {
     BagCount.wishlistCount.value = wishlistCount;
     BagCount.wishlistItems.value = wishlistItems ?? [];
     const { bagCount, cartBagItems } = BagCount;
+    if (cartCount === 0) BagCount.emptied.notifyListeners();
     // Pages load the bag again when its lines are replaced, so equal ones stay.
     if (cartCount === bagCount.value && isSameJson(cartItems, cartBagItems.value)) return;
     bagCount.value = cartCount;

@@ -26,6 +26,7 @@ test.each([
 
 test.each([
   ['{"order_id": 12345678901234567890}', '12345678901234567890'],
+  ['{"bank": {"order_id": 5}, "order_id": 70101}', '70101'],
   ['{"order_id": "AB 12"}', 'AB 12'],
   ['{"order_id": ""}', undefined],
   ['{"other": 1}', undefined],

@@ -43,14 +43,15 @@ function isOfShop(url: string, callbackUrl: string): boolean {
 }
 
 /**
- * The number of the order in a message of the bank's page. It is read as text, because a long number
- * would be rounded.
+ * The number of the order in a message of the bank's page. Its digits are taken from the text,
+ * because a long number would be rounded.
  */
 export function orderNumberIn(message: string): string | undefined {
   try {
     const { order_id: id } = JSON.parse(message) as { order_id?: unknown };
-    const [, digits] = /"order_id"\s*:\s*(\d+)/.exec(message) ?? [];
-    return id == null || id === '' ? undefined : (digits ?? String(id));
+    if (id == null || id === '') return undefined;
+    const numbers = Array.from(message.matchAll(/"order_id"\s*:\s*(\d+)/g), ([, digits]) => digits);
+    return numbers.find((digits) => Number(digits) === id) ?? String(id);
   } catch {
     return undefined;
   }

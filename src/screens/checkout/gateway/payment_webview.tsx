@@ -71,6 +71,7 @@ function Content({ visit, url }: { visit: PaymentVisit; url: string }) {
       title="Payment"
       withHeaders={!isPayPal}
       channel={isPayPal ? undefined : 'PaymentGatewayWindow'}
+      isBank
       isLoading={visit.isLoading}
       started={(address) => visit.started(address)}
       finished={(address) => visit.finished(address)}

@@ -132,7 +132,7 @@ test('nothing says any longer that nobody knows once the shop has answered', asy
   await passing(10);
   expect(navigator.current.name).toBe('dialog');
   placed = [1206];
-  await passing(30);
+  await passing(60);
   expect(navigator.current.name).toBe('/PaymentOptionPage');
 });
 

@@ -60,6 +60,7 @@ export class OrderPlacement {
   private once(context: PageContext, way: string, place: () => Promise<void>): void {
     const order = async () => {
       if (!(await mayOrder(context))) return;
+      await whileBusy(() => orderUnderWay.awaitLatestOrder());
       OrderTracking.orderInitiated(appModel(ShoppingBagProv).answer ?? {}, way);
       await place();
     };
@@ -78,14 +79,20 @@ async function mayOrder(context: PageContext): Promise<boolean> {
     customSnackBar(OFFLINE_TEXT);
     return false;
   }
-  const patience = earlier.isRefused ? A_MOMENT : PATIENCE;
+  // It may be on her list by now.
+  void orderUnderWay.noteLatestOrder();
+  const wasRefused = earlier.stage === 'refused';
+  const patience = wasRefused ? A_MOMENT : PATIENCE;
   const outcome = await whileBusy(() => orderUnderWay.hear(() => orderUnderWay.ask(), patience));
   if (!outcome) {
     // Her session has ended.
     if (!orderUnderWay.order) return false;
-    return earlier.isRefused === true || askWhetherToOrderAgain(context);
+    return wasRefused || askWhetherToOrderAgain(context);
   }
-  if (outcome.model.error !== undefined) return true;
+  // There may be another one behind it.
+  if (outcome.model.error !== undefined) {
+    return orderUnderWay.order?.stage !== 'inDoubt' || mayOrder(context);
+  }
   const leftInBag = within(A_MOMENT, outcome.leftInBag);
   await whileBusy(() => tellOutcome(context.navigator, { ...outcome, leftInBag }));
   return false;
@@ -117,7 +124,7 @@ function refused(context: PageContext, { code, error }: OrderConfModel): void {
   };
   const showBag = async () => {
     tell('View Cart Clicked');
-    await whileBusy(() => appModel(ShoppingBagProv).reprice());
+    await whileBusy(() => within(PATIENCE, appModel(ShoppingBagProv).reprice()));
     routeToBag(context);
   };
   tell('Prompt Viewed');
