@@ -30,9 +30,9 @@ test.each([
 ])(
   'the event "%s" names a product and its price like all others on the way to an order',
   (ga4, tell) => {
-    const told = vi.spyOn(EngagementService, 'trackEvent').mockResolvedValue();
+    const reports = vi.spyOn(EngagementService, 'trackEvent').mockResolvedValue();
     tell();
-    const [, properties, { fbaseAnalyEveName, parameters } = {}] = told.mock.lastCall!;
+    const [, properties, { fbaseAnalyEveName, parameters } = {}] = reports.mock.lastCall!;
     expect(properties.Products).toMatchObject([{ name: 'Asha - Silk Kurta', price: 12_500 }]);
     expect(fbaseAnalyEveName).toBe(ga4);
     expect(parameters?.items).toMatchObject([

@@ -25,13 +25,13 @@ let shop: {
   acknowledge: (reference: string) => Response;
 };
 let asked: string[];
-let told: Outcome[];
+let outcomes: Outcome[];
 let connected: (type: ConnectionType) => void;
 
 beforeEach(() => {
   shop = { orders: [1206, 1204], inBag: 1, order: () => stands(1207), acknowledge: busy };
   asked = [];
-  told = [];
+  outcomes = [];
   backend.sent.mockImplementation(async (address) => {
     const url = String(address);
     const question = url.split('/').at(-1)!;
@@ -53,11 +53,11 @@ beforeEach(() => {
     return () => {};
   });
   currentShopper.signedIn({ customer_id: '7' });
-  return orderUnderWay.listen((outcome) => told.push(outcome));
+  return orderUnderWay.listen((outcome) => outcomes.push(outcome));
 });
 
 const passing = (seconds: number) => vi.advanceTimersByTimeAsync(seconds * 1000);
-const ends = () => told.map(({ model }) => model.data?.orderId ?? 'none');
+const ends = () => outcomes.map(({ model }) => model.data?.orderId ?? 'none');
 
 async function payAtBank(reference?: string): Promise<void> {
   await orderUnderWay.noteLatestOrder();
@@ -129,7 +129,7 @@ test.each([
     return Response.json({ message: 'Sorry', data }, { status: 202 });
   };
   await orderOnDelivery();
-  expect(told).toMatchObject([{ model }]);
+  expect(outcomes).toMatchObject([{ model }]);
 });
 
 test('an order waits for the number of the one before it, but for ten seconds at most', async () => {
@@ -185,7 +185,7 @@ test('nobody else hears of her order, and she does when she is back', async () =
   await passing(100);
   currentShopper.signedIn({ customer_id: '8' });
   await passing(100);
-  expect([orderUnderWay.order, asked, told]).toEqual([undefined, ['1207'], []]);
+  expect([orderUnderWay.order, asked, outcomes]).toEqual([undefined, ['1207'], []]);
   currentShopper.signedIn({ customer_id: '7' });
   await passing(0);
   expect(ends()).toEqual([1207]);
@@ -198,7 +198,7 @@ test('if her session ends with the order, she hears of it when she is back', asy
   };
   await orderOnDelivery();
   await passing(60);
-  expect(told).toEqual([]);
+  expect(outcomes).toEqual([]);
   currentShopper.signedIn({ customer_id: '7' });
   await passing(0);
   expect(ends()).toEqual(['none']);
@@ -224,7 +224,7 @@ test('a page that waits hears of it first, but for ten seconds at most', async (
   shop.acknowledge = unpaid;
   const heard = orderUnderWay.hear(() => orderUnderWay.follow());
   await passing(0);
-  expect([(await heard)?.model.error, told]).toEqual(['No', []]);
+  expect([(await heard)?.model.error, outcomes]).toEqual(['No', []]);
 });
 
 test('an order is given up after a day', async () => {

@@ -15,13 +15,13 @@ export function orderedProductRoute(
   context: PageContext,
   line: ModelList | ExtraItemPayModel,
 ): void {
-  const { name, url, product, item } = told(line);
+  const { name, url, product, item } = detailsOf(line);
   ThankyouPageTracking.productClicked(name ?? 'NA', product, item);
   if (url) void routePushTo(context, PDPPage({ url }));
   else noPDPCrash();
 }
 
-function told(line: ModelList | ExtraItemPayModel) {
+function detailsOf(line: ModelList | ExtraItemPayModel) {
   if (line instanceof ModelList) {
     const { name, url } = line;
     const product = line.toSingleSegItemBTAndCart('payment');

@@ -20,11 +20,11 @@ test.each([
     'Too late',
     ['Failed'],
   ],
-])('a coupon that is %s', async (_, [status, answer], counts, toast, told) => {
+])('a coupon that is %s', async (_, [status, answer], counts, toast, reported) => {
   const report = vi.spyOn(EngagementService, 'trackEvent').mockResolvedValue();
   backend.answer(status, answer);
   expect(await new CouponsProv().apply('SAVE10', 'Manual Coupon')).toBe(counts);
   expect(await backend.toast()).toBe(toast);
   const events = report.mock.calls.map(([name]) => name).filter((name) => /Promo/.test(name));
-  expect(events).toEqual(told.map((outcome) => `Promo Code ${outcome}`));
+  expect(events).toEqual(reported.map((outcome) => `Promo Code ${outcome}`));
 });
