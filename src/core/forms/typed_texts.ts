@@ -39,17 +39,27 @@ export const plainDigits = (text: string): string =>
     return String(value % 10);
   });
 
+const INDIA = '91';
+
 /**
  * A phone number without its country code. Numbers are often pasted with the code that is beside
- * the field already. Another country's code stays, so that the number is refused and not kept under
- * the wrong country.
+ * the field already, and in India also written with a 0 before their ten digits. Another country's
+ * code stays, so that the number is refused and not kept under the wrong country.
  */
-export function nationalNumber(text: string, countryCode = ''): string {
-  const digits = text.replace(/\D/g, '');
-  if (!/^\s*(\+|00)/.test(text)) return digits;
-  const number = digits.replace(/^00/, '');
+export function nationalNumber(text: string, countryCode = '', maxLength?: number): string {
   const code = countryCode.replace(/\D/g, '');
-  return code && number.startsWith(code) ? number.slice(code.length) : `+${number}`;
+  let number = text.replace(/\D/g, '');
+  if (/^\s*(\+|00)/.test(text)) {
+    number = number.replace(/^00/, '');
+    if (!code || !number.startsWith(code)) return `+${number}`;
+    number = number.slice(code.length);
+  }
+  if (code === INDIA) {
+    number = number.replace(/^(0|91)+(?=\d{10}$)/, '');
+    // Only the twelfth digit tells whether somebody is typing the code or a number like it.
+    if (number.startsWith(INDIA)) return number;
+  }
+  return number.slice(0, maxLength);
 }
 
 /** What is wrong with a number that still has a country code after `nationalNumber`. */

@@ -7,7 +7,7 @@ import { VemraButtons } from '@/core/widgets/buttons';
 import { CustoRadios } from '@/core/forms/custo_radio';
 import { showFirstProblem } from '@/core/forms/first_problem';
 import { VemraTextFormField } from '@/core/forms/text_form_field';
-import type { KeyboardType } from '@/core/forms/text_rules';
+import { problemOf, type KeyboardType } from '@/core/forms/text_rules';
 import { latinLetters, nationalNumber } from '@/core/forms/typed_texts';
 import { VemraForm } from '@/core/forms/vemra_form';
 import { hideKeyBoard } from '@/platform/keyboard';
@@ -54,6 +54,7 @@ export function AddEditAddress({ form }: { form: AddressFormProv }) {
 function Fields({ form }: { form: AddressFormProv }) {
   const { place } = form;
   const { country, freeTextState } = useModel(place);
+  const longest = country.id === INDIA_ID ? 10 : 15;
   return (
     <>
       <Field
@@ -95,8 +96,8 @@ function Fields({ form }: { form: AddressFormProv }) {
           controller={form.mob}
           hint="Mobile Number of Recipient"
           keyboardType="phone"
-          maxLength={country.id === INDIA_ID ? 10 : 15}
-          masking={(text) => nationalNumber(text, country.mobileCode)}
+          masking={(text) => nationalNumber(text, country.mobileCode, longest)}
+          validator={(text) => problemOf('phone', text, longest)}
         />
       </div>
     </>
@@ -109,7 +110,7 @@ interface FieldProps {
   keyboardType: KeyboardType;
   autoComplete?: string;
   masking?: (text: string) => string;
-  maxLength?: number;
+  validator?: (text: string) => string | undefined;
 }
 
 const Field = (field: FieldProps) => (
