@@ -10,8 +10,8 @@ const TOO_LATE = 'It is too late to cancel this.';
 
 test.each([
   ['processing', 'Cancelled', 0, ''],
-  ['shipped', 'Shipped', 0, ''],
-  ['processing', 'Shipped', 0, TOO_LATE],
+  ['processing', 'Processing', 0, TOO_LATE],
+  ['shipped', 'Shipped', 0, TOO_LATE],
   ['shipped', 'Delivered', 0, TOO_LATE],
   ['processing', 'Processing', 1, TOO_LATE],
 ])(

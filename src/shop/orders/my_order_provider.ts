@@ -90,7 +90,10 @@ export const MyOrderProvider = {
       timeoutText: FAILURE_TEXT,
       changes: lineOfOrder(cancellation).change(
         'your cancellation has reached us',
-        (line) => (isCancelled(line, status) ? { message: '', success: 'Success' } : undefined),
+        (line, wasRefused) =>
+          isCancelled(line, wasRefused ? undefined : status)
+            ? { message: '', success: 'Success' }
+            : undefined,
         'any',
       ),
       // A success means that the line is cancelled, even if the rest of the answer can't be read.
@@ -118,10 +121,11 @@ async function fetchLine(url: string): Promise<OrderLineItems | undefined> {
 const onItsWay = ['pending', 'processing', 'shipped', 'out for delivery', 'delivered'];
 
 /**
- * Whether a line is cancelled or, if it had shipped, its cancellation requested. If its status has
- * moved on since, it was only too late to cancel it.
+ * Whether a line is cancelled. After a lost answer `before` is the status that it had: a line that
+ * keeps it but can't be cancelled any more has its cancellation requested. If the status has moved
+ * on since, it was only too late to cancel it.
  */
-function isCancelled(line: OrderLineItems, before: string): boolean {
+function isCancelled(line: OrderLineItems, before: string | undefined): boolean {
   const now = statusWord(line);
   return !line.cancelEligibility?.cancellable && (now === before || !onItsWay.includes(now));
 }
