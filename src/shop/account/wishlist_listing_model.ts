@@ -1,10 +1,10 @@
 import {
   any,
   int,
-  list,
   object,
   orElse,
   own,
+  readableList,
   record,
   text,
   type Of,
@@ -18,7 +18,7 @@ export const EMPTY_WISHLIST = { error: 'Your wishlist is empty', errorState: 'mi
 const WishlistListingData = record({
   totalItems: int('total_items'),
   totalPages: int('total_pages'),
-  list: orElse(list('list', ModelList), []),
+  list: orElse(readableList('list', ModelList), []),
   pageLinks: any('page_links'),
 });
 type WishlistListingData = Of<typeof WishlistListingData>;

@@ -7,6 +7,7 @@ import {
   list,
   object,
   own,
+  readableList,
   readBy,
   record,
   text,
@@ -94,7 +95,7 @@ const children = list<CardLayout>('list', {
   toJson: (card) => CardLayout.toJson(card),
 });
 
-const productCards = list<ModelList>('list', ModelList);
+const productCards = readableList<ModelList>('list', ModelList);
 
 const writtenCard = record({
   ...textFields('layout', 'screen_title', 'image'),

@@ -15,6 +15,7 @@ import { countryKeyCheck } from './index/index_names';
 import { productToChildListingWrapper } from './index/index_products';
 import { remoteConfigGlobal } from '@/shop/config/remote_config_vemra';
 import { afterFrame } from '@/core/utils/after_frame';
+import { readEach } from '@/core/utils/read_each';
 import { parseWhole } from '@/shop/country/prices';
 
 /** The calls behind the listings: products from the hosted search index, the rest from the shop. */
@@ -105,7 +106,7 @@ export const ListingProvider = {
       url: popularStyleApi(categoryId),
       recordTimeout: false,
       quiet: true,
-      read: ({ data }) => asList(data, 'data').map((product) => ModelList.fromJson(product)),
+      read: ({ data }) => readEach(asList(data, 'data'), (product) => ModelList.fromJson(product)),
       fail: () => [],
     });
   },

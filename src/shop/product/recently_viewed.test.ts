@@ -11,11 +11,19 @@ beforeEach(async () => {
   prefs().clear();
 });
 
-test('a product that is viewed again keeps its place', () => {
-  for (const id of [1, 2, 1]) addToRecentlyProductsList(new ModelList({ id }));
+test('a product that is viewed again keeps its place, with its new price', () => {
+  const views = [
+    [1, '900'],
+    [2, '500'],
+    [1, '800'],
+  ] as const;
+  for (const [id, youPay] of views) addToRecentlyProductsList(new ModelList({ id, youPay }));
   const { data } = JSON.parse(prefs().getString('recently-viewed')!) as {
     data: { list: JsonObject[] };
   };
-  expect(data.list.map((product) => product.id)).toEqual([2, 1]);
+  expect(data.list).toMatchObject([
+    { id: 2, you_pay: '500' },
+    { id: 1, you_pay: '800' },
+  ]);
   expect(getRecentlyViewedProducts()).toHaveLength(2);
 });

@@ -1,12 +1,12 @@
 import { prefs } from '@/core/state/preferences';
-import { list, object, record } from '@/core/utils/json_record';
+import { object, readableList, record } from '@/core/utils/json_record';
 import { diagnostic } from '@/core/utils/log';
 import { ModelList } from './model_list';
 
 const RECENTLY_VIEWED = 'recently-viewed';
 
 const stored = record({
-  data: object('data', record({ list: list<ModelList>('list', ModelList) })),
+  data: object('data', record({ list: readableList<ModelList>('list', ModelList) })),
 });
 
 const envelope = (products: readonly ModelList[]) =>
@@ -29,11 +29,11 @@ export function getRecentlyViewedProducts(): readonly ModelList[] {
   return recent.products;
 }
 
-/** A product that is in the list already keeps its place. */
+/** A product that is in the list already is renewed at its place, as its price may have changed. */
 export function addToRecentlyProductsList(product: ModelList): void {
   const products = getRecentlyViewedProducts();
-  if (products.some((known) => known.id === product.id)) return;
-  replaceRecentProductList([product, ...products]);
+  const place = products.findIndex((known) => known.id === product.id);
+  replaceRecentProductList(place < 0 ? [product, ...products] : products.with(place, product));
 }
 
 export function replaceRecentProductList(products: readonly ModelList[]): void {
