@@ -34,8 +34,9 @@ async function open(url: string, links?: string[]) {
 test.each([
   { links: ['p=1', 'p=2'], second: '/popular-styles?rts=all&p=2' },
   { links: ['/loved', '/loved?p=2'], second: '/loved?p=2' },
+  { links: ['/loved?p=2'], second: '/loved?p=2' },
 ])(
-  'the second page is loaded by its link $links.1, and again if it has failed',
+  'of the links $links the one to the second page is loaded, and again if it has failed',
   async ({ links, second }) => {
     const { listing, names } = await open('/popular-styles?rts=all', links);
     expect(asked()).toBe('/popular-styles?rts=all');

@@ -3,7 +3,7 @@ import type { RefineModel } from '@/shop/listing/refine_model';
 import { FAILURE_TEXT } from '@/core/state/failure_texts';
 import { ListingProvider } from '@/shop/listing/listing_provider';
 import { readAddress } from '@/shop/listing/address/listing_address';
-import { ProductListing } from './product_listing';
+import { pageNumber, ProductListing } from './product_listing';
 
 /** A listing from the shop's own service, whose first page brings the links to all others. */
 export class HoriProductsPLPProv extends ProductListing {
@@ -26,14 +26,15 @@ export class HoriProductsPLPProv extends ProductListing {
   }
 
   private async getPlPListning(page: number): Promise<ListingViewModel> {
-    const path =
-      page === 0 ? this.listingUrl : this.addressOf(this.answer!.data!.pageLinks![page]!);
+    const path = page === 0 ? this.listingUrl : this.addressOf(page + 1);
     const listing = await ListingProvider.popuplarStylesCall(path);
     return listing.error === undefined ? listing : { error: FAILURE_TEXT };
   }
 
   /** The link to a page is its path, or only what it adds to the listing's address: "p=2". */
-  private addressOf(link: string): string {
+  private addressOf(page: number): string {
+    const links = this.answer?.data?.pageLinks ?? [];
+    const link = links.find((other) => pageNumber(other) === page) ?? `p=${page}`;
     if (link.startsWith('/')) return link;
     const { path, parameters } = readAddress(this.listingUrl);
     return withQuery(path, [...parameters, ...new URLSearchParams(link)]);

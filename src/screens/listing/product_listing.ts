@@ -111,7 +111,7 @@ export abstract class ProductListing extends PagedLoad<ListingViewModel, ModelLi
     if (data?.queryId) searchIds.globalSearchQueryId = data.queryId;
     clickTrackHandler(this.listingUrl, this.screen, String(page), answered);
     if (this.hasSaleBanners) this.saleBanners.follow(page + 1, this.items.length + items.length);
-    return { items, maxPages: data?.pageLinks?.length ?? 1 };
+    return { items, maxPages: Math.max(1, ...(data?.pageLinks ?? []).map(pageNumber)) };
   }
 
   /**
@@ -130,3 +130,7 @@ export abstract class ProductListing extends PagedLoad<ListingViewModel, ModelLi
     this.usableFilters = [...chips, ...this.selectedQuickFilters];
   }
 }
+
+/** The number of the page that a link leads to, counted from 1. The first page may have none. */
+export const pageNumber = (link: string): number =>
+  Number(new URLSearchParams(link.split('?').at(-1)).get('p')) || 1;
