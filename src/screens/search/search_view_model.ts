@@ -53,10 +53,8 @@ export class SearchViewModel extends ChangeNotifier {
     this.searchText = text;
     this.notifyListeners();
     clearTimeout(this.pause);
-    // The button that clears a search is gone when the box is empty, so "nothing found" is cleared
-    // here.
-    if (text === '' && this.results.answer?.isEmpty) this.forgetSearch();
-    if (!faultOf(text)) this.pause = setTimeout(() => this.search(text), PAUSE_IN_TYPING);
+    this.forgetVainSearch();
+    if (!faultOf(text)) this.pause = setTimeout(() => void this.search(text), PAUSE_IN_TYPING);
   }
 
   clearSearchField(): void {
@@ -64,14 +62,24 @@ export class SearchViewModel extends ChangeNotifier {
     this.forgetSearch();
   }
 
+  /**
+   * The button that clears a search is gone when the box is empty, so "nothing found" and a failure
+   * are cleared here.
+   */
+  private forgetVainSearch(): void {
+    const { answer, error } = this.results;
+    if (this.searchText === '' && (answer?.isEmpty || error !== undefined)) this.forgetSearch();
+  }
+
   private forgetSearch(): void {
     this.searchQuery = '';
     this.results.clear();
   }
 
-  private search(query: string): void {
+  private async search(query: string): Promise<void> {
     if (query === this.searchQuery && this.results.error === undefined) return;
     this.searchQuery = query;
-    void this.results.load();
+    await this.results.load();
+    this.forgetVainSearch();
   }
 }

@@ -16,7 +16,9 @@ export class HoriProductsLandingProv extends ChangeNotifier {
   loading = false;
 
   async changeChipProducts(chip: PopularStyleConstModel): Promise<void> {
-    if (chip === this.selected) return;
+    // No products may mean that the call has failed, so a second tap asks again.
+    const isEmpty = !this.loading && this.products?.length === 0;
+    if (chip === this.selected && !isEmpty) return;
     const { name = '', id = ALL } = chip;
     track('Filter Clicked', 'Landing Page', `category-${name.toLowerCase()}`);
     this.selected = chip;
