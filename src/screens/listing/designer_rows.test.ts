@@ -87,6 +87,8 @@ test.each([
   ['/new', 30, 'rows', 'products', 'rows'],
   ['/new', 0, 'products', 'products', 'products'],
   ['/new/women', 30, 'products', 'products', 'products'],
+  ['/new?customizable=1', 30, 'products', 'products', 'products'],
+  ['/new?utm_source=mail', 30, 'rows', 'products', 'rows'],
   ['/new?sort=price_asc', 30, 'products', 'products', 'products'],
 ])('%s of %i designers shows %s, with a chip %s, then %s', async (url, designers, ...expected) => {
   shopOf(designers);

@@ -9,6 +9,7 @@ import { ListingProvider } from '@/shop/listing/listing_provider';
 import { getAlgoliaUserToken } from '@/shop/account/shopper';
 import { AlgoliaBodyClassInit } from '@/shop/listing/query_state';
 import { readAddress } from '@/shop/listing/address/listing_address';
+import { urlDecoderForAlogolia } from '@/shop/listing/address/url_decoder_for_algolia';
 import { DesignerRows } from './designer_rows';
 import { plpCardsOf } from './listing_banners';
 import { ProductListing } from './product_listing';
@@ -29,6 +30,8 @@ export class PLPProvider extends ProductListing {
   private readonly ownQuery: AlgoliaBodyClassInit;
   private readonly chips: QuickFilterQuery;
   private readonly newDesigners: DesignerRows | undefined;
+  /** How many filters "/new" stands for. */
+  private readonly newFilters: number | undefined;
 
   constructor(
     screen: string,
@@ -39,6 +42,7 @@ export class PLPProvider extends ProductListing {
     this.algoliaBodyReq = new AlgoliaBodyClassInit(this.ownQuery);
     this.chips = new QuickFilterQuery(this.ownQuery.indexName);
     if (readAddress(listingUrl).path !== '/new') return;
+    this.newFilters = urlDecoderForAlogolia('/new').filters.length;
     this.newDesigners = new DesignerRows();
     this.newDesigners.addListener(() => this.notifyListeners());
   }
@@ -47,10 +51,11 @@ export class PLPProvider extends ProductListing {
     return this.isNewPage && !this.newDesigners?.isEmpty ? this.newDesigners : undefined;
   }
 
-  /** Whether to show rows of new arrivals: only until the shopper filters or sorts the listing. */
+  /** Whether to show rows of new arrivals: only while nothing filters or sorts the listing. */
   private get isNewPage(): boolean {
     if (!this.newDesigners || this.selectedQuickFilters.length > 0 || this.isRefined) return false;
-    return this.algoliaBodyReq.indexName?.toLowerCase() === 'products_new';
+    const { filters, indexName } = this.algoliaBodyReq;
+    return filters?.length === this.newFilters && indexName?.toLowerCase() === 'products_new';
   }
 
   override get isNarrowable(): boolean {
