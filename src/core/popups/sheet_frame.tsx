@@ -1,7 +1,6 @@
 import { Drawer } from '@base-ui/react/drawer';
 import { useRef, type ReactNode } from 'react';
 import { deviceMetrics } from '@/core/state/device_metrics';
-import { safeArea } from '@/core/widgets/safe_area';
 import { usePopupFrame, type PopupFrameProps } from './popup_frame';
 import frame from './popup_frame.module.css';
 import styles from './sheet_frame.module.css';
@@ -19,8 +18,6 @@ interface SheetFrameProps extends PopupFrameProps {
 }
 
 const STANDARD_SHARE = 9 / 16;
-/** The space below a sheet's content on phones without a system bar. */
-const USUAL_SPACE = 15;
 
 /** The frame of every bottom sheet. An open keyboard lifts it. */
 export function SheetFrame({
@@ -34,7 +31,6 @@ export function SheetFrame({
 }: SheetFrameProps) {
   const { layer, setLayer, root, finalFocus, outside } = usePopupFrame(props);
   const sheet = useRef<HTMLDivElement>(null);
-  const space = safeArea() || USUAL_SPACE;
   return (
     <div ref={setLayer} className={frame.layer}>
       <Drawer.Root {...root}>
@@ -44,7 +40,6 @@ export function SheetFrame({
             <Drawer.Viewport
               className={styles.viewport}
               data-floating={floating || undefined}
-              style={{ '--space': `${space}px` }}
               {...outside}
             >
               <Drawer.Popup

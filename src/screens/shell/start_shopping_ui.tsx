@@ -9,7 +9,6 @@ import { ConnectivityStatus, useConnectivity } from '@/core/state/connectivity';
 import { currentShopper } from '@/shop/shopper/current_shopper';
 import { useScreenView } from '@/screens/frame/use_screen_view';
 import { CustomImage } from '@/screens/frame/custom_image';
-import { safeArea } from '@/core/widgets/safe_area';
 import { lifecycle } from '@/platform/lifecycle';
 import { ErrorPage } from '@/screens/frame/error_page';
 import styles from './start_shopping_ui.module.css';
@@ -27,7 +26,7 @@ export default function StartShoppingUI() {
 
   const leaveFor = (page: PageValue) => void routePushReplace(context, page);
   return (
-    <main className={styles.page} style={{ paddingBottom: safeArea() }}>
+    <main className={styles.page}>
       <div className={styles.picture}>
         <CustomImage url={img} ratio={3 / 4} alignment="top" eager />
       </div>
