@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest';
+import { FAILURE_TEXT } from '@/core/state/failure_texts';
 import { testBackend } from '@/test_backend';
 import { MyOrderProvider } from './my_order_provider';
 
@@ -9,22 +10,24 @@ const wish = { reasonId: 1, comments: '', refundTarget: 'WALLET' };
 const TOO_LATE = 'It is too late to cancel this.';
 
 test.each([
-  ['processing', 'Cancelled', 0, ''],
-  ['processing', 'Processing', 0, TOO_LATE],
-  ['shipped', 'Shipped', 0, TOO_LATE],
-  ['shipped', 'Delivered', 0, TOO_LATE],
-  ['processing', 'Processing', 1, TOO_LATE],
+  ['refused', 'processing', 'Cancelled', 0, ''],
+  ['refused', 'processing', 'Processing', 0, TOO_LATE],
+  ['refused', 'processing', 'Processing', 1, TOO_LATE],
+  ['refused', 'shipped', 'Shipped', 0, TOO_LATE],
+  ['lost', 'shipped', 'Shipped', 0, ''],
+  ['lost', 'processing', 'Shipped', 0, FAILURE_TEXT],
+  ['lost', 'shipped', 'Delivered', 0, FAILURE_TEXT],
 ])(
-  'after the shop refused to cancel a line that was %s and is now %s, the shopper reads how it stands',
-  async (status, display_status, cancellable, message) => {
+  'after a %s cancellation of a line that was %s and is now %s, the shopper reads how it stands',
+  async (outcome, status, display_status, cancellable, message) => {
     const line = { status: { display_status }, cancel_eligibility: { cancellable } };
-    sent.mockImplementation(async (_, request) =>
-      Response.json(
-        request?.method === 'GET'
-          ? { message: 'success', data: [{ order_line_items: [line] }] }
-          : { message: 'blocker', data: { message: TOO_LATE } },
-      ),
-    );
+    sent.mockImplementation(async (_, request) => {
+      if (request?.method === 'GET') {
+        return Response.json({ message: 'success', data: [{ order_line_items: [line] }] });
+      }
+      if (outcome === 'lost') throw new TypeError('Failed to fetch');
+      return Response.json({ message: 'blocker', data: { message: TOO_LATE } });
+    });
     const result = await MyOrderProvider.cancelOrderItem({ ...order, ...wish, status });
     expect(result.message).toBe(message);
   },
