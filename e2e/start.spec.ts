@@ -92,3 +92,19 @@ test('during maintenance, no link leads into the shop', async ({ shop, page }) =
   await expect(shop.top).toContainText('We are currently undergoing maintenance');
   expect(asked).toEqual([]);
 });
+
+test('maintenance ends with the first start after it, on a slow line as well', async ({
+  shop,
+  page,
+}) => {
+  await shop.steer({ maintenance: true });
+  await shop.open();
+  await expect(shop.top).toContainText('We are currently undergoing maintenance');
+  await shop.steer({ maintenance: false });
+  await page.route('**/sandbox/remote-config', async (route) => {
+    await page.waitForTimeout(2500);
+    await route.continue();
+  });
+  await shop.open();
+  await expect(page.getByText('Browse as Guest')).toBeVisible();
+});

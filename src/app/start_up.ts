@@ -7,13 +7,17 @@ import { routePushReplace } from '@/shop/navigation/router';
 import { openSession } from '@/shop/account/session';
 import { ProfileProvider } from '@/shop/account/profile_provider';
 import { currentShopper } from '@/shop/shopper/current_shopper';
-import { remoteConfigGlobal } from '@/shop/config/remote_config_vemra';
+import { remoteConfigGlobal, RemoteConfigVemra } from '@/shop/config/remote_config_vemra';
 import { controllers } from '@/core/state/registry';
 import { UserTrackingDetails } from '@/shop/tracking/user_tracking_details';
 import { diagnostic } from '@/core/utils/log';
+import { within } from '@/core/utils/within';
 import { connection } from '@/platform/connection';
 import { phone, readPackageInfo } from '@/platform/device';
 import { crashlytics } from '@/platform/services/crashlytics';
+
+/** How long the splash waits to hear whether a maintenance is over. */
+const PATIENCE = 5000;
 
 let maintenance = false;
 
@@ -60,6 +64,8 @@ export class StartUp {
     // offline.
     const type = await connection.current().catch(() => undefined);
     if (type === 'none') this.connectionChanged(true);
+    // An earlier run may have heard of the maintenance, and it may be over by now.
+    if (checkForMaintemce()) await within(PATIENCE, RemoteConfigVemra.refresh());
     if (outdated()) return;
     controllers.register(NotificationController, new NotificationController());
     // The link that started the app opens once: it waits until its page can be shown.

@@ -8,21 +8,29 @@ export const remoteConfigGlobal = new RemoteConfig<RemoteConfigKey>(
   async () => (await import('./remote_config_keys')).remoteConfigKeys,
 );
 
+let fetching: Promise<void> | undefined;
+
 export const RemoteConfigVemra = {
   /**
    * The app starts without waiting for this. Until it is done, the values of the last run apply.
    */
   async initConfig(): Promise<void> {
     await remoteConfigGlobal.setConfigSettings({
-      fetchTimeout: 1000,
+      fetchTimeout: 60_000,
       minimumFetchInterval: 10_000,
     });
     await remoteConfigGlobal.ensureInitialized();
-    try {
-      await fetchConfig();
-    } catch (error) {
-      diagnostic(`Remote configuration keeps its earlier values: ${String(error)}`);
-    }
+    await RemoteConfigVemra.refresh();
+  },
+
+  /** Fetches the values if they are older than ten seconds. It never fails. */
+  refresh(): Promise<void> {
+    fetching ??= fetchConfig()
+      .catch((error: unknown) =>
+        diagnostic(`Remote configuration keeps its earlier values: ${String(error)}`),
+      )
+      .finally(() => (fetching = undefined));
+    return fetching;
   },
 };
 
