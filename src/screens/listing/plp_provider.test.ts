@@ -115,6 +115,13 @@ test('a search shows each product once, and goes on after a page without new pro
   expect([listing.items.map(({ id }) => id), listing.hasMore]).toEqual([[1, 2], true]);
 });
 
+test('an open listing keeps its page size when remote configuration changes it', async () => {
+  const { listing } = await open('/gifts');
+  remoteConfigGlobal.setDefaults({ hitsperpage: 24 });
+  await listing.more();
+  expect(sent.mock.lastCall![1]!.body).toMatch(/"hitsPerPage":40.*"page":1/);
+});
+
 test.each([
   ['/ready-to-ship', ['On Sale', 'Garden', 'Pets'], [1]],
   ['/Clearance-Sale', ['Ready To Ship', 'On Sale', 'Garden', 'Pets'], []],

@@ -1,4 +1,5 @@
 import type { CardLayout } from '@/shop/landing/landing_model';
+import type { ListingRequest } from '@/shop/listing/index/algolia_search_request';
 import type { ListingViewModel } from '@/shop/listing/listing_view_model';
 import type { RefineModel } from '@/shop/listing/refine_model';
 import type { ModelList } from '@/shop/product/model_list';
@@ -32,6 +33,11 @@ export class PLPProvider extends ProductListing {
   private readonly newDesigners: DesignerRows | undefined;
   /** How many filters "/new" stands for. */
   private readonly newFilters: number | undefined;
+  /**
+   * The request for the first page. All pages are asked for in the same way: remote configuration may
+   * have changed their size or order since, and products would be missing or come twice.
+   */
+  private request: ListingRequest | undefined;
 
   constructor(
     screen: string,
@@ -142,8 +148,10 @@ export class PLPProvider extends ProductListing {
   private async listingOf(state: AlgoliaBodyClassInit, page: number): Promise<ListingViewModel> {
     const { listingModel } = state;
     state.listingModel = undefined;
+    if (page === 0) this.request = state.getAlgoliaClassBody(this.listingUrl, page);
     if (page === 0 && listingModel) return listingModel;
-    const request = state.getAlgoliaClassBody(this.listingUrl, page);
+    const request = structuredClone(this.request!);
+    request.body.requests[0]!.page = page;
     return ListingProvider.listingCacheWrapper(request, this.listingUrl);
   }
 }

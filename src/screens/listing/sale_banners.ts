@@ -24,10 +24,9 @@ const SHORT = 6;
  * later one for each page. The configured places count every tile of the grid, including earlier
  * banners.
  */
-function placesOf(map: SaleBannerMap, pages: number, products: number): number[] {
+function placesOf(map: SaleBannerMap, perPage: number, pages: number, products: number): number[] {
   if (products === 0) return [];
   if (pages === 1) return [products > SHORT ? map['1'] : products];
-  const perPage = remoteConfigGlobal.getInt('hitsperpage') || PER_PAGE;
   return Array.from({ length: pages }, (_, page) => map.other + page * perPage).filter(
     (place) => place <= products,
   );
@@ -36,6 +35,7 @@ function placesOf(map: SaleBannerMap, pages: number, products: number): number[]
 /** Where the sale banners of a listing stand, as more pages load. */
 export class SaleBanners {
   readonly map = readSaleBannerMap();
+  private readonly perPage = remoteConfigGlobal.getInt('hitsperpage') || PER_PAGE;
   /** How many products stand before each banner. */
   places: readonly number[] = [];
   private due: readonly number[] = [];
@@ -47,7 +47,7 @@ export class SaleBanners {
    */
   follow(pages: number, products: number): void {
     const [stood, kept] = pages === 1 ? [0, []] : [this.products, this.places];
-    this.due = placesOf(this.map, pages, products);
+    this.due = placesOf(this.map, this.perPage, pages, products);
     const isNew = (place: number) => place >= stood && !kept.includes(place);
     this.places = [...kept, ...this.due.filter(isNew)];
     this.products = products;
