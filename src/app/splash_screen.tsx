@@ -2,7 +2,7 @@ import { useEffect, useRef, useState } from 'react';
 import { globalDeepLinkPending } from '@/shop/links/deep_link';
 import { deviceMetrics } from '@/core/state/device_metrics';
 import { prefs } from '@/core/state/preferences';
-import { usePageContext } from '@/core/navigation/page_context';
+import { useBackHandler, usePageContext } from '@/core/navigation/page_context';
 import { useIsOffline } from '@/core/state/connectivity';
 import { cachePagesGlobal } from '@/shop/backend/cache_pages';
 import { usePageLife } from '@/core/state/use_page_life';
@@ -12,17 +12,22 @@ import { ErrorPage } from '@/screens/frame/error_page';
 import { showReviewPopup } from '@/screens/prompts/review_prompt';
 import { shellImages } from '@/images/shell';
 import { hideKeyBoard } from '@/platform/keyboard';
+import { lifecycle } from '@/platform/lifecycle';
 import styles from './splash_screen.module.css';
 import { StartUp } from './start_up';
 
 const RATE_US_AFTER = 30;
 
-/** The first page of every run: it prepares the run behind the logo and chooses what comes next. */
+/**
+ * The first page of every run: it prepares the run behind the logo and chooses what comes next. Back
+ * closes the app.
+ */
 export default function SplashScreen() {
   const context = usePageContext();
   const offline = useIsOffline();
   const [startUp] = useState(() => new StartUp(context));
   const page = useRef<HTMLDivElement>(null);
+  useBackHandler(lifecycle.exit);
 
   usePageLife(() => {
     globalDeepLinkPending.value = false;
