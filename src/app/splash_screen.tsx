@@ -32,7 +32,7 @@ export default function SplashScreen() {
   usePageLife(() => {
     globalDeepLinkPending.value = false;
     prefs().set('isUpdateChecked', false);
-    cachePagesGlobal.removeStaleListings();
+    cachePagesGlobal.removeStalePages();
     showReviewPopup(RATE_US_AFTER);
     void startUp.run();
     hideKeyBoard();

@@ -33,15 +33,18 @@ test('a landing page stays fresh for the configured minutes', () => {
   expect(cache.checkCacheHomePage('home')).toBeUndefined();
 });
 
-test('the clean-up drops stale and unreadable listings and nothing else', () => {
-  remoteConfigGlobal.setDefaults({ listing_cache_by: 15 });
+test('the clean-up drops stale and unreadable pages and nothing else', () => {
+  remoteConfigGlobal.setDefaults({ listing_cache_by: 15, landing_cache_by: 15 });
+  prefs().set('CustomerId', '7');
   cache.cacheListingPage('old', '{}');
+  cache.cacheHomeOtherPage('old', '{}');
   later(60);
   cache.cacheListingPage('new', '{"logTime":"in the data"}');
+  cache.cacheHomeOtherPage('new', '{}');
   prefs().set('vemracachebroken', '{"data":"{}","logTime":"yesterday"}');
   prefs().set('vemracacheempty', '');
   later(15 * 60);
-  cache.removeStaleListings();
-  expect(prefs().keys).toEqual(['vemracachenew']);
+  cache.removeStalePages();
+  expect(prefs().keys).toEqual(['CustomerId', 'vemracachenew', 'new', 'newLogTime']);
   expect(cache.checkListingPageCache('new')).toBe('{"logTime":"in the data"}');
 });

@@ -8,20 +8,29 @@ const LISTING = 'vemracache';
 
 const listing = record({ data: text('data'), logTime: text('logTime') });
 
+/** Ends the key of the time when a landing page was stored. */
+const LOG_TIME = 'LogTime';
+
+/** Every start reads all that is stored, so only the latest listings are kept. */
+const MOST_LISTINGS = 20;
+
 /** Keeps answers of the backend, so that a page opens without waiting for the network. */
 export const cachePagesGlobal = {
   cacheHomeOtherPage(key: string, body: string): void {
     prefs().set(key, body);
-    prefs().set(`${key}LogTime`, localTimeText());
+    prefs().set(key + LOG_TIME, localTimeText());
   },
 
   checkCacheHomePage(key: string): string | undefined {
-    const time = prefs().getString(`${key}LogTime`);
+    const time = prefs().getString(key + LOG_TIME);
     return isFresh(time, 'landing_cache_by') ? prefs().getString(key) : undefined;
   },
 
   cacheListingPage(key: string, data: string): void {
+    // Removed first, so that it becomes the latest one.
+    prefs().remove(LISTING + key);
     prefs().set(LISTING + key, JSON.stringify({ data, logTime: localTimeText() }));
+    for (const old of listingKeys().slice(0, -MOST_LISTINGS)) prefs().remove(old);
   },
 
   checkListingPageCache(key: string): string | undefined {
@@ -30,8 +39,13 @@ export const cachePagesGlobal = {
     return listing.fromJson(JSON.parse(stored)).data;
   },
 
-  /** Removes stale and unreadable listings when the app starts. */
-  removeStaleListings(): void {
+  /** Removes stale and unreadable pages when the app starts. */
+  removeStalePages(): void {
+    for (const key of prefs().keys.filter((one) => one.endsWith(LOG_TIME))) {
+      if (isFresh(prefs().getString(key), 'landing_cache_by')) continue;
+      prefs().remove(key);
+      prefs().remove(key.slice(0, -LOG_TIME.length));
+    }
     for (const key of listingKeys()) {
       const time = listingTime(prefs().getString(key) ?? '');
       if (!isFresh(time, 'listing_cache_by')) prefs().remove(key);
