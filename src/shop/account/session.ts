@@ -15,6 +15,13 @@ export const globalSessionOpen = new ValueNotifier(false);
  */
 const QUIET_TIME = 60_000;
 
+/**
+ * After an attempt to open a session that has taken longer than this in vain, requests go out without
+ * one for as long.
+ */
+const PAUSE = 5000;
+
+let pausedUntil = -Infinity;
 let opening: Promise<boolean> | undefined;
 let renewing = false;
 let renewedAt = -Infinity;
@@ -30,12 +37,17 @@ export function openSession(): Promise<boolean> {
 }
 
 async function open(): Promise<boolean> {
+  const begun = Date.now();
   let boot = await LoginProvider.getIntroScreenList();
   if (boot.refused) {
     await SessionDetails.clearTrailID();
     boot = await LoginProvider.getIntroScreenList();
   }
-  if (!boot.geoLocation) return false;
+  if (!boot.geoLocation) {
+    const now = Date.now();
+    if (now - begun > PAUSE) pausedUntil = now + PAUSE;
+    return false;
+  }
   globalSessionOpen.value = true;
   const hasLeft = takeLoginState(boot.isLoggedIn);
   void LoginProvider.getBagCount();
@@ -55,9 +67,10 @@ function takeLoginState(isLoggedIn: boolean | undefined): boolean {
 
 /** `tellExpired`: what the shopper sees when the shop has ended her session. */
 export const shopSession = (tellExpired: () => Promise<void>): SessionKeeper => ({
-  /** If opening a session failed at the start of the app, the next request opens it. */
+  /** If opening a session failed at the start of the app, a later request opens it. */
   async ready(url) {
-    if (!globalSessionOpen.value && url !== bootstrapAPI()) await openSession();
+    if (globalSessionOpen.value || url === bootstrapAPI() || Date.now() < pausedUntil) return;
+    await openSession();
   },
 
   /**
