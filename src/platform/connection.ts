@@ -3,12 +3,16 @@ import { Network, type ConnectionStatus } from '@capacitor/network';
 
 export type ConnectionType = 'wifi' | 'mobile' | 'other' | 'none';
 
-/** A browser can't tell WiFi from a cable or mobile data: while it is online, it counts as WiFi. */
-function typeOf(status: ConnectionStatus): ConnectionType {
-  if (!status.connected || status.connectionType === 'none') return 'none';
-  if (!Capacitor.isNativePlatform()) return 'wifi';
-  if (status.connectionType === 'wifi') return 'wifi';
-  return status.connectionType === 'cellular' ? 'mobile' : 'other';
+/**
+ * A browser can't tell WiFi from a cable or mobile data: while it is online, it counts as WiFi.
+ *
+ * `connected` isn't asked: Android says no until a check at Google's servers has succeeded, which the
+ * filters of some hotels never let through.
+ */
+function typeOf({ connectionType }: ConnectionStatus): ConnectionType {
+  if (connectionType === 'none') return 'none';
+  if (!Capacitor.isNativePlatform() || connectionType === 'wifi') return 'wifi';
+  return connectionType === 'cellular' ? 'mobile' : 'other';
 }
 
 export const connection = {
