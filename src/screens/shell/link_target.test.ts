@@ -32,6 +32,7 @@ describe('a link of a signed-in shopper', () => {
   it.each([
     ['collection', '/color/red-lehengas', 'PLPDesignView', { name: 'Red Lehengas' }],
     ['landing', undefined, 'HomePage', { pagePath: '/home', backToHome: true }],
+    ['landing', 'https://www.shop.in/wedding/', 'HomePage', { pagePath: '/wedding' }],
     ['pdp', '/x/1', 'PDPPage', { url: '/x/1', routeUntilHome: true }],
     ['wallet', '/wallet', 'VemraWallet', { gcNo: '0' }],
     ['wallet', '/wallet?gcNo=6012345678901234567', 'VemraWallet', { gcNo: '6012345678901234567' }],

@@ -1,7 +1,7 @@
 import { getTitle } from './listing_title';
 import { webAddress } from '@/core/utils/web_address';
 import { deployment } from '@/platform/deployment';
-import { PROFILE_TAB, SEARCH_TAB } from '@/shop/navigation/home_provider';
+import { HOME_TAB, PROFILE_TAB, SEARCH_TAB } from '@/shop/navigation/home_provider';
 import type { PageValue } from '@/core/navigation/page_value';
 import {
   AccountDetailPage,
@@ -52,7 +52,7 @@ export const linkKinds = new Map<string, LinkKind>(
     landing: {
       inApp: true,
       page: ({ url, title, backToHome }) =>
-        HomePage({ pageName: title, pagePath: url || '/home', backToHome }),
+        HomePage({ pageName: title, pagePath: landingPath(url), backToHome }),
     },
     collection: {
       inApp: true,
@@ -88,7 +88,7 @@ export const linkKinds = new Map<string, LinkKind>(
       page: ({ backToHome }) => GiftCardPage({ fromDeepLink: backToHome }),
     },
 
-    home: { page: () => AppHome() },
+    home: { tab: HOME_TAB, page: () => AppHome() },
     profile: { tab: PROFILE_TAB, page: () => AppHome({ skipLoginPrompt: true }) },
     'pre-search': { tab: SEARCH_TAB, page: () => AppHome() },
     cart: { page: () => ShoppingBagPage({ backToHome: true }) },
@@ -110,6 +110,12 @@ export const linkKinds = new Map<string, LinkKind>(
     },
   } satisfies Record<string, LinkKind>),
 );
+
+/** Links give a landing page's path, or its whole address. */
+function landingPath(url: string): string {
+  const { pathname, search } = new URL(url, deployment.siteOrigin);
+  return (pathname.replace(/\/$/, '') || '/home') + search;
+}
 
 /** If the link names no line, the page shows the order's first one. */
 function orderPage({ url, backToHome: fromDeepLink }: ServerLink): PageValue {
