@@ -68,11 +68,9 @@ function edit(path, place, text) {
 
 function writeManifest() {
   const activityEnd = '        </activity>';
-  edit(
-    manifest,
-    activityEnd,
-    `${linkFilter([...siteHosts(), env.VITE_ATTRIBUTION_LINK_HOST])}\n${activityEnd}`,
-  );
+  // Older phones verify no link at all if one host is empty.
+  const hosts = [...siteHosts(), env.VITE_ATTRIBUTION_LINK_HOST].filter(Boolean);
+  edit(manifest, activityEnd, `${linkFilter(hosts)}\n${activityEnd}`);
   const lines = permissions.map(
     (name) => `    <uses-permission android:name="android.permission.${name}" />`,
   );
@@ -153,11 +151,17 @@ function writeJava() {
   }
 }
 
-/** Behind the system's bars and the keyboard the window shows, which a dark phone would darken. */
+/**
+ * A dark phone would darken the system's splash, and the window that shows behind the system's bars
+ * and the keyboard.
+ */
 function whitenWindow() {
-  const item = '        <item name="windowNoTitle">true</item>\n';
-  const white = '<item name="android:windowBackground">@android:color/white</item>';
-  edit(`${main}/res/values/styles.xml`, item, `${item}        ${white}\n`);
+  const whiten = (name, item) => {
+    const white = `<item name="${name}">@android:color/white</item>`;
+    edit(`${main}/res/values/styles.xml`, item, `${item}\n        ${white}`);
+  };
+  whiten('windowSplashScreenBackground', '<item name="android:background">@drawable/splash</item>');
+  whiten('android:windowBackground', '<item name="windowNoTitle">true</item>');
 }
 
 /**

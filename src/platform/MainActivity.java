@@ -11,10 +11,17 @@ public class MainActivity extends BridgeActivity {
 
     @Override
     public void onCreate(Bundle savedInstanceState) {
+        // The link in the old intent has been opened before.
+        boolean isReopened = savedInstanceState != null || isFromRecentApps();
+        if (isReopened) setIntent(new Intent(Intent.ACTION_MAIN));
         registerPlugin(WebPagePlugin.class);
         super.onCreate(savedInstanceState);
         // From Android 15 on, every app lies behind the system's bars. Capacitor counts on it.
         EdgeToEdge.enable(this);
+    }
+
+    private boolean isFromRecentApps() {
+        return (getIntent().getFlags() & Intent.FLAG_ACTIVITY_LAUNCHED_FROM_HISTORY) != 0;
     }
 
     /** While the system updates its web view, there is none, and this isn't called. */
