@@ -12,8 +12,8 @@ const never = new AbortController().signal;
 
 test('signing in with Google gives an account that Google confirms, nothing if the shopper leaves, or else an error', async () => {
   const profile = { id: '1077', email: 'asha@shop.in', name: 'Asha' };
-  const accessToken = { token: 'access' };
-  const result = { responseType: 'online', accessToken, idToken: 'a.b.c', profile };
+  // Google often gives no access token, and the shop needs none.
+  const result = { responseType: 'online', accessToken: null, idToken: 'a.b.c', profile };
   SocialLogin.login.mockResolvedValueOnce({ provider: 'google', result });
   const account = { id: '1077', email: 'asha@shop.in', displayName: 'Asha', idToken: 'a.b.c' };
   expect(await signIn(never)).toEqual(account);
@@ -21,9 +21,6 @@ test('signing in with Google gives an account that Google confirms, nothing if t
 
   const closed = Object.assign(new Error('Cancelled by user'), { code: 'USER_CANCELLED' });
   SocialLogin.login.mockRejectedValueOnce(closed);
-  expect(await signIn(never)).toBeUndefined();
-  const declined = { provider: 'google', result: { ...result, accessToken: null } };
-  SocialLogin.login.mockResolvedValueOnce(declined);
   expect(await signIn(never)).toBeUndefined();
 
   const unproved = { provider: 'google', result: { ...result, idToken: undefined } };

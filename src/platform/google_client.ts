@@ -31,9 +31,7 @@ async function chooseAccount(): Promise<GoogleAccount | undefined> {
   // The plugin would keep the account's tokens, and write them into the phone's log next time.
   void forget().catch(() => undefined);
   if (result.responseType !== 'online') throw new TypeError('Google has told no account');
-  const { accessToken, idToken, profile } = result;
-  // Google's second question asks for it: whoever says no to that doesn't want to sign in.
-  if (!accessToken) return undefined;
+  const { idToken, profile } = result;
   if (!idToken || !profile.id) throw new TypeError('Google has not confirmed the account');
   const { id, email, name } = profile;
   return { id, email: email ?? '', displayName: name ?? '', idToken };
