@@ -4,7 +4,7 @@ import { usePageContext, type PageContext } from '@/core/navigation/page_context
 import { NavigationService } from '@/core/navigation/navigation_service';
 import { ProfileProvider } from '@/shop/account/profile_provider';
 import { rememberedSignIn } from '@/shop/account/remembered_sign_in';
-import { logoutUser } from '@/shop/account/logout_user';
+import { logoutAndForget } from '@/shop/account/logout_user';
 import { locator } from '@/core/state/registry';
 import { PrivacyPolicy } from '@/screens/shell/legal_page';
 import { ProfileButton } from '@/core/widgets/buttons';
@@ -57,7 +57,7 @@ export default function AccountDeletionPage({ email }: { email: string }) {
 async function deleteAccount(context: PageContext): Promise<void> {
   const { success } = await ProfileProvider.deleteAccountReq(context);
   if (!success) return;
-  await logoutUser();
+  await logoutAndForget();
   await rememberedSignIn.forget();
   prefs().clear();
   locator.find(NavigationService).restartApp();

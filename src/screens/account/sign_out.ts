@@ -4,7 +4,7 @@ import { AppHome } from '@/shop/navigation/pages';
 import { routePushReplace } from '@/shop/navigation/router';
 import { whileBusy } from '@/core/state/loader';
 import { LoginProvider } from '@/shop/account/login_provider';
-import { logoutUser } from '@/shop/account/logout_user';
+import { logoutAndForget } from '@/shop/account/logout_user';
 import { SessionDetails } from '@/shop/shopper/session_details';
 import { appModel } from '@/core/state/app_models';
 import { customSnackBar } from '@/core/popups/toast';
@@ -23,7 +23,7 @@ export async function signOut(context: PageContext): Promise<void> {
 }
 
 async function becomeGuest(): Promise<void> {
-  const guestSessions = await logoutUser();
+  const guestSessions = await logoutAndForget();
   await SessionDetails.browseAsGuestCounter(guestSessions === 1 ? 2 : 1);
   void LoginProvider.getBagCount();
 }

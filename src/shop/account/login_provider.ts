@@ -265,15 +265,18 @@ export const LoginProvider = {
 
   /** Signs out at the shop only. The caller removes the shopper's data from the device. */
   logout(): Promise<ResponseMessage> {
+    // The shop doesn't close a session that has ended before, but she is signed out all the same.
+    const isOut = ({ status }: Failure) => status === 403 || currentShopper.isGuest;
     return backendCall<ResponseMessage>({
       label: 'Logout : ',
       method: 'POST',
       url: logoutApi(),
       body: {},
       answerText: topMessage,
+      quiet: isOut,
       changes: { whether: 'you are signed out', find: () => LoginProvider.findSignedOut() },
       read: () => SIGNED_OUT,
-      fail: ({ text }) => ({ message: text }),
+      fail: (failure) => (isOut(failure) ? SIGNED_OUT : { message: failure.text }),
     });
   },
 

@@ -10,8 +10,6 @@ import { forgetShopper } from './forget_shopper';
 
 /** Signs the shopper out on this device. Gives the number of guest sessions so far. */
 export async function logoutUser(sessionExpired = false): Promise<number | undefined> {
-  // If only her session has ended, the shopper finds what she has typed when she signs in again.
-  const isLeaving = !sessionExpired && !currentShopper.isGuest;
   prefs().remove('recently-viewed');
   prefs().remove('show_signup_bottom_sheet');
   loginNudge.globalLoginNudgeDismissed = false;
@@ -20,11 +18,20 @@ export async function logoutUser(sessionExpired = false): Promise<number | undef
   void SessionDetails.clearSessionData();
   void SessionDetails.setLocalLoggedOutState();
   void SessionDetails.setFirstTimeLoginPopUpState(true);
-  if (isLeaving) forgetShopper();
   BagCount.reset();
   forgetDoubts();
   globalEmailSubscribed.value = undefined;
 
   await (sessionExpired ? EngagementService.sessionExpired() : EngagementService.logoutUserTrack());
   return prefs().getInt('guestCounter');
+}
+
+/**
+ * For a shopper who wants to leave. If only her session has ended, she isn't forgotten, and finds
+ * what she has typed when she signs in again.
+ */
+export function logoutAndForget(): Promise<number | undefined> {
+  const guestSessions = logoutUser();
+  forgetShopper();
+  return guestSessions;
 }

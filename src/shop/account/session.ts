@@ -1,4 +1,9 @@
-import { accountsInsightsApi, bootstrapAPI, orderAcknowledgmentApi } from '@/shop/backend/api_urls';
+import {
+  accountsInsightsApi,
+  bootstrapAPI,
+  logoutApi,
+  orderAcknowledgmentApi,
+} from '@/shop/backend/api_urls';
 import { ValueNotifier } from '@/core/state/change_notifier';
 import { LoginProvider } from './login_provider';
 import { currentShopper } from '@/shop/shopper/current_shopper';
@@ -96,7 +101,8 @@ export const shopSession = (tellExpired: () => Promise<void>): SessionKeeper => 
       renewedAt = Date.now();
       if (isNew || !current) return;
       if (!hasLeft) void logoutUser(true);
-      await tellExpired();
+      // Whoever is signing out wants her session to end.
+      if (url !== logoutApi()) await tellExpired();
     } finally {
       renewing = false;
     }

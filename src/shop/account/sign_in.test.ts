@@ -9,7 +9,7 @@ import { recordedCalls } from '@/platform/services/recorder';
 import { testBackend } from '@/test_backend';
 import { LoginProvider } from './login_provider';
 import { BagCount } from '@/shop/shopper/bag_count';
-import { logoutUser } from './logout_user';
+import { logoutAndForget, logoutUser } from './logout_user';
 import { rememberedSignIn } from './remembered_sign_in';
 import { segment } from '@/platform/services/segment';
 import { ProfileProvider } from './profile_provider';
@@ -269,7 +269,7 @@ test('what a guest types after a sign-out is there once she has signed in', asyn
   signInAsAsha();
   await rememberedSignIn.remember('asha@shop.in', 'Silk#2024');
   leaveThings();
-  void logoutUser();
+  void logoutAndForget();
   expect(isLeft()).toEqual(none);
   await rememberedSignIn.load();
   expect(rememberedSignIn.email).toBe('asha@shop.in');

@@ -8,7 +8,7 @@ import { forgetRecordedCalls, recordedCalls } from '@/platform/services/recorder
 import { deployment } from '@/platform/deployment';
 import { BagCount } from './bag_count';
 import { currentShopper } from './current_shopper';
-import { logoutUser } from '@/shop/account/logout_user';
+import { logoutAndForget, logoutUser } from '@/shop/account/logout_user';
 import { SessionDetails, SupportDetails } from './session_details';
 
 beforeEach(async () => {
@@ -82,7 +82,7 @@ test.each([
   BagCount.cartBagItems.value = [{ productId: 7, sizeId: 1 }];
   forgetRecordedCalls();
 
-  expect(await logoutUser(expired)).toBe(3);
+  expect(await (expired ? logoutUser(true) : logoutAndForget())).toBe(3);
 
   expect(currentShopper).toMatchObject({ isGuest: true, isKnown: false });
   expect(prefs().keys).not.toContain('recently-viewed');
