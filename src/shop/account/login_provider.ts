@@ -30,7 +30,7 @@ import {
   type BackendCall,
   type Failure,
 } from '@/shop/backend/backend_call';
-import { changesSoFar } from '@/shop/backend/owner';
+import { changesSoFar, PATIENCE } from '@/shop/backend/owner';
 import { InternetConnection } from '@/core/state/connectivity';
 import { FAILURE_TEXT, OFFLINE_TEXT, TIMEOUT_TEXT } from '@/core/state/failure_texts';
 import { isTimeout, REQUEST_LIMIT } from '@/shop/backend/metered_request';
@@ -43,6 +43,7 @@ import { UserTrackingDetails } from '@/shop/tracking/user_tracking_details';
 import { base64OfText } from '@/core/utils/base64';
 import type { ResponseMessage } from '@/shop/backend/response_message';
 import { known } from '@/core/utils/texts';
+import { within } from '@/core/utils/within';
 import { googleSignIn } from '@/platform/google_sign_in';
 import { crashlytics } from '@/platform/services/crashlytics';
 
@@ -156,11 +157,12 @@ export const LoginProvider = {
         // If the account was made, the shopper can sign in to it.
         async find() {
           let isRefused = false;
-          const user = await LoginProvider.signIn({
+          const signIn = LoginProvider.signIn({
             ...loginCall(email, registration.password),
             refused: (failure) => (isRefused = !isUnheard(failure)),
           });
-          if (user.success) return { result: user };
+          const user = await within(PATIENCE, signIn);
+          if (user?.success) return { result: user };
           return isRefused ? {} : undefined;
         },
       },
@@ -274,7 +276,10 @@ export const LoginProvider = {
       body: {},
       answerText: topMessage,
       quiet: isOut,
-      changes: { whether: 'you are signed out', find: () => LoginProvider.findSignedOut() },
+      changes: {
+        whether: 'you are signed out',
+        find: () => within(PATIENCE, LoginProvider.findSignedOut()),
+      },
       read: () => SIGNED_OUT,
       fail: (failure) => (isOut(failure) ? SIGNED_OUT : { message: failure.text }),
     });
