@@ -99,20 +99,26 @@ const editIcon = <Icon src={accountImages.edit} height={18} tint="var(--text-qui
 function Mobile({ account }: { account: AccountDetailController }) {
   const context = usePageContext();
   const { user } = account;
-  const change = () =>
-    void openSheet(context, (sheets) => {
-      if (isApplePrivateRelayEmail(user.email)) {
-        return sheets.vemraCommon(context, <SupportNote about="mobile number" />, 'Note :');
-      }
-      return sheets.changeNo(context, known(user.email) ?? '', user, '', account.getCountFields());
-    });
+  const explain = () =>
+    void openSheet(context, (sheets) =>
+      sheets.vemraCommon(context, <SupportNote about="mobile number" />, 'Note :'),
+    );
+  const change = () => {
+    // The shop saves no number without a name. A new shopper may have typed hers only here.
+    const name = known(user.name);
+    if (!name && !account.formKey.validate()) return;
+    const named = { ...user, name: name ?? account.nameController.value };
+    void openSheet(context, (sheets) =>
+      sheets.changeNo(context, known(user.email) ?? '', named, '', account.getCountFields()),
+    );
+  };
   return (
     <ProfileChoice
       label="Mobile No."
       value={known(user.mobile) ?? ''}
       hint="Enter Mobile no."
       icon={editIcon}
-      onTap={change}
+      onTap={isApplePrivateRelayEmail(user.email) ? explain : change}
     />
   );
 }

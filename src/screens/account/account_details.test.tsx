@@ -1,4 +1,4 @@
-import { act, cleanup, fireEvent, render, screen } from '@testing-library/react';
+import { act, cleanup, fireEvent, render, screen, within } from '@testing-library/react';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { AppNavigator } from '@/core/navigation/navigator';
 import { NavigatorView } from '@/core/navigation/navigator_view';
@@ -100,6 +100,26 @@ test('a mobile number changed in its sheet shows, and what was typed in other fi
   expect(screen.getByRole('button', { name: 'Mobile No. 99' })).toBeDefined();
   await tap('Save');
   expect(saved()).toEqual([{ name: 'Asha R.', mobile: '99', gender: 'Female' }]);
+});
+
+test('a new shopper gives her name before her mobile number, and both are saved', async () => {
+  answer(200, success({ ...asha, name: '' }));
+  await open();
+  await tap(/^Mobile No./);
+  expect(screen.getByRole('alert').textContent).toBe('Full Name Cant be empty');
+  fireEvent.change(nameField(), { target: { value: 'Noor' } });
+  await tap(/^Mobile No./);
+  await act(() => vi.dynamicImportSettled());
+  const number = screen.getByPlaceholderText('Enter Mobile Number');
+  fireEvent.change(number, { target: { value: '9845012299' } });
+  await tap('Send OTP');
+  await vi.waitFor(() => screen.getByRole('button', { name: 'VERIFY' }));
+  const code = within(screen.getByRole('dialog')).getAllByRole('textbox');
+  fireEvent.change(code[0]!, { target: { value: '123456' } });
+  await tap('VERIFY');
+  await vi.waitFor(() =>
+    expect(saved()).toEqual([{ name: 'Noor', mobile: '9845012299', gender: 'Female' }]),
+  );
 });
 
 test('who wants to change her e-mail address reads how to reach the shop', async () => {
