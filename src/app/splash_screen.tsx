@@ -6,6 +6,7 @@ import { useBackHandler, usePageContext } from '@/core/navigation/page_context';
 import { useIsOffline } from '@/core/state/connectivity';
 import { cachePagesGlobal } from '@/shop/backend/cache_pages';
 import { usePageLife } from '@/core/state/use_page_life';
+import { storedKeys } from '@/shop/shopper/stored_keys';
 import { UserTrackingDetails } from '@/shop/tracking/user_tracking_details';
 import { Icon } from '@/core/widgets/icon';
 import { ErrorPage } from '@/screens/frame/error_page';
@@ -31,7 +32,7 @@ export default function SplashScreen() {
 
   usePageLife(() => {
     globalDeepLinkPending.value = false;
-    prefs().set('isUpdateChecked', false);
+    prefs().set(storedKeys.updateAnswered, false);
     cachePagesGlobal.removeStalePages();
     showReviewPopup(RATE_US_AFTER);
     void startUp.run();

@@ -1,10 +1,11 @@
 import { prefs } from '@/core/state/preferences';
+import { storedKeys } from '@/shop/shopper/stored_keys';
 
 /**
  * A list of texts such as "home 1 1.5": the name of a place, and width divided by height of its
  * last picture. The latest come last.
  */
-const KEY = 'pictureRatios';
+const KEY = storedKeys.pictureRatios;
 const PLACES = 100;
 
 const all = (): string[] => prefs().getStringList(KEY) ?? [];

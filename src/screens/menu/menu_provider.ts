@@ -8,6 +8,7 @@ import { ContactUs, SingInPage } from '@/shop/navigation/pages';
 import { routePushTo } from '@/shop/navigation/router';
 import { currentShopper } from '@/shop/shopper/current_shopper';
 import { SessionDetails } from '@/shop/shopper/session_details';
+import { storedKeys } from '@/shop/shopper/stored_keys';
 import type { EventName } from '@/shop/tracking/events';
 import { track } from '@/shop/tracking/track';
 import { crashlytics } from '@/platform/services/crashlytics';
@@ -18,7 +19,7 @@ const CATEGORY = 'Footer Menu';
 
 /** The menu that the shop sent last, or the built-in one if none can be read. */
 export function readSideNavigation(): SideNavigationModel {
-  const stored = prefs().getString('sideNavigation');
+  const stored = prefs().getString(storedKeys.sideNavigation);
   try {
     if (stored) return SideNavigationModel.fromJson(JSON.parse(stored));
   } catch (error) {

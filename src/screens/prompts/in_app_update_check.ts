@@ -3,12 +3,13 @@ import { phone } from '@/platform/device';
 import { prefs } from '@/core/state/preferences';
 import type { PageContext } from '@/core/navigation/page_context';
 import { remoteConfigGlobal } from '@/shop/config/remote_config_vemra';
+import { storedKeys } from '@/shop/shopper/stored_keys';
 import { track } from '@/shop/tracking/track';
 import { inAppUpdate } from '@/platform/in_app_update';
 import { lifecycle } from '@/platform/lifecycle';
 import { crashlytics } from '@/platform/services/crashlytics';
 
-const answered = 'isUpdateChecked';
+const answered = storedKeys.updateAnswered;
 
 /**
  * In milliseconds. Other questions to the shopper wait for this check, so a slow store counts as

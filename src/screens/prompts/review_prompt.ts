@@ -1,11 +1,12 @@
 import { prefs } from '@/core/state/preferences';
 import { localTimeText, minutesSince } from '@/core/utils/local_time';
+import { storedKeys } from '@/shop/shopper/stored_keys';
 
 const ASK_AGAIN_AFTER = 30 * 24 * 60;
 
-const answeredAt = 'inAppReviewTime';
-const orderSeen = 'orderPageVisited';
-const answered = 'thankYouVisted';
+const answeredAt = storedKeys.ratingAnsweredAt;
+const orderSeen = storedKeys.orderSeen;
+const answered = storedKeys.ratingAnswered;
 
 let pending: ReturnType<typeof setTimeout> | undefined;
 

@@ -3,9 +3,10 @@ import { ChangeNotifier } from '@/core/state/change_notifier';
 import { useModel } from '@/core/state/use_model';
 import { readEach } from '@/core/utils/read_each';
 import { shopperForgotten } from '@/shop/account/forget_shopper';
+import { storedKeys } from '@/shop/shopper/stored_keys';
 import { SearchItem } from './search_item';
 
-const KEY = 'search_history';
+const KEY = storedKeys.searches;
 
 const saved = new ChangeNotifier();
 shopperForgotten.addListener(() => saved.notifyListeners());

@@ -7,6 +7,7 @@ import { SignUp, SingInPage, SplashScreen } from '@/shop/navigation/pages';
 import { routePushReplace } from '@/shop/navigation/router';
 import { ConnectivityStatus, useConnectivity } from '@/core/state/connectivity';
 import { currentShopper } from '@/shop/shopper/current_shopper';
+import { storedKeys } from '@/shop/shopper/stored_keys';
 import { useScreenView } from '@/screens/frame/use_screen_view';
 import { CustomImage } from '@/screens/frame/custom_image';
 import { lifecycle } from '@/platform/lifecycle';
@@ -47,9 +48,9 @@ export default function StartShoppingUI() {
 }
 
 const storedIntroduction = () => ({
-  img: prefs().getString('img') ?? '',
-  content: prefs().getString('content') ?? '',
-  header: prefs().getString('header') ?? '',
+  img: prefs().getString(storedKeys.introImage) ?? '',
+  content: prefs().getString(storedKeys.introContent) ?? '',
+  header: prefs().getString(storedKeys.introHeader) ?? '',
 });
 
 /**

@@ -2,11 +2,10 @@ import { ChangeNotifier } from '@/core/state/change_notifier';
 import { prefs } from '@/core/state/preferences';
 import { quietly } from '@/core/utils/quietly';
 import { forgetCookies } from '@/platform/cookies';
-import { cachePagesGlobal } from '@/shop/backend/cache_pages';
-import { savedCustomizations } from '@/shop/product/sizes/saved_customizations';
 import { EngagementService } from '@/shop/tracking/engagement_service';
 import type { UserLogin } from '@/shop/shopper/user_login';
 import { currentShopper } from '@/shop/shopper/current_shopper';
+import { isRemovedBySignOut } from '@/shop/shopper/stored_keys';
 import { rememberedSignIn } from './remembered_sign_in';
 
 /** Tells models to drop what a shopper has typed or seen on their pages. */
@@ -17,10 +16,7 @@ export const shopperForgotten = new ChangeNotifier();
  * it.
  */
 export function forgetShopper(): void {
-  for (const key of ['recently-viewed', 'email_address', 'search_history']) prefs().remove(key);
-  cachePagesGlobal.removeListings();
-  savedCustomizations.forgetEverything();
-  currentShopper.leavesNothing();
+  for (const key of prefs().keys) if (isRemovedBySignOut(key)) prefs().remove(key);
   void quietly(forgetCookies);
   void rememberedSignIn.forgetPassword();
   shopperForgotten.notifyListeners();

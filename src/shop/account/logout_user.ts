@@ -6,12 +6,11 @@ import { BagCount } from '@/shop/shopper/bag_count';
 import { currentShopper } from '@/shop/shopper/current_shopper';
 import { globalEmailSubscribed } from '@/shop/shopper/email_subscription';
 import { SessionDetails } from '@/shop/shopper/session_details';
+import { storedKeys } from '@/shop/shopper/stored_keys';
 import { forgetShopper } from './forget_shopper';
 
 /** Signs the shopper out on this device. Gives the number of guest sessions so far. */
 export async function logoutUser(sessionExpired = false): Promise<number | undefined> {
-  prefs().remove('recently-viewed');
-  prefs().remove('show_signup_bottom_sheet');
   loginNudge.globalLoginNudgeDismissed = false;
 
   currentShopper.signedOut();
@@ -23,7 +22,7 @@ export async function logoutUser(sessionExpired = false): Promise<number | undef
   globalEmailSubscribed.value = undefined;
 
   await (sessionExpired ? EngagementService.sessionExpired() : EngagementService.logoutUserTrack());
-  return prefs().getInt('guestCounter');
+  return prefs().getInt(storedKeys.guestCounter);
 }
 
 /**

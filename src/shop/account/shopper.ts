@@ -1,9 +1,8 @@
 import { prefs } from '@/core/state/preferences';
 import { currentShopper } from '@/shop/shopper/current_shopper';
+import { storedKeys } from '@/shop/shopper/stored_keys';
 import { UserTrackingDetails } from '@/shop/tracking/user_tracking_details';
 import { deployment } from '@/platform/deployment';
-
-const EMAIL = 'email_address';
 
 /** The id by which the hosted search index knows the shopper. */
 export async function getAlgoliaUserToken(): Promise<string> {
@@ -11,9 +10,9 @@ export async function getAlgoliaUserToken(): Promise<string> {
   return isKnown ? customerId : UserTrackingDetails.getAnonyID();
 }
 
-export const saveEmailLocally = (email: string): void => prefs().set(EMAIL, email);
+export const saveEmailLocally = (email: string): void => prefs().set(storedKeys.email, email);
 
-export const getEmailLocally = (): string => prefs().getString(EMAIL) ?? '';
+export const getEmailLocally = (): string => prefs().getString(storedKeys.email) ?? '';
 
 export function isApplePrivateRelayEmail(email: string | undefined): boolean {
   const domain = deployment.privateRelayDomain;

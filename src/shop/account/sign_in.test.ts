@@ -4,6 +4,7 @@ import { AppNavigator } from '@/core/navigation/navigator';
 import { AppHome } from '@/shop/navigation/pages';
 import { FAILURE_TEXT } from '@/core/state/failure_texts';
 import { currentShopper } from '@/shop/shopper/current_shopper';
+import { storedKeys } from '@/shop/shopper/stored_keys';
 import { googleSignIn } from '@/platform/google_sign_in';
 import { recordedCalls } from '@/platform/services/recorder';
 import { testBackend } from '@/test_backend';
@@ -229,11 +230,11 @@ test('changed profile details are stored and reported', async () => {
 });
 
 const left = [
-  'custom_size_7_1',
-  'email_address',
-  'recently-viewed',
-  'search_history',
-  'vemracache{"query":"saree","userToken":"41"}',
+  `${storedKeys.measurements}7_1`,
+  storedKeys.email,
+  storedKeys.recentlyViewed,
+  storedKeys.searches,
+  `${storedKeys.listing}{"query":"saree","userToken":"41"}`,
 ];
 const leaveThings = () => {
   for (const key of left) prefs().set(key, 'typed');

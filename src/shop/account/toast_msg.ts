@@ -2,6 +2,7 @@ import { prefs } from '@/core/state/preferences';
 import type { PageContext } from '@/core/navigation/page_context';
 import { SingInPage } from '@/shop/navigation/pages';
 import { routePushReplace } from '@/shop/navigation/router';
+import { storedKeys } from '@/shop/shopper/stored_keys';
 import { logoutUser } from './logout_user';
 import { customSnackBar } from '@/core/popups/toast';
 
@@ -10,7 +11,7 @@ export const LOGGED_OUT = "Seems to be you're logged out";
 export const ToastMsg = {
   getLoginSuccess(message: string): void {
     customSnackBar(message);
-    prefs().set('show_signup_bottom_sheet', true);
+    prefs().set(storedKeys.signUpSheet, true);
   },
 
   async getSessionOutMessd(context: PageContext): Promise<void> {

@@ -3,8 +3,9 @@ import { record, text } from '@/core/utils/json_record';
 import { localTimeText, minutesSince } from '@/core/utils/local_time';
 import type { RemoteConfigKey } from '@/shop/config/remote_config_keys';
 import { remoteConfigGlobal } from '@/shop/config/remote_config_vemra';
+import { storedKeys } from '@/shop/shopper/stored_keys';
 
-const LISTING = 'vemracache';
+const LISTING = storedKeys.listing;
 
 const listing = record({ data: text('data'), logTime: text('logTime') });
 
@@ -50,11 +51,6 @@ export const cachePagesGlobal = {
       const time = listingTime(prefs().getString(key) ?? '');
       if (!isFresh(time, 'listing_cache_by')) prefs().remove(key);
     }
-  },
-
-  /** Removes all listings: their keys tell who has asked for what. */
-  removeListings(): void {
-    for (const key of listingKeys()) prefs().remove(key);
   },
 };
 

@@ -5,6 +5,7 @@ import { currentPlace } from '@/shop/shopper/current_place';
 import { prefs } from '@/core/state/preferences';
 import { meteredRequest } from './metered_request';
 import { currentShopper } from '@/shop/shopper/current_shopper';
+import { storedKeys } from '@/shop/shopper/stored_keys';
 import { localTimeText, minutesSince } from '@/core/utils/local_time';
 import { hmac } from '@/platform/digests';
 import { phone, physicalScreen, readDeviceInfo } from '@/platform/device';
@@ -33,7 +34,7 @@ export const HeaderFile = {
     const headers: Headers = {
       'x-nv-hd-token': token,
       'Content-type': 'application/json',
-      'X-Trail-ID': prefs().getString('XTrailId') ?? '',
+      'X-Trail-ID': prefs().getString(storedKeys.trailId) ?? '',
       'X-Customer-ID': currentShopper.customerId,
       'X-TS': timeStamp,
       'X-Device-ID': device.id,
@@ -67,8 +68,8 @@ async function getXhmValue(timeStamp: string, deviceId: string): Promise<string>
 
 /** The short-lived token that the site issues; an empty text if it issues none. */
 async function r4call(): Promise<string> {
-  const stored = prefs().getString('r4token');
-  const storedAt = prefs().getString('r4tokenTime');
+  const stored = prefs().getString(storedKeys.headerToken);
+  const storedAt = prefs().getString(storedKeys.headerTokenTime);
   if (stored && storedAt && minutesSince(storedAt) < TOKEN_MINUTES) return stored;
   fetchingToken ??= fetchToken().finally(() => (fetchingToken = undefined));
   return fetchingToken;
@@ -81,8 +82,8 @@ async function fetchToken(): Promise<string> {
   );
   const token = answer.headers.get('X-NV-HD-Token') ?? '';
   if (token) {
-    prefs().set('r4token', token);
-    prefs().set('r4tokenTime', localTimeText());
+    prefs().set(storedKeys.headerToken, token);
+    prefs().set(storedKeys.headerTokenTime, localTimeText());
   }
   return token;
 }

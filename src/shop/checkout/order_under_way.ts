@@ -22,6 +22,7 @@ import type { OrderConfirmationProps } from '@/shop/navigation/pages';
 import { MyOrderProvider } from '@/shop/orders/my_order_provider';
 import { BagCount } from '@/shop/shopper/bag_count';
 import { currentShopper } from '@/shop/shopper/current_shopper';
+import { storedKeys } from '@/shop/shopper/stored_keys';
 import { BAG_EMPTY, OrderNotes } from './checkout_provider';
 import type { OrderConfModel } from './order_conf_model';
 import { OrderTracking } from './order_tracking';
@@ -32,7 +33,7 @@ const FIRST_PAUSE = 2000;
 const LONGEST_PAUSE = 30_000;
 const ONE_DAY = 24 * 60 * 60 * 1000;
 
-const KEY = 'order-under-way';
+const KEY = storedKeys.orderUnderWay;
 
 /**
  * - `begun`: she is at the bank, or the app's own request is on its way. Nothing is asked yet.

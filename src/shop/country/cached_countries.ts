@@ -1,16 +1,15 @@
 import { currentPlace } from '@/shop/shopper/current_place';
+import { storedKeys } from '@/shop/shopper/stored_keys';
 import { prefs } from '@/core/state/preferences';
 import { INDIA_ID } from './country';
 import { CountryCurrencyList, type CCList } from './country_currency_list';
 
-const COUNTRIES = 'countries';
-
 export function cacheCountryPage(list: CountryCurrencyList): void {
-  prefs().set(COUNTRIES, JSON.stringify(CountryCurrencyList.toJson(list)));
+  prefs().set(storedKeys.countries, JSON.stringify(CountryCurrencyList.toJson(list)));
 }
 
 export function getCacheCountryPage(): string | false {
-  return prefs().getString(COUNTRIES) ?? false;
+  return prefs().getString(storedKeys.countries) ?? false;
 }
 
 /** The countries that the shop ships to; an empty list until they have been loaded once. */

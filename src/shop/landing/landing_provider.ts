@@ -27,10 +27,9 @@ import { customSnackBar } from '@/core/popups/toast';
 import { diagnostic } from '@/core/utils/log';
 import { insights } from '@/shop/account/insights';
 import { currentShopper } from '@/shop/shopper/current_shopper';
+import { storedKeys } from '@/shop/shopper/stored_keys';
 import { deployment } from '@/platform/deployment';
 
-const REVIEWS = 'trustReviewData';
-const REVIEWS_TIME = 'trustReviewTime';
 const REVIEW_MINUTES = 30;
 
 const THANKS = 'Thanks for submitting';
@@ -77,8 +76,8 @@ export const LandingNetworkProvider = {
       }
       const body = await answer.text();
       const reviews = TrustReview.fromJson(JSON.parse(body));
-      prefs().set(REVIEWS, body);
-      prefs().set(REVIEWS_TIME, localTimeText());
+      prefs().set(storedKeys.shopReviews, body);
+      prefs().set(storedKeys.shopReviewsTime, localTimeText());
       return reviews;
     } catch {
       return { error: FAILURE_TEXT };
@@ -125,7 +124,7 @@ export const LandingNetworkProvider = {
  * The server chooses the paths of pages. The prefix keeps them from overwriting the app's own
  * preferences.
  */
-const cacheKey = (key: string) => `landing/${key}`;
+const cacheKey = (key: string) => storedKeys.landingPage + key;
 
 function cachedPage(key: string): LandingViewModel | undefined {
   if (!remoteConfigGlobal.getBool('landing_cache')) return undefined;
@@ -133,8 +132,8 @@ function cachedPage(key: string): LandingViewModel | undefined {
 }
 
 function storedReviews(): TrustReview | undefined {
-  const fresh = minutesSince(prefs().getString(REVIEWS_TIME) ?? '') <= REVIEW_MINUTES;
-  return fresh ? readable(prefs().getString(REVIEWS), TrustReview) : undefined;
+  const fresh = minutesSince(prefs().getString(storedKeys.shopReviewsTime) ?? '') <= REVIEW_MINUTES;
+  return fresh ? readable(prefs().getString(storedKeys.shopReviews), TrustReview) : undefined;
 }
 
 /** A stored answer; undefined if it can't be read. */

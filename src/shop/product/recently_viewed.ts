@@ -1,9 +1,8 @@
 import { prefs } from '@/core/state/preferences';
 import { object, readableList, record } from '@/core/utils/json_record';
 import { diagnostic } from '@/core/utils/log';
+import { storedKeys } from '@/shop/shopper/stored_keys';
 import { ModelList } from './model_list';
-
-const RECENTLY_VIEWED = 'recently-viewed';
 
 const stored = record({
   data: object('data', record({ list: readableList<ModelList>('list', ModelList) })),
@@ -24,7 +23,7 @@ let recent: { text?: string; products: readonly ModelList[] } = { products: [] }
 
 /** The recently viewed products, newest first. */
 export function getRecentlyViewedProducts(): readonly ModelList[] {
-  const text = prefs().getString(RECENTLY_VIEWED);
+  const text = prefs().getString(storedKeys.recentlyViewed);
   if (text !== recent.text) recent = { text, products: text ? productsIn(text) : [] };
   return recent.products;
 }
@@ -40,7 +39,7 @@ export function replaceRecentProductList(products: readonly ModelList[]): void {
   diagnostic(`Recently viewed: ${products.length}`);
   const text = envelope(products);
   recent = { text, products };
-  prefs().set(RECENTLY_VIEWED, text);
+  prefs().set(storedKeys.recentlyViewed, text);
 }
 
 const productsIn = (text: string): readonly ModelList[] =>

@@ -10,6 +10,7 @@ import { BagCount } from './bag_count';
 import { currentShopper } from './current_shopper';
 import { logoutAndForget, logoutUser } from '@/shop/account/logout_user';
 import { SessionDetails, SupportDetails } from './session_details';
+import { storedKeys } from './stored_keys';
 
 beforeEach(async () => {
   locator.register(Preferences, await Preferences.open());
@@ -69,14 +70,18 @@ test("contacts that the shop doesn't send are taken from the build's settings", 
   ]);
 });
 
+const ofSession = ['userDetails', 'recently-viewed', 'show_signup_bottom_sheet'];
+const typed = ['LastCustomerId', 'email_address', 'search_history', 'vemracache', 'custom_size_'];
+const UNLISTED = 'a value that new code stores';
+
 test.each([
-  [true, 'Session Expired'],
-  [false, 'Logout Clicked'],
-])('a logout makes the device a guest again (expired: %s)', async (expired, event) => {
+  [true, 'Session Expired', ofSession],
+  [false, 'Logout Clicked', [...ofSession, ...typed, UNLISTED]],
+])('a logout makes the device a guest again (expired: %s)', async (expired, event, removed) => {
+  const all = [...Object.values(storedKeys), UNLISTED];
+  for (const key of all) prefs().set(key, '{}');
   await SessionDetails.browseAsGuestCounter(3);
   currentShopper.signedIn(UserLogin.fromJson({ customer_id: 42, email: 'asha@shop.in' }));
-  prefs().set('recently-viewed', '{}');
-  for (const form of ['email_address', 'custom_size_7_1']) prefs().set(form, 'hers');
   BagCount.bagCount.value = 2;
   BagCount.adoptWishlist([7]);
   BagCount.cartBagItems.value = [{ productId: 7, sizeId: 1 }];
@@ -85,9 +90,7 @@ test.each([
   expect(await (expired ? logoutUser(true) : logoutAndForget())).toBe(3);
 
   expect(currentShopper).toMatchObject({ isGuest: true, isKnown: false });
-  expect(prefs().keys).not.toContain('recently-viewed');
-  expect(prefs().keys.includes('email_address')).toBe(expired);
-  expect(prefs().keys.includes('custom_size_7_1')).toBe(expired);
+  expect(all.filter((key) => !prefs().keys.includes(key))).toEqual(removed);
   expect(await SessionDetails.getLocalLoggedOutState()).toBe(true);
   expect(await SessionDetails.getFirstTimeLoginPopUpState()).toBe(true);
   expect([BagCount.bagCount.value, BagCount.wishlistCount.value]).toEqual([0, 0]);

@@ -1,25 +1,10 @@
 import { prefs } from '@/core/state/preferences';
 import type { IntroModel } from './intro_model';
 import { SideNavigationModel } from './side_navigation_model';
+import { credentialKeys, removedWithSession, storedKeys } from './stored_keys';
 import { webAddressOrNone } from '@/core/utils/web_address';
 import { credentialStore } from '@/platform/credential_store';
 import { deployment } from '@/platform/deployment';
-
-const legacyKeys = [
-  'achievedGoals',
-  'newGoals',
-  'actionable',
-  'comments',
-  'questionList',
-  'avgRating',
-  'tempId',
-  'resId',
-  'serviceId',
-  'clientId',
-];
-
-const EMAIL = 'UserEmail';
-const PASSWORD = 'UserPassword';
 
 /**
  * The stored parts of a session, which survive a restart of the app. A written value can be read at
@@ -28,49 +13,53 @@ const PASSWORD = 'UserPassword';
 export const SessionDetails = {
   /** An answer without a trail id leaves the stored one as it is. */
   async saveTrailId(trailId: string | null | undefined): Promise<void> {
-    if (trailId) prefs().set('XTrailId', trailId);
+    if (trailId) prefs().set(storedKeys.trailId, trailId);
   },
 
   async getTrailID(): Promise<string> {
-    return prefs().getString('XTrailId') ?? '';
+    return prefs().getString(storedKeys.trailId) ?? '';
   },
 
   async clearTrailID(): Promise<void> {
-    prefs().remove('XTrailId');
+    prefs().remove(storedKeys.trailId);
   },
 
-  /** Removes values that only early versions of the app have used. */
+  /** Removes what goes with every session. */
   async clearSessionData(): Promise<void> {
-    for (const key of legacyKeys) prefs().remove(key);
+    for (const key of removedWithSession) prefs().remove(key);
   },
 
   async browseAsGuestCounter(count: number): Promise<void> {
-    prefs().set('guestCounter', count);
+    prefs().set(storedKeys.guestCounter, count);
   },
 
   async getbrowseAsGuestCounter(): Promise<number> {
-    return prefs().getInt('guestCounter') ?? 0;
+    return prefs().getInt(storedKeys.guestCounter) ?? 0;
   },
 
   async setFirstTimeLoginPopUpState(flag: boolean): Promise<void> {
-    prefs().set('firstTimeLoginPop', flag);
+    prefs().set(storedKeys.firstSignInSheetDone, flag);
   },
 
   async getFirstTimeLoginPopUpState(): Promise<boolean> {
-    return prefs().getBool('firstTimeLoginPop') ?? false;
+    return prefs().getBool(storedKeys.firstSignInSheetDone) ?? false;
   },
 
   async setLocalLoggedOutState(): Promise<void> {
-    prefs().set('localLoggedOutState', true);
+    prefs().set(storedKeys.hasSignedOut, true);
   },
 
   async getLocalLoggedOutState(): Promise<boolean> {
-    return prefs().getBool('localLoggedOutState') ?? false;
+    return prefs().getBool(storedKeys.hasSignedOut) ?? false;
   },
 
   /** Stores the contacts of the latest answer. Those that it lacks are removed. */
   async saveSupportDetails(whatsApp?: string, email?: string, mobile?: string): Promise<void> {
-    const contacts = { whatsAppSupport: whatsApp, emailSupport: email, mobileSupport: mobile };
+    const contacts = {
+      [storedKeys.whatsAppSupport]: whatsApp,
+      [storedKeys.emailSupport]: email,
+      [storedKeys.mobileSupport]: mobile,
+    };
     for (const [key, contact] of Object.entries(contacts)) {
       if (contact === undefined) prefs().remove(key);
       else prefs().set(key, contact);
@@ -78,7 +67,7 @@ export const SessionDetails = {
   },
 
   async saveSideNavigation(tree: SideNavigationModel): Promise<void> {
-    prefs().set('sideNavigation', JSON.stringify(SideNavigationModel.toJson(tree)));
+    prefs().set(storedKeys.sideNavigation, JSON.stringify(SideNavigationModel.toJson(tree)));
   },
 
   /**
@@ -86,32 +75,32 @@ export const SessionDetails = {
    * start-shopping page.
    */
   async saveIntroScreens(screens: IntroModel[]): Promise<void> {
-    prefs().set('introScreens', JSON.stringify(screens));
+    prefs().set(storedKeys.introScreens, JSON.stringify(screens));
     const { header = '', content = '', image = '' } = screens.at(-1) ?? {};
-    prefs().set('header', header);
-    prefs().set('content', content);
-    prefs().set('img', image);
+    prefs().set(storedKeys.introHeader, header);
+    prefs().set(storedKeys.introContent, content);
+    prefs().set(storedKeys.introImage, image);
   },
 
   /** Stores what the sign-in form is filled in with, but never in the plain preferences. */
   async saveLoginDetails(email: string, password: string): Promise<void> {
-    await credentialStore.write(EMAIL, email);
-    await credentialStore.write(PASSWORD, password);
+    await credentialStore.write(credentialKeys.email, email);
+    await credentialStore.write(credentialKeys.password, password);
   },
 
   async getLoginDetails(): Promise<{ email: string; password: string }> {
-    const email = await credentialStore.read(EMAIL);
-    const password = await credentialStore.read(PASSWORD);
+    const email = await credentialStore.read(credentialKeys.email);
+    const password = await credentialStore.read(credentialKeys.password);
     return { email: email ?? '', password: password ?? '' };
   },
 
   async clearPassword(): Promise<void> {
-    await credentialStore.remove(PASSWORD);
+    await credentialStore.remove(credentialKeys.password);
   },
 
   async clearLoginDetails(): Promise<void> {
-    await credentialStore.remove(EMAIL);
-    await credentialStore.remove(PASSWORD);
+    await credentialStore.remove(credentialKeys.email);
+    await credentialStore.remove(credentialKeys.password);
   },
 };
 
@@ -125,7 +114,7 @@ export interface Contact {
 export const SupportDetails = {
   /** A stored text that is no link, such as a bare number, counts as absent. */
   getWhatsAppDetails(): string {
-    const stored = prefs().getString('whatsAppSupport') ?? '';
+    const stored = prefs().getString(storedKeys.whatsAppSupport) ?? '';
     const builtIn = deployment.supportWhatsapp.replace(/\D/g, '');
     // With this base, only a full address is accepted.
     const link = webAddressOrNone(stored, 'about:blank');
@@ -141,11 +130,11 @@ export const SupportDetails = {
   },
 
   getEmailSupport(): string {
-    return prefs().getString('emailSupport') ?? deployment.supportEmail;
+    return prefs().getString(storedKeys.emailSupport) ?? deployment.supportEmail;
   },
 
   getMobileSupport(): string | undefined {
-    return prefs().getString('mobileSupport');
+    return prefs().getString(storedKeys.mobileSupport);
   },
 
   chat(): Contact {

@@ -1,10 +1,11 @@
 import { prefs } from '@/core/state/preferences';
 import { asObject, type JsonObject } from '@/core/utils/json_record';
 import { diagnostic } from '@/core/utils/log';
+import { storedKeys } from '@/shop/shopper/stored_keys';
 
 type Id = number | undefined;
 
-const EVERY = 'custom_size_';
+const EVERY = storedKeys.measurements;
 const ofProduct = (productId: Id) => `${EVERY}${productId}_`;
 const keyOf = (productId: Id, sizeId: Id) => ofProduct(productId) + sizeId;
 
