@@ -17,8 +17,6 @@ export class AccountDetailController extends ScreenLoad<UserLogin> {
   gender = '';
   /** Such as "1991-08-24". */
   dateValue: string | undefined;
-  /** Something differs from what was loaded. */
-  edited = false;
 
   constructor(private readonly context: PageContext) {
     super(() => fetchUserDetails(context));
@@ -32,19 +30,20 @@ export class AccountDetailController extends ScreenLoad<UserLogin> {
     return currentShopper.details ?? {};
   }
 
+  /** Something differs from what the shop has. */
+  get edited(): boolean {
+    if (!this.answer) return false;
+    const { name, dob, gender } = fieldsOf(this.user);
+    return this.nameController.value !== name || this.dateValue !== dob || this.gender !== gender;
+  }
+
   setGender(gender: string): void {
     this.gender = gender;
-    this.setEdited();
+    this.notifyListeners();
   }
 
   setDate(day: string): void {
-    if (day === this.dateValue) return;
     this.dateValue = day;
-    this.setEdited();
-  }
-
-  setEdited(): void {
-    this.edited = true;
     this.notifyListeners();
   }
 
@@ -65,19 +64,24 @@ export class AccountDetailController extends ScreenLoad<UserLogin> {
     const saved = await whileBusy(() =>
       ProfileProvider.updateAccountDetails(this.context, changed, this.getCountFields()),
     );
-    if (!saved.success) return false;
-    this.edited = false;
-    return true;
+    return saved.success !== undefined;
   }
 
   protected override adopt(user: UserLogin): void {
     super.adopt(user);
-    this.nameController.value = known(user.name) ?? '';
-    this.dateValue = realDay(user.dob);
-    this.gender = known(user.gender) ?? '';
-    this.edited = false;
+    const { name, dob, gender } = fieldsOf(user);
+    this.nameController.value = name;
+    this.dateValue = dob;
+    this.gender = gender;
   }
 }
+
+/** What the form shows of the details. */
+const fieldsOf = ({ name, dob, gender }: UserLogin) => ({
+  name: known(name) ?? '',
+  dob: realDay(dob),
+  gender: known(gender) ?? '',
+});
 
 /** If the details can't be loaded, those on the device are used, so that saving erases nothing. */
 async function fetchUserDetails(context: PageContext): Promise<UserLogin> {

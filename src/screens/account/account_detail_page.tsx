@@ -75,7 +75,6 @@ function Details({ account, onSave }: DetailsProps) {
             hint="User’s full name"
             keyboardType="name"
             validator={(name) => (name.trim() ? undefined : 'Full Name Cant be empty')}
-            onChanged={() => account.setEdited()}
           />
         </VemraForm>
         <Mobile account={account} />

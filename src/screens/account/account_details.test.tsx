@@ -103,8 +103,11 @@ test('a mobile number changed in its sheet shows, and what was typed in other fi
 });
 
 test('a new shopper gives her name before her mobile number, and both are saved', async () => {
-  answer(200, success({ ...asha, name: '' }));
-  await open();
+  sent.mockImplementation(async (_, init) => {
+    const changed = init?.method === 'PUT' ? (JSON.parse(String(init.body)) as object) : {};
+    return Response.json(success({ ...asha, name: '', ...changed }));
+  });
+  const navigator = await open();
   await tap(/^Mobile No./);
   expect(screen.getByRole('alert').textContent).toBe('Full Name Cant be empty');
   fireEvent.change(nameField(), { target: { value: 'Noor' } });
@@ -120,6 +123,9 @@ test('a new shopper gives her name before her mobile number, and both are saved'
   await vi.waitFor(() =>
     expect(saved()).toEqual([{ name: 'Noor', mobile: '9845012299', gender: 'Female' }]),
   );
+  await vi.waitFor(() => expect(navigator.current.isPage).toBe(true));
+  await act(async () => navigator.back());
+  expect(navigator.currentPage.name).toBe('/Home');
 });
 
 test('who wants to change her e-mail address reads how to reach the shop', async () => {

@@ -12,7 +12,6 @@ interface ProfileTextFieldProps {
   lines?: number;
   masking?: (text: string) => string;
   validator?: (text: string) => string | undefined;
-  onChanged?: () => void;
 }
 
 /** A field of the account pages: its label, and a box to type in. */
