@@ -58,9 +58,9 @@ test('the analytics get each event of a purchase once and in order, but never th
     userId: '41027',
     properties: { order_id: orders[0].id, value: orders[0].payable },
   });
-  const told = (await shop.recorded('Segment', 'track')).map(({ event }) => event);
+  const sent = (await shop.recorded('Segment', 'track')).map(({ event }) => event);
   const calls = all.map(({ call }) => call).filter((call) => !call.startsWith('Application '));
-  expect(calls.filter((call) => call !== 'identify')).toEqual(told);
+  expect(calls.filter((call) => call !== 'identify')).toEqual(sent);
 
   const seen = [...toOthers, JSON.stringify([all, await shop.recorded()])].join('\n');
   expect([...keys], 'otherwise nothing was looked at').not.toEqual([]);

@@ -79,8 +79,8 @@ test('a product found by photo counts as viewed once, when all of it was on the 
   await give(shop, button(shop, 'Gallery'), upright());
   await expect(button(shop, 'skirt')).toBeVisible();
   const viewed = async () => {
-    const told = await shop.recorded('Visual search', 'product_view');
-    return told.map(({ pid }) => pid);
+    const views = await shop.recorded('Visual search', 'product_view');
+    return views.map(({ pid }) => pid);
   };
   expect(await viewed()).toEqual([]);
   const page = shop.top.locator('main');

@@ -183,9 +183,9 @@ export class Shop {
 
   /** Tells the running app something, as the sandbox's events page does. */
   tell(message: object): Promise<void> {
-    return this.page.evaluate((told) => {
+    return this.page.evaluate((data) => {
       const channel = new BroadcastChannel('vemra-events');
-      channel.postMessage(told);
+      channel.postMessage(data);
       channel.close();
     }, message);
   }

@@ -284,14 +284,14 @@ test('passwords and one-time codes reach nobody but the shop', async ({ shop, pa
 
   seen.push(await recorded(), page.url());
   seen.push(await page.evaluate(allThatIsStored));
-  const told = seen.join('\n');
+  const everything = seen.join('\n');
   // Every run stores this key. If it is missing, the test has looked at nothing.
-  expect(told).toContain('XTrailId');
+  expect(everything).toContain('XTrailId');
   for (const secret of ['Wr0ng&Secret', btoa('Wr0ng&Secret'), CODE]) {
-    expect(told).not.toContain(secret);
+    expect(everything).not.toContain(secret);
   }
   // The code as a number. A time in milliseconds may have the same digits inside.
-  expect(told).not.toMatch(/\b12345\b/);
+  expect(everything).not.toMatch(/\b12345\b/);
 });
 
 /** Runs in the page: all that the browser stores for the app. Encrypted entries stay encrypted. */

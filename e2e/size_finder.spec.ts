@@ -46,9 +46,9 @@ test('the size finder recommends a size, and "Yes" selects it on the product pag
   await expect(sheet).toHaveCount(0);
   await expect(shop.top.getByRole('radio', { name: 'S', exact: true })).toBeChecked();
 
-  const told = JSON.stringify(await shop.recorded());
-  expect(told).toContain('"recommended_size":"S"');
-  expect(told).not.toContain('S4ndb0x');
+  const events = JSON.stringify(await shop.recorded());
+  expect(events).toContain('"recommended_size":"S"');
+  expect(events).not.toContain('S4ndb0x');
 });
 
 test('a failed size finder can be retried, and a size can be chosen in the size guide instead', async ({

@@ -68,8 +68,8 @@ export function testShop() {
     });
     const text = await answer.text();
     const json: Json = text.startsWith('{') ? JSON.parse(text) : {};
-    const { status, headers: told } = answer;
-    return { status, headers: told, json, text, trail: told.get('x-trail-id') ?? '' };
+    const { status, headers: received } = answer;
+    return { status, headers: received, json, text, trail: received.get('x-trail-id') ?? '' };
   }
 
   const bootstrap = (trail?: string) =>

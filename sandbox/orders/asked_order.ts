@@ -1,6 +1,6 @@
 import { envelope } from '../http/envelope';
 import type { ShopRequest } from '../http/request';
-import { noteLine, type ToldOfLine } from '../state/told_of_line';
+import { noteLine, type LineNotes } from '../state/line_notes';
 import { keptOrdersOf, type KeptOrder } from './kept_orders';
 import { lineAnswer } from './order_answer';
 
@@ -21,5 +21,5 @@ export function orderOfLine(request: ShopRequest) {
 }
 
 /** Keeps what the shopper says about the order line that the path names. */
-export const note = ({ world, params }: ShopRequest, told: Partial<ToldOfLine>): void =>
-  noteLine(world.told, Number(params.line), told);
+export const note = ({ world, params }: ShopRequest, notes: Partial<LineNotes>): void =>
+  noteLine(world.lineNotes, Number(params.line), notes);

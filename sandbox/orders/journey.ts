@@ -1,5 +1,5 @@
 import { stages } from '../state/purchase';
-import type { ToldOfLine } from '../state/told_of_line';
+import type { LineNotes } from '../state/line_notes';
 import type { KeptOrder } from './kept_orders';
 
 const DAY = 24 * 60 * 60 * 1000;
@@ -26,7 +26,7 @@ const steps = {
 type Step = keyof typeof steps;
 
 /** An order, or one of its lines together with what the shopper has said about it. */
-type Course = Pick<KeptOrder, 'now' | 'placedAt'> & Partial<ToldOfLine>;
+type Course = Pick<KeptOrder, 'now' | 'placedAt'> & Partial<LineNotes>;
 
 function wayOf({ now, askedAt, refundTarget }: Course): readonly Step[] {
   if (now === 'cancelled' && refundTarget === '') return ['pending', 'cancelled'];
@@ -43,13 +43,13 @@ function lastOf({ now, askedAt, refundTarget = 'WALLET' }: Course): Step {
 /** When a step was reached: now at the latest, since a switch can deliver a new order at once. */
 export function reachedAt(course: Course, step: Step): number {
   const { placedAt, deliveredAt, askedAt, cancelledAt } = course;
-  const told: Partial<Record<Step, number>> = {
+  const known: Partial<Record<Step, number>> = {
     cancelled: cancelledAt,
     refunded: cancelledAt,
     delivered: deliveredAt,
     'return initiated': askedAt,
   };
-  return told[step] ?? Math.min(placedAt + steps[step][1] * DAY, Date.now());
+  return known[step] ?? Math.min(placedAt + steps[step][1] * DAY, Date.now());
 }
 
 const titled = (name: string) => name.replace(/^[a-z]/, (letter) => letter.toUpperCase());

@@ -4,7 +4,7 @@ import { chooseAddress } from '../state/address_book';
 import { lineOf, newBag, type Bag, type Balances } from '../state/bag';
 import type { Place } from '../state/place';
 import type { Order, Stage } from '../state/purchase';
-import type { ToldOfLine } from '../state/told_of_line';
+import type { LineNotes } from '../state/line_notes';
 import { newSession } from '../state/session';
 import type { Shopper } from '../state/shopper';
 import { INDIA } from '../state/switches';
@@ -16,7 +16,7 @@ export interface KeptOrder extends Order {
   now: Stage | 'cancelled';
   isRated: boolean;
   /** What she has said of its lines since then, by their ids. */
-  told: ReadonlyMap<number, ToldOfLine>;
+  lineNotes: ReadonlyMap<number, LineNotes>;
 }
 
 const DAY = 24 * 60 * 60 * 1000;
@@ -29,10 +29,10 @@ let past: KeptOrder[] | undefined;
 /** All that she has ever ordered, the newest first. */
 export function keptOrdersOf(place: Place): KeptOrder[] {
   const { session, world } = place;
-  const { told, switches } = world;
+  const { lineNotes, switches } = world;
   const now = switches.parcels;
   const placed = ordersOf(place).map((order) => ({ ...order, now, isRated: false }));
-  return [...placed, ...pastOrdersOf(session.shopper)].map((order) => ({ ...order, told }));
+  return [...placed, ...pastOrdersOf(session.shopper)].map((order) => ({ ...order, lineNotes }));
 }
 
 /** The orders that a shopper has placed before the sandbox was started. */
@@ -53,7 +53,7 @@ function keptOrder(past: PastOrder, id: number): KeptOrder {
   shopper.balances = balancesIn(past);
   shopper.bag = bagOf(past, placedAt);
   const place = { world, session: newSession(shopper, country) };
-  return { ...orderOf(place, id, { paidBy, placedAt }), now, isRated, told: new Map() };
+  return { ...orderOf(place, id, { paidBy, placedAt }), now, isRated, lineNotes: new Map() };
 }
 
 const balancesIn = ({ fromWallet = 0, fromPoints = 0 }: PastOrder): Balances => ({

@@ -37,11 +37,11 @@ export function obstacleToOrdering(place: Place): Obstacle | undefined {
 
 /** Remembers the price that this answer tells the shopper. She can order only for that price. */
 export function tellWhatToPay(place: Place): void {
-  place.session.told.payable = bagSums(place).payable;
+  place.session.quoted.payable = bagSums(place).payable;
 }
 
 /** Whether the price has changed since she was told, for example by another phone of hers. */
 function costsOther(place: Place): boolean {
-  const { payable } = place.session.told;
+  const { payable } = place.session.quoted;
   return payable !== undefined && payable !== bagSums(place).payable;
 }

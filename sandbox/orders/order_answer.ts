@@ -129,8 +129,8 @@ function linesOf(order: KeptOrder) {
 }
 
 /** A line is as far as its order, unless the shopper has cancelled it or told of its arrival. */
-function courseOf({ now, placedAt, told }: KeptOrder, lineId: number) {
-  const line = told.get(lineId);
+function courseOf({ now, placedAt, lineNotes }: KeptOrder, lineId: number) {
+  const line = lineNotes.get(lineId);
   const reached = line?.cancelledAt ? 'cancelled' : line?.deliveredAt ? 'delivered' : now;
   return { placedAt, now: reached, ...line } as const;
 }

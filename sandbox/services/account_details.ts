@@ -2,7 +2,7 @@ import { envelope } from '../http/envelope';
 import { textOf, type ShopRequest } from '../http/request';
 import { get, post, put, type Handler, type Route } from '../http/router';
 import { forgetCode, isVerified } from '../state/one_time_codes';
-import { noteLine } from '../state/told_of_line';
+import { noteLine } from '../state/line_notes';
 import { isGuest, newShopper, userOf } from '../state/shopper';
 
 const { success, invalid, failure } = envelope('profile');
@@ -20,7 +20,7 @@ export const accountDetails: readonly Route[] = [
   put('/users/:id/delete', ofHerself(deleteAccount)),
   post('/record-feedback', ({ body, world }) => {
     const delivered = textOf(body, 'order_item_id');
-    if (delivered) noteLine(world.told, Number(delivered), { isRated: true });
+    if (delivered) noteLine(world.lineNotes, Number(delivered), { isRated: true });
     return success({ message: 'Thank you for telling us.' });
   }),
 ];

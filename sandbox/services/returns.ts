@@ -88,7 +88,7 @@ function obstacleTo(request: ShopRequest, line: Line) {
   }
   const reason = returnReasons[Number(body.reason_id) - 1];
   if (!reason) return declined('Please tell us why you send it back.');
-  if (reason.isSeen && !world.told.get(line.order_detail_id)?.photos) {
+  if (reason.isSeen && !world.lineNotes.get(line.order_detail_id)?.photos) {
     return declined('Please show us what is wrong with it.');
   }
   if (body.return_type === 'EXCHANGE') return obstacleToExchange(body);

@@ -14,8 +14,8 @@ test.each([
   [{}, 'M'],
   [{ bust_size: '81' }, 'XS'],
   [{ weight: '130' }, 'Custom Size'],
-])('a request with %o gets size %s', async (told, size) => {
-  expect((await ask(told)).json).toMatchObject({ size, 'chest size': expect.any(Number) });
+])('a request with %o gets size %s', async (details, size) => {
+  expect((await ask(details)).json).toMatchObject({ size, 'chest size': expect.any(Number) });
 });
 
 test.each([
@@ -23,6 +23,6 @@ test.each([
   [{ sku_id: 'null' }, 404],
   [{ weight: 'heavy' }, 400],
   [{ body_type: '7' }, 400],
-])('a request with %o is refused', async (told, status) => {
-  expect((await ask(told)).status).toBe(status);
+])('a request with %o is refused', async (details, status) => {
+  expect((await ask(details)).status).toBe(status);
 });

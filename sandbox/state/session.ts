@@ -9,9 +9,9 @@ export interface Session {
   /** The last one-time code sent to an e-mail address, by its purpose. */
   codes: Map<string, { verified: boolean }>;
   /** The price of the bag that the shop has last told this run of the app. */
-  told: { payable?: number };
+  quoted: { payable?: number };
 }
 
 export function newSession(shopper: Shopper, countryId: number): Session {
-  return { trailId: randomUUID(), shopper, countryId, codes: new Map(), told: {} };
+  return { trailId: randomUUID(), shopper, countryId, codes: new Map(), quoted: {} };
 }

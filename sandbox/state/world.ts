@@ -1,7 +1,7 @@
 import type { Sight } from '../visual_search/sight';
 import { givenGiftCards, type GivenGiftCard } from './given_gift_cards';
 import type { Charge, Order, Purchase } from './purchase';
-import type { ToldOfLine } from './told_of_line';
+import type { LineNotes } from './line_notes';
 import type { Session } from './session';
 import { seededShoppers } from './seeded_shoppers';
 import { newShopper, type Shopper } from './shopper';
@@ -44,7 +44,7 @@ export class World {
   purchases: Purchase[] = [];
   charges: Charge[] = [];
   /** What shoppers have said of single lines of their orders, by the ids of those. */
-  told = new Map<number, ToldOfLine>();
+  lineNotes = new Map<number, LineNotes>();
   /** What the visual search was shown, by the ids that it has given. */
   photos = new Map<string, Sight>();
   /** The oldest first. */
@@ -75,7 +75,7 @@ export class World {
     this.giftCards = givenGiftCards();
     this.purchases = [];
     this.charges = [];
-    this.told.clear();
+    this.lineNotes.clear();
     this.photos.clear();
     this.arrivals = [];
     this.sessions.clear();

@@ -33,7 +33,7 @@ const style = `${steeringStyle}
 /** The app tells its events to every tab of the browser; what has reached the services is asked for. */
 const script = `
   const channel = new BroadcastChannel('vemra-events');
-  const [told, arrived] = document.querySelectorAll('ol');
+  const [sent, arrived] = document.querySelectorAll('ol');
   const tabs = [...document.querySelectorAll('[role=tab]')];
   const filter = document.getElementById('filter');
   const empty = document.getElementById('empty');
@@ -49,7 +49,7 @@ const script = `
   const matches = (item) => item.textContent.toLowerCase().includes(filter.value.toLowerCase());
 
   const refresh = () => {
-    const list = told.hidden ? arrived : told;
+    const list = sent.hidden ? arrived : sent;
     for (const item of list.children) item.hidden = !matches(item);
     empty.hidden = list.childElementCount > 0;
   };
@@ -82,7 +82,7 @@ const script = `
   });
 
   channel.onmessage = ({ data }) => {
-    if (data?.client) show(told, data);
+    if (data?.client) show(sent, data);
   };
   channel.postMessage({ ask: 'replay' });
 
@@ -105,7 +105,7 @@ const script = `
   }
   filter.oninput = refresh;
   document.getElementById('clear').onclick = () => {
-    (told.hidden ? arrived : told).replaceChildren();
+    (sent.hidden ? arrived : sent).replaceChildren();
     refresh();
   };
   document.getElementById('link').onsubmit = (event) => {
@@ -145,10 +145,10 @@ export const eventsPage = (): string =>
         </form>
       </div>
       <div class="tabs" role="tablist">
-        <button role="tab" aria-selected="true" aria-controls="told">Told by the app</button>
+        <button role="tab" aria-selected="true" aria-controls="sent">Told by the app</button>
         <button role="tab" aria-selected="false" aria-controls="arrived">Arrived at the services</button>
       </div>
-      <ol id="told" reversed></ol>
+      <ol id="sent" reversed></ol>
       <ol id="arrived" reversed hidden></ol>
       <p id="empty">Nothing yet. Open the app in another tab.</p>`,
     footer: `<script>${script}</script>`,

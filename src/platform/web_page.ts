@@ -69,9 +69,9 @@ function openOnPhone(
   listener: WebPageListener,
 ): WebPage {
   let visible = false;
-  const opened = plugin.open(request, (told) => {
-    if (told?.event === 'link') launchUrl(told.text).catch(() => undefined);
-    else if (told) listener[told.event]?.(told.text);
+  const opened = plugin.open(request, (message) => {
+    if (message?.event === 'link') launchUrl(message.text).catch(() => undefined);
+    else if (message) listener[message.event]?.(message.text);
   });
   const arrange = async () => {
     const id = await opened;

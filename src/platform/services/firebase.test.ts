@@ -9,7 +9,7 @@ import { RemoteConfig } from './remote_config';
 type Answer = (asked: { key?: string }) => unknown;
 type Call = [method: string, asked: Record<string, unknown>];
 
-const phone = vi.hoisted(() => ({ told: [] as Call[], answers: {} as Record<string, Answer> }));
+const phone = vi.hoisted(() => ({ calls: [] as Call[], answers: {} as Record<string, Answer> }));
 
 /** Like the phone's own plugins, these take any name for a method. */
 vi.mock('@capacitor/core', () => ({
@@ -19,15 +19,15 @@ vi.mock('@capacitor/core', () => ({
       {},
       {
         get: (_, method: string) => async (asked: Record<string, unknown>) => {
-          phone.told.push([method, asked]);
+          phone.calls.push([method, asked]);
           return phone.answers[method]?.(asked);
         },
       },
     ),
 }));
 
-const told = (method: string) =>
-  phone.told.filter(([name]) => name === method).map(([, asked]) => asked);
+const argsOf = (method: string) =>
+  phone.calls.filter(([name]) => name === method).map(([, asked]) => asked);
 
 test("calls to Firebase wait until home has settled, and until then the last run's push token is used", async () => {
   phone.answers.getToken = () => ({ token: 'today' });
@@ -41,14 +41,14 @@ test("calls to Firebase wait until home has settled, and until then the last run
     at async Promise.all (index 0)
     at https://localhost/assets/pdp-b2.js:1:77`;
   crashlytics.recordError(error, { fatal: true });
-  expect(phone.told).toEqual([]);
+  expect(phone.calls).toEqual([]);
 
   startServices();
   await vi.waitFor(async () => expect(await firebaseMessaging.getToken()).toBe('today'));
-  expect(told('logEvent')).toEqual([
+  expect(argsOf('logEvent')).toEqual([
     { name: 'login', params: { method: 'email', items: [{ item_id: '7' }] } },
   ]);
-  expect(told('recordException')).toEqual([
+  expect(argsOf('recordException')).toEqual([
     {
       message: 'TypeError: x is undefined',
       stacktrace: [
@@ -72,7 +72,7 @@ test('requests are measured under an address without ids and search words, one a
 
   const traceName = 'GET /korvex/v1/users/*/wallet/summary';
   const searchName = 'GET /user/orders/search/*';
-  const calls = phone.told.slice(phone.told.findIndex(([method]) => method === 'startTrace'));
+  const calls = phone.calls.slice(phone.calls.findIndex(([method]) => method === 'startTrace'));
   expect(calls).toEqual([
     ['startTrace', { traceName }],
     ['startTrace', { traceName: searchName }],
@@ -97,7 +97,7 @@ test("values from Firebase's console replace the defaults, and stay when Firebas
     config.getString('offer'),
   ];
   expect(read()).toEqual([24, true, '15% off']);
-  expect(told('setSettings')).toEqual([
+  expect(argsOf('setSettings')).toEqual([
     { fetchTimeoutInSeconds: 1, minimumFetchIntervalInSeconds: 10 },
   ]);
 

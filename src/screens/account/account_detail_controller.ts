@@ -49,8 +49,13 @@ export class AccountDetailController extends ScreenLoad<UserLogin> {
 
   /** How many details the shopper has filled in. */
   getCountFields(): number {
-    const told = [this.nameController.value, known(this.user.mobile), this.dateValue, this.gender];
-    return told.filter(Boolean).length;
+    const details = [
+      this.nameController.value,
+      known(this.user.mobile),
+      this.dateValue,
+      this.gender,
+    ];
+    return details.filter(Boolean).length;
   }
 
   /** Returns whether the shop has saved the changes. If not, the fields keep what was typed. */

@@ -42,7 +42,7 @@ export function AddressCard({
     if (selected) return customSnackBar('Address is already Selected');
     const isForBoth = purpose === 'shipping' && shipping.billingSameAsShipping;
     const choice = isForBoth ? 'identical' : purpose;
-    void shipping.selectAddressRefCheckSummaryApiCall(id, choice, { isTold: true });
+    void shipping.selectAddressRefCheckSummaryApiCall(id, choice, { isTapped: true });
   };
   return (
     <ShoppingContainer

@@ -63,16 +63,16 @@ export class ShippingProv extends ScreenLoad<ProfileAddress> {
     return this.bag.answer?.data?.identicalAddress ?? true;
   }
 
-  /** Set `isTold` when the shopper has tapped the address itself, to report the choice. */
+  /** Set `isTapped` when the shopper has tapped the address itself, to report the choice. */
   async selectAddressRefCheckSummaryApiCall(
     addressId: number,
     selectionType: SelectionType,
-    { isTold = false } = {},
+    { isTapped = false } = {},
   ): Promise<void> {
     if (this.bag.isWaiting) return customSnackBar(BAG_ON_ITS_WAY);
     return whileBusy(async () => {
       const { success } = await CheckoutProvider.selectedAddress(addressId, selectionType);
-      if (success && isTold) {
+      if (success && isTapped) {
         const label = labelOf(selectionType === 'billing' ? 'billing' : 'shipping');
         CheckoutTracking.commonTrack('Address Selected', ADDRESS_STEP, label);
       }

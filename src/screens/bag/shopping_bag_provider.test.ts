@@ -20,16 +20,16 @@ const ok = (data: object) => () => Response.json({ message: 'success', data });
 const answers: Record<string, () => Response> = {};
 let asked: string[];
 let context: AppNavigator['current'];
-let told: string[];
+let events: string[];
 
 beforeEach(() => {
   currentShopper.signedIn(UserLogin.fromJson({ customer_id: 5 }));
   BagCount.reset();
   prefs().set(measurements, '{}');
   context = new AppNavigator(AppHome(), () => AppHome()).current;
-  told = [];
+  events = [];
   vi.spyOn(EngagementService, 'trackEvent').mockImplementation(async (name) => {
-    told.push(name);
+    events.push(name);
   });
   asked = [];
   Object.assign(answers, {
@@ -66,7 +66,7 @@ test.each([
   expect(await new ShoppingBagProv().movetoWishlistApi(context, line)).toBe(goes);
   expect(asked).toEqual(calls);
   expect(prefs().getString(measurements)).toBe(goes ? undefined : '{}');
-  expect(told).toEqual(goes ? ['Product Added to Wishlist'] : []);
+  expect(events).toEqual(goes ? ['Product Added to Wishlist'] : []);
 });
 
 test('a product that is already on the wishlist still leaves the bag when it is moved there', async () => {
@@ -78,7 +78,7 @@ test('a product that is already on the wishlist still leaves the bag when it is 
 test('a product moved from the wishlist to the bag is reported once', async () => {
   await new ShoppingBagProv().addFromWishlist(context, line);
   expect(asked).toEqual(['cart', 'delete', 'summary']);
-  expect(told).toEqual(['Product Added']);
+  expect(events).toEqual(['Product Added']);
 });
 
 test('after a change, old sums are not shown even if the new ones can’t be loaded', async () => {
@@ -94,14 +94,14 @@ test('after a change, old sums are not shown even if the new ones can’t be loa
 });
 
 test('a bag that the shop tells again is only outdated if it has changed', async () => {
-  const told = (sizeId: number) =>
+  const shopTells = (sizeId: number) =>
     BagCount.adopt({ cartCount: 1, cartItems: [{ productId: 9, sizeId, customized: false }] });
   const bag = new ShoppingBagProv();
-  told(3);
+  shopTells(3);
   await bag.load();
-  told(3);
+  shopTells(3);
   expect(bag.isOutdated).toBe(false);
-  told(4);
+  shopTells(4);
   expect(bag.isOutdated).toBe(true);
 });
 
@@ -110,17 +110,17 @@ test('a page that shows the bag is reported once, when the bag has first loaded'
   answers.summary = cableOut;
   bag.opensOn('bag');
   await bag.load();
-  expect(told).toEqual([]);
+  expect(events).toEqual([]);
   const price_breakdown = [{ name: 'Bag Total', type: 1, amount: '39,999' }];
   answers.summary = ok({ total_amount_payable: '27,999', price_breakdown, list: [{ id: 9 }] });
   await Promise.all([bag.load(), bag.load()]);
-  expect(told).toEqual(['Cart Viewed']);
+  expect(events).toEqual(['Cart Viewed']);
   const [, properties] = vi.mocked(EngagementService.trackEvent).mock.lastCall!;
   const sums = { value: 27_999, revenue: 39_999, tax: 0, total_quantity: 1 };
   expect(properties).toMatchObject(sums);
   bag.opensOn('checkout');
   await bag.load();
-  expect(told).toEqual(['Cart Viewed', 'Checkout Started']);
+  expect(events).toEqual(['Cart Viewed', 'Checkout Started']);
 
   answers.summary = cableOut;
   bag.opensOn('checkout');
@@ -128,7 +128,7 @@ test('a page that shows the bag is reported once, when the bag has first loaded'
   bag.closesOn('checkout');
   answers.summary = ok({});
   await bag.load();
-  expect(told).toHaveLength(2);
+  expect(events).toHaveLength(2);
 });
 
 test('an order can’t be placed before the shop has been told of its gift message', async () => {

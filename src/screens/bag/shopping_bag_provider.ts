@@ -30,7 +30,7 @@ export const BAG_ON_ITS_WAY = "We're trying to fetch your cart";
 
 type Dependent = () => Promise<unknown>;
 
-interface Told {
+interface Reporting {
   /** Set on pages that report the change with an event of their own. */
   noTrack?: boolean;
 }
@@ -43,7 +43,7 @@ export class ShoppingBagProv extends ScreenLoad<ShopShipPageModel> {
   notes = noNotes();
   private opened: 'bag' | 'checkout' | undefined;
   /** The notes that the shop has last been told. */
-  private told: OrderNotes | undefined;
+  private savedNotes: OrderNotes | undefined;
   /** How many bag pages are open. Signing in opens another one, and the notes must survive that. */
   private bagPages = 0;
   /** One for each open page that has asked for it: two payment pages name the same load. */
@@ -136,7 +136,7 @@ export class ShoppingBagProv extends ScreenLoad<ShopShipPageModel> {
   /** Takes a product or a gift card out of the bag. Returns whether it has gone. */
   async removeCartItemApi(
     item: ModelList | GiftCardModel,
-    { noTrack = false }: Told = {},
+    { noTrack = false }: Reporting = {},
   ): Promise<boolean> {
     const isProduct = item instanceof ModelList;
     const hasGone = await appModel(WishlistCartActionProv).addRemoveProdToCart(
@@ -156,7 +156,7 @@ export class ShoppingBagProv extends ScreenLoad<ShopShipPageModel> {
   async movetoWishlistApi(
     context: PageContext,
     line: ModelList,
-    { noTrack = false }: Told = {},
+    { noTrack = false }: Reporting = {},
   ): Promise<boolean> {
     if (!(await appModel(WishlistCartActionProv).moveToWishlist(context, line))) {
       return this.unchanged();
@@ -195,7 +195,7 @@ export class ShoppingBagProv extends ScreenLoad<ShopShipPageModel> {
 
   /** With the old answer she could order, though the shop doesn't know her latest notes. */
   protected override fail(failure: ShopShipPageModel | undefined): void {
-    if (this.told !== this.notes) this.answer = undefined;
+    if (this.savedNotes !== this.notes) this.answer = undefined;
     super.fail(failure);
   }
 
@@ -211,7 +211,7 @@ export class ShoppingBagProv extends ScreenLoad<ShopShipPageModel> {
     const { notes } = this;
     const summary = await CheckoutProvider.getShippingPageList(notes);
     if (summary.error === undefined) {
-      this.told = notes;
+      this.savedNotes = notes;
       this.priced = items;
       BagCount.giftCards = summary.data?.giftCard?.map(({ giftCardId }) => giftCardId) ?? [];
       this.reportView(summary);

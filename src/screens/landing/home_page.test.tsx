@@ -28,7 +28,7 @@ const open = (pageName: string) =>
     drawOnPage(<HomePage pageName={pageName} pagePath={`/${pageName}`} isTab />);
   });
 
-const told = (client: string) => recordedCalls(client).map(({ args }) => args);
+const sentTo = (client: string) => recordedCalls(client).map(({ args }) => args);
 const rows = () => screen.getAllByRole('button').map((row) => row.querySelector('img')?.alt);
 
 beforeEach(async () => {
@@ -48,7 +48,7 @@ test('recently viewed designers get a row of their own, and the blocks below are
   expect(rows().filter((name) => /^[ABC]$/.test(name ?? ''))).toEqual(['A', 'B', 'C']);
   fireEvent.click(screen.getByRole('button', { name: 'B' }));
   await vi.waitFor(() =>
-    expect(told('Segment')).toContainEqual(
+    expect(sentTo('Segment')).toContainEqual(
       expect.objectContaining({
         properties: expect.objectContaining({ row_number: 3, landing_page_name: 'home' }),
       }),
@@ -79,5 +79,5 @@ test('a failed page can be loaded again, and its view is reported once', async (
   await act(async () => fireEvent.click(screen.getByRole('button', { name: 'RETRY' })));
   expect(rows()).toEqual(['A']);
   const view = expect.objectContaining({ name: 'screen_view' });
-  await vi.waitFor(() => expect(told('Firebase Analytics')).toEqual([view]));
+  await vi.waitFor(() => expect(sentTo('Firebase Analytics')).toEqual([view]));
 });

@@ -24,7 +24,7 @@ function shopAnswers(summary: object, history: object): void {
 }
 
 /** Waits until the text is on the page. */
-const told = (text: string) =>
+const shown = (text: string) =>
   expect.poll(() => screen.queryAllByText(text).length).toBeGreaterThan(0);
 
 const cells = () =>
@@ -62,7 +62,7 @@ test('balances show as the shop sends them, gift cards in the shopper’s curren
   ];
   shopAnswers({ gift_card_balance: 1200, buckets }, {});
   drawOnPage(<VemraWallet gcNo="0" />);
-  await told('$1,235');
+  await shown('$1,235');
   expect(screen.getByText('$1,500')).toBeDefined();
   expect(screen.getAllByRole('tab').map(({ textContent }) => textContent)).toEqual([
     'Vemra Wallet',
@@ -79,12 +79,12 @@ test('a balance that can’t be loaded isn’t shown as zero', async () => {
     String(input).endsWith('/summary') ? Response.json(refusal) : answer(input),
   );
   drawOnPage(<VemraWallet />);
-  await told('RETRY');
+  await shown('RETRY');
   expect(screen.queryByText('$0')).toBeNull();
   expect(await toast()).toBe('Closed for the night');
   shopAnswers({ buckets: [] }, {});
   await act(async () => screen.getByRole('button', { name: 'RETRY' }).click());
-  await told('$0');
+  await shown('$0');
 });
 
 test.each([
@@ -97,7 +97,7 @@ test.each([
     { transaction_history: transactions },
   );
   drawOnPage(<VemraLoyaltyPage />);
-  await told(badge);
+  await shown(badge);
   expect(screen.queryAllByText('Tier Change History')).toHaveLength(cards);
   expect(screen.queryAllByText('16/05/2023')).toHaveLength(cards);
   expect(screen.queryAllByText('May 2023')).toHaveLength(cards);

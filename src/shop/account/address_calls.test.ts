@@ -9,7 +9,7 @@ import { ProfileProvider } from './profile_provider';
 const backend = testBackend();
 
 const GENERIC = 'Something Went Wrong. Please try after some time!';
-const says = (message: string, told?: string) => ({ message, data: { message: told } });
+const says = (message: string, reason?: string) => ({ message, data: { message: reason } });
 
 test.each([
   [200, says('failure', 'Address Not Found')],

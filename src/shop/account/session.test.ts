@@ -59,8 +59,8 @@ describe('a session', () => {
     ["a guest's session", { is_logged_in: false }, { isGuest: true, customerId: '0' }],
     ["an answer that doesn't say who is signed in", {}, { isGuest: true, customerId: '42' }],
     ['a call that failed', 500, { isGuest: false, customerId: '42' }],
-  ])('after %s the app knows who is signed in', async (_, told, shopper) => {
-    boot = typeof told === 'number' ? told : { ...india, ...told };
+  ])('after %s the app knows who is signed in', async (_, answer, shopper) => {
+    boot = typeof answer === 'number' ? answer : { ...india, ...answer };
     await openSession();
     expect(currentShopper).toMatchObject(shopper);
   });

@@ -52,12 +52,12 @@ const LATE: Failure = { kind: 'late', text: '' };
 type TextOf = (envelope: JsonObject, status: number) => string | undefined;
 
 /** An empty text says nothing, so the app's own text takes its place. */
-const told = (text: Json | undefined) => known(textForm(text));
+const shopText = (text: Json | undefined) => known(textForm(text));
 
-export const topMessage: TextOf = ({ message }) => told(message);
+export const topMessage: TextOf = ({ message }) => shopText(message);
 
 export const dataMessage = ({ data }: JsonObject): string | undefined =>
-  isJsonObject(data) ? told(data.message) : undefined;
+  isJsonObject(data) ? shopText(data.message) : undefined;
 
 /** The shop's own number for what it says. */
 export const dataCode = ({ data }: JsonObject): number | undefined =>
@@ -71,7 +71,7 @@ export const requiredDataMessage: TextOf = (envelope) =>
 export function invalidField({ data }: JsonObject): string | undefined {
   const fields = isJsonObject(data) ? data.invalid_fields : undefined;
   const first = Array.isArray(fields) ? fields[0] : undefined;
-  return isJsonObject(first) ? told(first.message) : undefined;
+  return isJsonObject(first) ? shopText(first.message) : undefined;
 }
 
 export interface BackendCall<T> {
@@ -266,5 +266,5 @@ function failureOf<T>(call: BackendCall<T>, status: number, envelope: JsonObject
 }
 
 /** The shop's own text, or else the app's. */
-const wordsOf = (told: string | undefined, ours: string): Pick<Failure, 'text' | 'errorState'> =>
-  told === undefined ? { text: ours } : { text: told, errorState: 'refused' };
+const wordsOf = (theirs: string | undefined, ours: string): Pick<Failure, 'text' | 'errorState'> =>
+  theirs === undefined ? { text: ours } : { text: theirs, errorState: 'refused' };

@@ -37,13 +37,13 @@ export function bagToSegment(
   };
 }
 
-interface ToldProducts {
+interface ReportedProducts {
   Products?: ReturnType<ModelList['toSingleSegItemBTAndCart']>[];
   currency?: unknown;
 }
 
 /** The same products as items of a GA4 event. `absent` is the value for unknown details. */
-export function ga4Items({ Products = [], currency }: ToldProducts, absent?: '') {
+export function ga4Items({ Products = [], currency }: ReportedProducts, absent?: '') {
   const items = Products.map((product) => ({
     item_id: String(product.product_id ?? 0),
     item_name: product.name,

@@ -26,8 +26,8 @@ export function clickTrackHandler(
     products: products.map((product) => ({ id: product.id, name: product.name })),
     ...extra,
   };
-  const told = { ...(items.length > 0 && { items }), ...extra };
-  pageViewed(event, ga4, name, properties, ga4 === 'search' ? {} : told);
+  const details = { ...(items.length > 0 && { items }), ...extra };
+  pageViewed(event, ga4, name, properties, ga4 === 'search' ? {} : details);
 }
 
 function listedItem(product: ModelList) {

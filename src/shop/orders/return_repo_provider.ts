@@ -61,8 +61,11 @@ export const ReturnRepoProvider = {
         'any',
       ),
       read({ data }) {
-        const told = objectIn(data, 'return_eligibility');
-        return { message: textIn(told, 'message'), returnable: told.returnable === 1 ? 1 : 0 };
+        const eligibility = objectIn(data, 'return_eligibility');
+        return {
+          message: textIn(eligibility, 'message'),
+          returnable: eligibility.returnable === 1 ? 1 : 0,
+        };
       },
       fail: errorOf,
     });

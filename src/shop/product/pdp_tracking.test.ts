@@ -73,8 +73,8 @@ test.each<[string, () => void, object, string, object]>([
   act();
   await vi.waitFor(() => expect(recordedCalls('Segment', 'track')).toHaveLength(1));
   expect(recordedCalls('Segment', 'track')[0]!.args).toMatchObject({ event, properties });
-  const told = recordedCalls('Firebase Analytics', 'logEvent')[0]!.args;
-  expect(told).toMatchObject({ name, parameters });
+  const logged = recordedCalls('Firebase Analytics', 'logEvent')[0]!.args;
+  expect(logged).toMatchObject({ name, parameters });
 });
 
 test('nothing is reported about a product that has not loaded', async () => {

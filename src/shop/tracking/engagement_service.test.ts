@@ -11,7 +11,7 @@ import { forgetRecordedCalls, recordedCalls } from '@/platform/services/recorder
 import { segment } from '@/platform/services/segment';
 import { EngagementService } from './engagement_service';
 
-const told = (client: string, call?: string) =>
+const sentTo = (client: string, call?: string) =>
   recordedCalls(client, call).map((entry) => entry.args);
 
 beforeEach(async () => {
@@ -28,16 +28,16 @@ test("each service gets a guest's event in its own format", async () => {
   await EngagementService.trackEvent('Product Category Clicked', properties);
   const anonymousId = await segment.getAnonymousId();
 
-  expect(told('Facebook')).toEqual([
+  expect(sentTo('Facebook')).toEqual([
     { name: 'Product Category Clicked', parameters: { userId: '0', currency: 'INR' } },
   ]);
-  expect(told('Firebase Analytics')).toEqual([
+  expect(sentTo('Firebase Analytics')).toEqual([
     {
       name: 'Product_Category_Clicked',
       parameters: { userId: '0', event_category: 'Landing Page' },
     },
   ]);
-  expect(told('Segment')).toEqual([
+  expect(sentTo('Segment')).toEqual([
     {
       event: 'Product Category Clicked',
       properties: {
@@ -63,13 +63,13 @@ test("an event with a GA4 name has only the caller's parameters in Firebase", as
     { product_id: 7, price: 2500, currency: 'INR' },
     { fbaseAnalyEveName: 'add_to_cart', parameters: { value: 2500 } },
   );
-  expect(told('Facebook')).toEqual([
+  expect(sentTo('Facebook')).toEqual([
     { contentId: '7', contentType: 'Product', currency: 'INR', value: 2500 },
   ]);
-  expect(told('Firebase Analytics')).toEqual([
+  expect(sentTo('Firebase Analytics')).toEqual([
     { name: 'add_to_cart', parameters: { userId: '42', value: 2500 } },
   ]);
-  expect(told('Segment')).toMatchObject([
+  expect(sentTo('Segment')).toMatchObject([
     { event: 'Product Added', properties: { singularGAID: 'gaid', singularASID: 'asid' } },
   ]);
 });
@@ -88,7 +88,7 @@ test('an order reaches Facebook with its products', async () => {
     ],
     total_quantity: 2,
   });
-  expect(told('Facebook', 'logPurchase')).toEqual([
+  expect(sentTo('Facebook', 'logPurchase')).toEqual([
     {
       amount: 4100.5,
       currency: 'INR',
@@ -114,8 +114,8 @@ test("if one service fails, the caller and the other services don't notice", asy
     throw new Error('Facebook is down');
   });
   await EngagementService.trackEvent('Shop More Clicked', {});
-  expect(told('Segment')).toHaveLength(1);
-  expect(told('Crashlytics')).toMatchObject([{ message: 'Facebook is down', fatal: false }]);
+  expect(sentTo('Segment')).toHaveLength(1);
+  expect(sentTo('Crashlytics')).toMatchObject([{ message: 'Facebook is down', fatal: false }]);
 
   vi.spyOn(locator, 'find').mockImplementation(() => {
     throw new Error('No preferences');
@@ -142,9 +142,9 @@ test.each([
   ],
 ])('unknown details of a shopper are not sent: %o', async (user: UserLogin, identity) => {
   await UserTrackingDetails.identityUserTracking(user);
-  await vi.waitFor(() => expect(told('Segment', 'identify')).toMatchObject([identity]));
+  await vi.waitFor(() => expect(sentTo('Segment', 'identify')).toMatchObject([identity]));
   EngagementService.loginUser(user);
-  expect(told('Singular', 'setCustomUserId')).toEqual(
+  expect(sentTo('Singular', 'setCustomUserId')).toEqual(
     identity.userId === '0' ? [] : [{ id: identity.userId }],
   );
 });
@@ -155,15 +155,15 @@ test('the id of a session is never sent, but its events can still be grouped', a
   await EngagementService.trackEvent('Product Viewed', { trail_id: key });
   await EngagementService.trackEvent('Shop More Clicked', {});
   await EngagementService.identify('42', {});
-  const events = told('Segment', 'track') as { properties: { trail_id: string } }[];
-  const [identity] = told('Segment', 'identify') as [{ traits: { trail_id: string } }];
+  const events = sentTo('Segment', 'track') as { properties: { trail_id: string } }[];
+  const [identity] = sentTo('Segment', 'identify') as [{ traits: { trail_id: string } }];
   const digests = [...events.map(({ properties }) => properties), identity.traits].map(
     ({ trail_id }) => trail_id,
   );
   expect(new Set(digests).size).toBe(1);
   // Firebase cuts off longer values.
   expect(digests[0]).toMatch(/^[\da-f]{24,36}$/);
-  expect(told('Firebase Analytics', 'setUserProperty')).toContainEqual({
+  expect(sentTo('Firebase Analytics', 'setUserProperty')).toContainEqual({
     name: 'trail_id',
     value: digests[0],
   });
@@ -171,7 +171,7 @@ test('the id of a session is never sent, but its events can still be grouped', a
 
   prefs().set('XTrailId', 'another');
   await EngagementService.trackEvent('Shop More Clicked', {});
-  expect(told('Segment', 'track').at(-1)).not.toMatchObject({
+  expect(sentTo('Segment', 'track').at(-1)).not.toMatchObject({
     properties: { trail_id: digests[0] },
   });
 });
@@ -181,12 +181,12 @@ test("after a sign-out the services see a new guest, who can't be linked to the 
   await EngagementService.logoutUserTrack();
   const anonymousId = await segment.getAnonymousId();
   expect(anonymousId).not.toBe(before);
-  expect(told('Segment', 'track')).toMatchObject([
+  expect(sentTo('Segment', 'track')).toMatchObject([
     { event: 'Logout Clicked', properties: { event_category: 'Logout', anonymousId: before } },
   ]);
-  expect(told('MoEngage', 'logout')).toHaveLength(1);
-  expect(told('Firebase Analytics', 'setUserId')).toEqual([{ id: '0' }]);
-  expect(told('Firebase Analytics', 'setUserProperty')).toContainEqual({
+  expect(sentTo('MoEngage', 'logout')).toHaveLength(1);
+  expect(sentTo('Firebase Analytics', 'setUserId')).toEqual([{ id: '0' }]);
+  expect(sentTo('Firebase Analytics', 'setUserProperty')).toContainEqual({
     name: 'trail_id',
     value: anonymousId,
   });
@@ -194,16 +194,16 @@ test("after a sign-out the services see a new guest, who can't be linked to the 
 
 test("at the start the services get the shopper's id or the installation's, and she is asked to allow messages", async () => {
   await EngagementService.initialize(() => import('@/shop/links/incoming_links'));
-  expect(told('MoEngage', 'setUniqueId')).toEqual([{ id: await segment.getAnonymousId() }]);
+  expect(sentTo('MoEngage', 'setUniqueId')).toEqual([{ id: await segment.getAnonymousId() }]);
 
   vi.spyOn(permissions, 'status').mockImplementation(async (permission) =>
     permission === 'notification' ? 'granted' : 'denied',
   );
   EngagementService.startSingular();
   await vi.waitFor(() =>
-    expect(told('MoEngage', 'pushPermissionResponse')).toEqual([{ granted: true }]),
+    expect(sentTo('MoEngage', 'pushPermissionResponse')).toEqual([{ granted: true }]),
   );
-  expect(told('Permissions')).toEqual([{ wanted: ['notification', 'appTracking'] }]);
-  expect(told('Singular', 'registerDeviceTokenForUninstall')).toEqual([{ token: 'NA' }]);
+  expect(sentTo('Permissions')).toEqual([{ wanted: ['notification', 'appTracking'] }]);
+  expect(sentTo('Singular', 'registerDeviceTokenForUninstall')).toEqual([{ token: 'NA' }]);
   expect(JSON.stringify(recordedCalls())).not.toContain('secret');
 });

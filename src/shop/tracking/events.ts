@@ -191,7 +191,7 @@ interface PromoCode {
  * What a shopper has entered in the size finder, with units. Her bust or chest size is a separate
  * property.
  */
-export interface BodyTold {
+export interface BodyDetails {
   category: string;
   height: string;
   weight: string;
@@ -203,7 +203,7 @@ export interface BodyTold {
 }
 
 /** The size that was recommended, with the measurements that the service has computed. */
-interface SizeTold extends BodyTold {
+interface SizeDetails extends BodyDetails {
   recommended_size: string;
   augginwaist: string;
   augginhips: string;
@@ -251,8 +251,8 @@ interface DetailedEvents {
   'Promo Code Applied': PromoCode;
   'Promo Code Removed': PromoCode;
   'Promo Code Failed': PromoCode & { error_reason: string };
-  'Find My Size Clicked': BodyTold;
-  'Is This Your Correct Size': SizeTold;
+  'Find My Size Clicked': BodyDetails;
+  'Is This Your Correct Size': SizeDetails;
   track_http_status: HttpStatus;
   track_http_non_429_status: HttpStatus;
 }

@@ -18,13 +18,13 @@ export function track<N extends EventName>(
   label: string,
   ...[details]: DetailsOf<N>
 ): void {
-  const { products, ...told } = (details ?? {}) as Addressed;
+  const { products, ...properties } = (details ?? {}) as Addressed;
   const about = { event_category: category, event_label: label };
-  const toldToAll = toldToSegmentAlone.has(name) ? {} : told;
+  const toldToAll = toldToSegmentAlone.has(name) ? {} : properties;
   const items = products && { items: products.map((product) => product.toFirebase()) };
   void EngagementService.trackEvent(
     name,
-    { ...segmentAllCommonDataNoSessionChange(), ...about, ...told },
+    { ...segmentAllCommonDataNoSessionChange(), ...about, ...properties },
     {
       fbaseAnalyEveName: items ? SELECT_ITEM : name,
       parameters: { ...about, ...toldToAll, ...items },

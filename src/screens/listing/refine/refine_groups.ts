@@ -42,12 +42,12 @@ export function placeOf(name: GroupName, { value, name: label = '' }: RefineMode
   const { lists, field } = refineGroups[name];
   const category = label.replace(/^All /, '');
   if (name === 'Categories' && value === ALL_OF_MAIN) {
-    return { list: lists[0], field: 'categoryTitle', told: category };
+    return { list: lists[0], field: 'categoryTitle', fieldValue: category };
   }
   if (name === 'Categories' && value === ALL_OF_SUB) {
-    return { list: lists[1]!, field: 'subCategoryTitle', told: category };
+    return { list: lists[1]!, field: 'subCategoryTitle', fieldValue: category };
   }
-  return { list: lists.at(-1)!, field, told: label };
+  return { list: lists.at(-1)!, field, fieldValue: label };
 }
 
 /** Ticking a category unticks the wider ones that contain it, and the narrower ones in it. */

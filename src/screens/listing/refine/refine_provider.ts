@@ -122,9 +122,9 @@ export class RefineProvider extends ChangeNotifier {
   toggle(name: GroupName, value: RefineModel, replaces: RefineModel[] = []): void {
     const { name: label = '', selfId: id = '', colorCode } = value;
     const isTicked = this.isTicked(name, value);
-    const { list, field, told } = placeOf(name, value);
+    const { list, field, fieldValue } = placeOf(name, value);
     const { isInOrder } = refineGroups[name];
-    filterClicked(!isTicked, field, told, this.plpUrl);
+    filterClicked(!isTicked, field, fieldValue, this.plpUrl);
     const gone = new Set([id, ...replaces.map(({ selfId }) => selfId)]);
     const others = this.ticks(name).filter((tick) => !gone.has(tick.id));
     const tick: Tick = { id, list, name: label, colorCode };

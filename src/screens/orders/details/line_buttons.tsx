@@ -24,7 +24,7 @@ export function LineButtons({ line, order, controller }: LineButtonsProps) {
 
   const isReturnOpen = line.isReturnInitiated === 0;
   const open = async (page: typeof CancellationPage | typeof ReturnFlow) => {
-    const details = await controller.told();
+    const details = await controller.loadedDetails();
     if (!details) return;
     const { currentOrderData: orderData, currentOrderLineItem: orderLine } = details;
     const mayHaveChanged = await routePushTo(context, page({ orderData, orderLine }));

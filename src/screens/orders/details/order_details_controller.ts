@@ -32,7 +32,7 @@ export class OrderDetailsController extends ScreenLoad<DetailsAnswer> {
   /** What the shop answers to the latest request for the details. */
   private asked!: Promise<DetailsAnswer>;
   /** False while the page shows only what the list of orders knows. */
-  private isTold = false;
+  private isLoaded = false;
   /** The line's status in the list of orders; undefined if that is loading anyway. */
   private listed: string | undefined;
 
@@ -46,8 +46,8 @@ export class OrderDetailsController extends ScreenLoad<DetailsAnswer> {
    * The details as the shop tells them. Only they say what is paid back for the line, so its
    * cancellation and return have to wait for them. Undefined if they can't be loaded.
    */
-  async told(): Promise<OrderDetails | undefined> {
-    if (this.isTold) return this.answer?.details;
+  async loadedDetails(): Promise<OrderDetails | undefined> {
+    if (this.isLoaded) return this.answer?.details;
     if (!this.isWaiting) void this.load();
     return (await whileBusy(() => this.asked)).details;
   }
@@ -66,8 +66,8 @@ export class OrderDetailsController extends ScreenLoad<DetailsAnswer> {
     const status = line.status?.message;
     if (this.listed !== undefined && this.listed !== status) reloadOrders();
     this.listed = status;
-    if (!this.isTold) trackLine('Order Detail Viewed', 'Order Detail', currentOrderData, line);
-    this.isTold = true;
+    if (!this.isLoaded) trackLine('Order Detail Viewed', 'Order Detail', currentOrderData, line);
+    this.isLoaded = true;
   }
 }
 

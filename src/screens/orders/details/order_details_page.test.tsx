@@ -75,12 +75,12 @@ test('if the details can’t be loaded, what the list of orders knows stays on t
 test('a cancellation waits until the shop has told what it pays back', async () => {
   const pending = { ...dress, status: { display_status: 'Pending' } };
   const listed = { ...order, refund_total_amount: 880, order_line_items: [pending, shawl] };
-  const told = { ...order, refund_total_amount: 560, order_line_items: [pending] };
+  const loaded = { ...order, refund_total_amount: 560, order_line_items: [pending] };
   let tell = () => {};
   const isAsked = new Promise<void>((resolve) => (tell = resolve));
   sent.mockImplementation(async () => {
     await isAsked;
-    return Response.json({ message: 'success', data: [told] });
+    return Response.json({ message: 'success', data: [loaded] });
   });
   const known = MyOrderModel.fromJson({ data: [listed] }).data![0];
   const { opened } = drawOnPage(

@@ -49,7 +49,7 @@ export class BankDetails {
   }
 
   toJson(): Record<string, string> {
-    const told = this.fields.filter(({ key }) => key !== NUMBER_AGAIN);
-    return Object.fromEntries(told.map(({ key, text }) => [key, text.value]));
+    const details = this.fields.filter(({ key }) => key !== NUMBER_AGAIN);
+    return Object.fromEntries(details.map(({ key, text }) => [key, text.value]));
   }
 }

@@ -155,8 +155,8 @@ export class ReturnPageController extends ChangeNotifier {
     }
     const { returnMethod, refundSource, exchange } = this;
     const { exchangedLine } = exchange;
-    const told = { returnMethod: returnMethod!, refundSource, exchangedLine, answer };
-    void routePushReplace(context, ReturnConfirmation({ ...this.props, ...told }));
+    const outcome = { returnMethod: returnMethod!, refundSource, exchangedLine, answer };
+    void routePushReplace(context, ReturnConfirmation({ ...this.props, ...outcome }));
   }
 
   /** Sends the photos first. If that fails, the request isn't sent. */

@@ -207,13 +207,13 @@ export class CustomizeViewModel extends ScreenLoad<CustomizeSizeForm> {
     return this.colorChangeRequired && this.answer?.data?.customizableColor !== false;
   }
 
-  private setFormData(told: JsonObject): void {
-    this.measurementKnown = told.measurement_known !== false;
-    this.unit = told.measurement_unit === 'cm' ? 'cm' : 'in';
-    this.colourCode.value = textOf(told.colour_code);
+  private setFormData(form: JsonObject): void {
+    this.measurementKnown = form.measurement_known !== false;
+    this.unit = form.measurement_unit === 'cm' ? 'cm' : 'in';
+    this.colourCode.value = textOf(form.colour_code);
     this.colorChangeRequired = this.colourCode.value !== '';
-    this.additionalRequests.value = textOf(told.additional_requests);
-    const { parameters } = told;
+    this.additionalRequests.value = textOf(form.additional_requests);
+    const { parameters } = form;
     for (const field of this.fields) {
       if (!isJsonObject(parameters) || !Object.hasOwn(parameters, field.name ?? '')) continue;
       field.controller.value = known(textOf(parameters[field.name ?? ''])) ?? '';

@@ -32,14 +32,14 @@ export class PDPBottomProducts {
 
   async getBougthTogetherProducts(): Promise<ModelList[]> {
     if (!this.getSubcatVisenze) return ProductRailsProvider.buyTogether(this.productId);
-    return this.told(
+    return this.reported(
       'Best Paired With',
       await ProductRailsProvider.buyTogetherVisenze(this.productId),
     );
   }
 
   async shopTheLookProducts(): Promise<ModelList[]> {
-    return this.told(
+    return this.reported(
       'Shop The Look',
       await ProductRailsProvider.shopTheLookProducts(this.productId),
     );
@@ -107,7 +107,7 @@ export class PDPBottomProducts {
   private async findSimilar(): Promise<ModelList[]> {
     if (this.getSubcatVisenze || this.isListed('visenze_similar')) {
       const found = await ProductRailsProvider.similarProducts(this.productId);
-      const similar = this.others(this.told('Similar Products', found));
+      const similar = this.others(this.reported('Similar Products', found));
       if (similar.length > 0) return similar;
     }
     return (await this.getSimilarFasterDeliveryStyles()).similar;
@@ -127,7 +127,7 @@ export class PDPBottomProducts {
     return this.similarAndFaster;
   }
 
-  private told(
+  private reported(
     rail: 'Shop The Look' | 'Similar Products' | 'Best Paired With',
     found: ModelList[],
   ): ModelList[] {

@@ -10,9 +10,9 @@ const measured = (scale: typeof WEIGHT, text: string) => {
 test('a measurement can be converted to the other unit and back', () => {
   const weight = measured(WEIGHT, '65');
   weight.convert();
-  expect(weight.told).toBe('143.33 Pounds');
+  expect(weight.withUnit).toBe('143.33 Pounds');
   weight.convert();
-  expect(weight.told).toBe('65.00 Kilograms');
+  expect(weight.withUnit).toBe('65.00 Kilograms');
   expect(weight.inUnit(0)).toBe('65.00');
 
   const empty = new BodyMeasure(WEIGHT);

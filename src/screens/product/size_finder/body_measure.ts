@@ -47,7 +47,7 @@ export class BodyMeasure extends ChangeNotifier {
   }
 
   /** The typed number with its unit. */
-  get told(): string {
+  get withUnit(): string {
     return `${this.text} ${this.unit.name}`;
   }
 

@@ -1,5 +1,5 @@
 import type { ProductData } from '@/shop/product/product_data';
-import type { BodyTold } from '@/shop/tracking/events';
+import type { BodyDetails } from '@/shop/tracking/events';
 import { track } from '@/shop/tracking/track';
 import { realText } from '@/core/utils/texts';
 import type { SizeFinderForm } from './size_finder_form';
@@ -11,7 +11,7 @@ type PlainStep = 'Reset Clicked' | 'Size Guide 1 Clicked' | 'Size Guide 2 Clicke
 
 /** Reports how the size finder is used; with an answer, also the measurements that it was for. */
 export class SFAnalytics {
-  private told: BodyTold | undefined;
+  private body: BodyDetails | undefined;
 
   constructor(
     private readonly form: SizeFinderForm,
@@ -21,24 +21,24 @@ export class SFAnalytics {
 
   fireEvents(): void {
     const { form, product } = this;
-    this.told = {
+    this.body = {
       category: product.rootCategoryName ?? '',
       height: form.height.key,
-      weight: form.weight.told,
-      [form.bustLabel.toLowerCase()]: form.bust.told,
-      waist: form.waist.told,
+      weight: form.weight.withUnit,
+      [form.bustLabel.toLowerCase()]: form.bust.withUnit,
+      waist: form.waist.withUnit,
       body_type: String(form.selectedBodyShapeIndex),
       size_chart_id: String(this.sizeChartId() ?? null),
       item_sub_category_name: product.categoryName ?? '',
     };
-    track('Find My Size Clicked', CATEGORY, product.name ?? '', this.told);
+    track('Find My Size Clicked', CATEGORY, product.name ?? '', this.body);
   }
 
   fireAnswer(answer: 'Yes' | 'No', recommendation: SizeFinderModel): void {
-    if (!this.told) return;
+    if (!this.body) return;
     const { size, chestSize, waistSize, hipsSize } = recommendation;
     track('Is This Your Correct Size', CATEGORY, answer, {
-      ...this.told,
+      ...this.body,
       recommended_size: size,
       [`auggin${this.form.bustLabel.toLowerCase()}`]: `${realText(chestSize)} cm`,
       augginwaist: `${realText(waistSize)} cm`,

@@ -34,10 +34,10 @@ export const SearchImageRepo = {
       if (imageId) body.set('im_id', imageId);
       else body.set('image', photo);
       const answer = await meteredRequest({ method: 'POST', url, body }, async () => undefined);
-      const told = asObject(await answer.json());
+      const json = asObject(await answer.json());
       // The service may report an error with HTTP status 200.
-      if (answer.status === 200 && !isJsonObject(told.error)) return found(told);
-      const reason = isJsonObject(told.error) ? told.error.message : undefined;
+      if (answer.status === 200 && !isJsonObject(json.error)) return found(json);
+      const reason = isJsonObject(json.error) ? json.error.message : undefined;
       crashlytics.recordError(new Error(textForm(reason)));
       return failed(FAILURE_TEXT);
     } catch (error) {
@@ -48,8 +48,8 @@ export const SearchImageRepo = {
   },
 };
 
-function found(told: unknown): PhotoAnswer {
-  const answer = VisezeModel.fromJson(told);
+function found(json: unknown): PhotoAnswer {
+  const answer = VisezeModel.fromJson(json);
   const products = VisezeModel.toListModelList(answer) ?? [];
   clickTrackHandler('/visenze-list', 'Visenze Image Search', '0', products, {
     Result_Load: products.length,

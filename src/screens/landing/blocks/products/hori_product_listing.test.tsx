@@ -51,7 +51,7 @@ test('the chip that was tapped last decides which products show, even if its ans
   expect(shown()).toEqual(['Gown']);
 });
 
-const told = (event: object) =>
+const reported = (event: object) =>
   vi.waitFor(() => {
     const events = recordedCalls('Firebase Analytics', 'logEvent').map(({ args }) => args);
     expect(events.at(-1)).toMatchObject(event);
@@ -75,7 +75,7 @@ test.each([
   tap('VIEW ALL');
   expect(opened()).toMatchObject(page);
   const about = { event_label: 'View All', section_name: 'Loved', row_number: 5, column_number: 1 };
-  await told({ parameters: about });
+  await reported({ parameters: about });
 });
 
 test('a tap on a product opens it with its picture and is reported', async () => {
@@ -83,7 +83,7 @@ test('a tap on a product opens it with its picture and is reported', async () =>
   expect(screen.queryByRole('button', { name: /Women|VIEW ALL/ })).toBeNull();
   tap(/Gown.*₹ 12,500/);
   expect(opened()).toEqual({ name: '/PDPPage', url: '/asha/gown/7', imageUrl: '/g.jpg' });
-  await told({
+  await reported({
     name: 'select_item',
     parameters: { event_label: 'Gown', items: [{ item_id: '7' }] },
   });

@@ -1,5 +1,5 @@
 /** What a shopper has told the shop about a line of an order that she cancels or sends back. */
-export interface ToldOfLine {
+export interface LineNotes {
   /** When it arrived, as she says. */
   deliveredAt?: number;
   /** How many photos she has sent. */
@@ -16,9 +16,9 @@ export interface ToldOfLine {
 
 /** Adds to what is known of a line. */
 export function noteLine(
-  lines: Map<number, ToldOfLine>,
+  lines: Map<number, LineNotes>,
   id: number,
-  told: Partial<ToldOfLine>,
+  notes: Partial<LineNotes>,
 ): void {
-  lines.set(id, { ...lines.get(id), ...told });
+  lines.set(id, { ...lines.get(id), ...notes });
 }
