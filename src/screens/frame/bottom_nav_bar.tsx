@@ -2,7 +2,7 @@ import { globalNotificationController } from '@/shop/links/notification_controll
 import { currentShopper } from '@/shop/shopper/current_shopper';
 import { appModel } from '@/core/state/app_models';
 import { useModel } from '@/core/state/use_model';
-import type { EventName } from '@/shop/tracking/events';
+import type { PlainEvent } from '@/shop/tracking/events';
 import { track } from '@/shop/tracking/track';
 import { customSnackBar } from '@/core/popups/toast';
 import { Icon } from '@/core/widgets/icon';
@@ -25,7 +25,7 @@ interface Entry {
   index: number;
   /** The page's name in the toast that shows when the selected tab is tapped again. */
   page: string;
-  event: EventName;
+  event: PlainEvent;
   icon: IconShapes;
   selectedIcon: IconShapes;
   height: number;

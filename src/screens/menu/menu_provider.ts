@@ -9,7 +9,7 @@ import { routePushTo } from '@/shop/navigation/router';
 import { currentShopper } from '@/shop/shopper/current_shopper';
 import { SessionDetails } from '@/shop/shopper/session_details';
 import { storedKeys } from '@/shop/shopper/stored_keys';
-import type { EventName } from '@/shop/tracking/events';
+import type { PlainEvent } from '@/shop/tracking/events';
 import { track } from '@/shop/tracking/track';
 import { crashlytics } from '@/platform/services/crashlytics';
 import { defaultNavigation } from './default_navigation';
@@ -29,7 +29,7 @@ export function readSideNavigation(): SideNavigationModel {
   return defaultNavigation;
 }
 
-function mainEvent({ title = '', urlTag }: ListItem): EventName {
+function mainEvent({ title = '', urlTag }: ListItem): PlainEvent {
   const name = title.toLowerCase();
   if (name === 'new') return 'New Page Clicked';
   if (name === 'magazine') return 'Magazine Clicked';

@@ -1,7 +1,7 @@
 import { EngagementService } from '@/shop/tracking/engagement_service';
 import { currentPlace } from '@/shop/shopper/current_place';
 import type { ModelList } from '@/shop/product/model_list';
-import type { EventName } from '@/shop/tracking/events';
+import type { EventWith, Product } from '@/shop/tracking/events';
 
 interface LineEvent {
   category: string;
@@ -17,7 +17,7 @@ interface LineEvent {
 
 /** Reports what the shopper did with one line of the bag. */
 export function bagLineEvent(
-  event: EventName,
+  event: EventWith<Product>,
   line: ModelList,
   { category, pageType = category, eventType, selectedSizeName, ga4 }: LineEvent,
 ): void {

@@ -6,7 +6,7 @@ import type { ModelList } from '@/shop/product/model_list';
 import { known } from '@/core/utils/texts';
 import { currentShopper } from '@/shop/shopper/current_shopper';
 import { bagLineEvent } from './bag_line_event';
-import type { EventName } from '@/shop/tracking/events';
+import type { PlainEvent } from '@/shop/tracking/events';
 import { track } from '@/shop/tracking/track';
 
 const CART = 'Cart';
@@ -52,7 +52,7 @@ export const CartTracking = {
     void EngagementService.trackEvent('Free Gift Promo Clicked', properties);
   },
 
-  commonCartTrack(event: EventName, label: string): void {
+  commonCartTrack(event: PlainEvent, label: string): void {
     track(event, CART, label);
   },
 };

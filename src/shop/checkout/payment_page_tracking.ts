@@ -1,6 +1,6 @@
 import type { ModelList } from '@/shop/product/model_list';
 import { bagLineEvent } from '@/shop/bag/bag_line_event';
-import type { EventName } from '@/shop/tracking/events';
+import type { PlainEvent } from '@/shop/tracking/events';
 import { track } from '@/shop/tracking/track';
 
 export const PAYMENT_STEP = 'Checkout Payment Summary';
@@ -29,7 +29,7 @@ export const PaymentPageTracking = {
     bagLineEvent('Product Added to Wishlist', line, wished);
   },
 
-  commonTrack(event: EventName, label: string): void {
+  commonTrack(event: PlainEvent, label: string): void {
     track(event, PAYMENT_STEP, label);
   },
 };

@@ -4,19 +4,19 @@ import {
   segmentAllCommonDataNoSessionChange,
   SELECT_ITEM,
 } from '@/shop/tracking/common_properties';
-import type { EventName } from '@/shop/tracking/events';
+import type { PlainEvent, Product } from '@/shop/tracking/events';
 import { track } from '@/shop/tracking/track';
 
 const THANK_YOU_PAGE = 'Thank You Page';
 
 /** The events of the page that confirms an order. */
 export const ThankyouPageTracking = {
-  commonTrack(event: EventName, label: string): void {
+  commonTrack(event: PlainEvent, label: string): void {
     track(event, THANK_YOU_PAGE, label);
   },
 
   /** `item` is the ordered product as Firebase reads it. */
-  productClicked(label: string, product: Properties, item: Properties): void {
+  productClicked(label: string, product: Properties & Product, item: Properties): void {
     const about = { event_category: THANK_YOU_PAGE, event_label: label };
     void EngagementService.trackEvent(
       'Product Clicked',

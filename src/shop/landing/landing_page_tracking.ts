@@ -1,12 +1,14 @@
 import type { ModelList } from '@/shop/product/model_list';
 import { deployment } from '@/platform/deployment';
-import type { EventName, LandingPlace } from '@/shop/tracking/events';
+import type { EventWith, LandingPlace } from '@/shop/tracking/events';
 import { track } from '@/shop/tracking/track';
 
 const blogHost = deployment.blogUrl.split('/')[2] ?? '';
 
+type LandingEvent = EventWith<LandingPlace>;
+
 /** The event for a tap on a block, by a text in the block's link. The first match counts. */
-const eventsByLink: [text: string, event: EventName][] = [
+const eventsByLink: [text: string, event: LandingEvent][] = [
   ['designer', 'Designer Clicked'],
   ['/new', 'New Page Clicked'],
   ['vemra-curates', 'Curates Clicked'],
@@ -19,7 +21,7 @@ const eventsByLink: [text: string, event: EventName][] = [
   ['products', 'Product Clicked'],
 ];
 
-function eventOf(link: string, label: string): EventName | undefined {
+function eventOf(link: string, label: string): LandingEvent | undefined {
   const known = eventsByLink.find(([text]) => text && link.includes(text));
   if (known) return known[1];
   if (/designer/i.test(label)) return 'Designer Clicked';

@@ -3,12 +3,12 @@ import type { Properties } from '@/shop/tracking/visitor';
 import { searchIds } from '@/shop/tracking/search_ids';
 import type { ModelList } from '@/shop/product/model_list';
 import { segmentAllCommonDataNoSessionChange } from '@/shop/tracking/common_properties';
-import type { EventName } from '@/shop/tracking/events';
+import type { Listing } from '@/shop/tracking/events';
 import {
   productAddedRemovedToWishlist,
   productClickedQuickView,
 } from '@/shop/product/card_tracking';
-import { listingPageType, viewedListing } from './listing_page_types';
+import { listingPageType, viewedListing, type ListingEvent } from './listing_page_types';
 import { track } from '@/shop/tracking/track';
 
 /** Reports that a page of a listing has loaded. */
@@ -36,7 +36,7 @@ function listedItem(product: ModelList) {
   return { item_id, item_brand, item_category, item_variant, price, quantity };
 }
 
-function toSegmentPage(pageType: string, name: string, page?: string): Properties {
+function toSegmentPage(pageType: string, name: string, page?: string) {
   return {
     ...segmentAllCommonDataNoSessionChange(),
     eventType: undefined,
@@ -57,10 +57,10 @@ function toSegmentPage(pageType: string, name: string, page?: string): Propertie
 }
 
 function pageViewed(
-  event: string,
+  event: ListingEvent,
   ga4: string | undefined,
   keyword: string,
-  properties: Properties,
+  properties: Properties & Listing,
   extras: Properties,
 ): void {
   const { event_category, event_label } = properties;
@@ -134,7 +134,7 @@ export function sortByClicked(sortName: string, url: string): void {
 /** Reports a tap in the rows of designers on the page of new arrivals. */
 export function commonClickCall(
   label: string,
-  event: Extract<EventName, 'Designer Clicked' | 'View All Clicked'>,
+  event: 'Designer Clicked' | 'View All Clicked',
 ): void {
   track(event, 'New Page', label);
 }

@@ -1,3 +1,4 @@
+import type { EventWith, Listing } from '@/shop/tracking/events';
 import { readAddress } from './address/listing_address';
 
 /**
@@ -15,13 +16,15 @@ function firstMatch<T>(url: string, rules: readonly Rule<T>[], otherwise: T): T 
 const unsearched = (part: string) => (url: string) =>
   url.includes(part) && !readAddress(url).parameters.some(([key]) => key === 'q');
 
-export interface ListingView {
+export type ListingEvent = EventWith<Listing>;
+
+interface ListingView {
   pageType: string;
-  event: string;
+  event: ListingEvent;
   ga4?: string;
 }
 
-const view = (pageType: string, event = `${pageType} Viewed`, ga4?: string): ListingView => ({
+const view = (pageType: string, event: ListingEvent, ga4?: string): ListingView => ({
   pageType,
   event,
   ga4,
@@ -30,19 +33,19 @@ const view = (pageType: string, event = `${pageType} Viewed`, ga4?: string): Lis
 const productList = view('Product Category Page', 'Product List Viewed', 'view_item_list');
 
 const views: Rule<ListingView>[] = [
-  ['vemra-curates', view('Curates Page')],
-  [unsearched('curates='), view('Curates Page')],
+  ['vemra-curates', view('Curates Page', 'Curates Page Viewed')],
+  [unsearched('curates='), view('Curates Page', 'Curates Page Viewed')],
   ['color/', view('Dynamic Colors', 'Color Page Viewed')],
   ['/visenze-list', productList],
   ['occasion/', view('Dynamic Occasion', 'Occasion Page Viewed')],
-  ['clearance-sale', view('Clearance Sale Page')],
+  ['clearance-sale', view('Clearance Sale Page', 'Clearance Sale Page Viewed')],
   ['price/', view('Dynamic Pricing', 'Price Page Viewed')],
-  ['products', view('Product Page')],
-  ['offers', view('Offers Page')],
-  ['ready-to-ship', view('Ready to Ship Page')],
-  ['designers', view('Designer Page')],
-  [unsearched('designerID='), view('Designer Page')],
-  ['new', view('New Page')],
+  ['products', view('Product Page', 'Product Page Viewed')],
+  ['offers', view('Offers Page', 'Offers Page Viewed')],
+  ['ready-to-ship', view('Ready to Ship Page', 'Ready to Ship Page Viewed')],
+  ['designers', view('Designer Page', 'Designer Page Viewed')],
+  [unsearched('designerID='), view('Designer Page', 'Designer Page Viewed')],
+  ['new', view('New Page', 'New Page Viewed')],
   [unsearched('category_id='), productList],
   [unsearched('categoryID='), productList],
   ['search', view('Search Page', 'Products Searched', 'search')],

@@ -7,7 +7,7 @@ import type { ModelList } from './model_list';
 import { ProductItemDetailModel } from './product_item_detail_model';
 import { ProductSize } from './sizes/product_size';
 import { productAddedRemovedToWishlist, productClickedQuickView } from './card_tracking';
-import type { EventName } from '@/shop/tracking/events';
+import type { EventWith, Product } from '@/shop/tracking/events';
 import { track } from '@/shop/tracking/track';
 
 type Model = ProductItemDetailModel | undefined;
@@ -125,7 +125,7 @@ export const PdpTracking = {
    */
   commonProductCall(
     model: Model,
-    event: EventName,
+    event: EventWith<Product>,
     label = model?.data?.secondaryName,
     extraParams?: Properties,
   ): void {
@@ -145,7 +145,7 @@ interface ProductEvent extends Origin {
 }
 
 function productEvent(
-  event: EventName,
+  event: EventWith<Product>,
   model: Model,
   { fromSizeGuide = false, querrYReq = true, eventType, ga4, size, itemSize }: ProductEvent,
 ): void {
@@ -171,8 +171,8 @@ function productEvent(
 }
 
 function send(
-  event: EventName,
-  properties: Properties,
+  event: EventWith<Product>,
+  properties: Properties & Product,
   options?: Parameters<typeof EngagementService.trackEvent>[2],
 ): void {
   void EngagementService.trackEvent(event, properties, options);

@@ -120,7 +120,7 @@ test("if one service fails, the caller and the other services don't notice", asy
   vi.spyOn(locator, 'find').mockImplementation(() => {
     throw new Error('No preferences');
   });
-  await expect(EngagementService.trackEvent('Too early', {})).resolves.toBeUndefined();
+  await expect(EngagementService.trackEvent('Home Icon Clicked', {})).resolves.toBeUndefined();
 });
 
 test.each([
@@ -152,7 +152,7 @@ test.each([
 test('the id of a session is never sent, but its events can still be grouped', async () => {
   const key = '0b2e6f1c-6f4c-4d1b-9f0a-5f3c1f6f7d11';
   prefs().set('XTrailId', key);
-  await EngagementService.trackEvent('Product Viewed', { trail_id: key });
+  await EngagementService.trackEvent('Home Icon Clicked', { trail_id: key });
   await EngagementService.trackEvent('Shop More Clicked', {});
   await EngagementService.identify('42', {});
   const events = sentTo('Segment', 'track') as { properties: { trail_id: string } }[];

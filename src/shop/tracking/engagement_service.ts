@@ -11,6 +11,7 @@ import { firebaseMessaging } from '@/platform/services/firebase_messaging';
 import { MoEngage, MoEngageInbox, type InAppMessage } from '@/platform/services/moengage';
 import { segment } from '@/platform/services/segment';
 import { singular, type SingularConfig, type SingularLink } from '@/platform/services/singular';
+import type { EventName, PropertiesOf } from './events';
 import { trackFacebookEvent } from './facebook_step';
 import { quietly } from '@/core/utils/quietly';
 import {
@@ -80,7 +81,11 @@ export const EngagementService = {
    * Sends an event to Facebook, Firebase and Segment. The ids of the shopper are added to the given
    * `properties` object.
    */
-  trackEvent(name: string, properties: Properties, options: EventOptions = {}): Promise<void> {
+  trackEvent<N extends EventName>(
+    name: N,
+    properties: PropertiesOf<N>,
+    options: EventOptions = {},
+  ): Promise<void> {
     return quietly(async () => {
       await afterFrame();
       Object.assign(properties, await visitorIds());

@@ -1,163 +1,276 @@
-/** Events that have only a category and a label. */
-type PlainEvent =
-  // The bars around every page
-  | 'Home Icon Clicked'
-  | 'Search Icon Clicked'
-  | 'Profile Icon Clicked'
-  | 'Footer Menu Icon Clicked'
-  | 'Notification icon Clicked'
-  | 'WhatsApp Chat Clicked'
-  | 'View Cart Clicked'
-  | 'View Wishlist Products Clicked'
-  // The side menu and the inbox
-  | 'Currency Change'
-  | 'Buttons Clicked'
-  | 'Static Links Clicked'
-  | 'Gift Card Clicked'
-  | 'Notification Clicked'
-  | 'Notification Deleted'
-  // Links to pages, anywhere in the app
-  | 'New Page Clicked'
-  | 'Curates Clicked'
-  | 'Celebrity Clicked'
-  | 'Designer Clicked'
-  | 'Instagram Clicked'
-  | 'Blog Page Clicked'
-  | 'Magazine Clicked'
-  | 'Landing Page Clicked'
-  | 'Product Category Clicked'
-  | 'Product Clicked'
-  | 'View All Clicked'
-  | 'Reviews Clicked'
-  // Listings
-  | 'Filter Clicked'
-  | 'Filter Reset'
-  | 'Sort By Clicked'
-  // The directory of designers
-  | 'Designer Followed'
-  | 'Designer UnFollowed'
-  | 'Designer Start alphabet first view clicked'
-  | 'Designer Start alphabet on scroll clicked'
-  | 'Featured Designer'
-  // The product page
-  | 'Product Viewed'
-  | 'Offers clicked'
-  | 'Show All Clicked'
-  | 'Show More Clicked/Show Less Clicked '
-  | 'Product Added'
-  | 'Product Added to Wishlist'
-  | 'Product Removed from Wishlist'
-  | 'Price On Request Clicked'
-  | 'Product Size Clicked'
-  | 'Product Color Clicked'
-  | 'Product Shared'
-  | 'View Similar Button Clicked'
-  | 'Shop The Look Button Clicked'
-  | 'Coupon Copy'
-  | 'Size guide clicked'
-  | 'Measuring Unit Changed'
-  | 'Customize Size Opened'
-  | 'Customize Size Submitted'
-  | 'Try Size Finder clicked'
-  | 'Reset Clicked'
-  | 'Size Guide 1 Clicked'
-  | 'Size Guide 2 Clicked'
-  | 'Earn Loyalty Points Clicked'
-  | 'Price Match Guarantee Clicked'
-  | 'Ships in 24 Hours Intervention Clicked'
-  | 'About Vemra Page Clicked'
-  | 'Return Exchanges Page Clicked'
-  | 'Need Help Mail Clicked'
-  | 'Need Help Phone Clicked'
-  | 'Need Help WhatsApp Clicked'
-  // The bag
-  | 'Empty Cart'
-  | 'Special Comment Checked'
-  | 'Special Comment Un-checked'
-  | 'Order Contains Gift Checked'
-  | 'Order Contains Gift Un-checked'
-  | 'Wishlist Initiated'
-  | 'Loyalty Points Know More Viewed'
-  | 'Free Gift in Cart Clicked '
-  | 'Ordering this for an event'
-  | 'Product Removed'
-  // Gift cards
-  | 'Gift Card Page Viewed'
-  | 'View More Clicked'
-  | 'Gift Cart Edit Clicked'
-  // The addresses of an order
-  | 'Address Selected'
-  | 'Address Added'
-  | 'Address Edited'
-  | 'Billing Same As Shipping Checked'
-  | 'Billing Same As Shipping Unchecked'
-  | 'Header Navigation clicked'
-  | 'Order Details View Opened'
-  | 'Proceed To Payment Clicked'
-  | 'Get Postal to Area'
-  | 'Leave Checkout'
-  // The payment of an order
-  | 'Clicked On T&C Link'
-  | 'Address Edit Requested'
-  | 'Un-Check Terms And Condition Checkbox'
-  | 'Redeem Success'
-  | 'Redeem OTP Verified'
-  | 'Add Gift Card Clicked'
-  | 'Gift Card Redeemed'
-  | 'Cart Change Prompt'
-  | 'International PayU'
-  | 'Retry Payment Initiated'
-  | 'Product Removed From Cart'
-  | 'COD Place Order Clicked'
-  // The confirmation of an order
-  | 'Track Your Order Clicked'
-  | 'My Orders Clicked'
-  | 'Shop More Clicked'
-  // The list of orders and their details
-  | 'Order Search'
-  | 'Resend Gift Card Clicked'
-  | 'Order Feedback Satisfactory'
-  | 'Order Feedback Unsatisfactory'
-  | 'Embedded Review Form'
-  // Sent without details for gift cards only
-  | 'Cancel Order Clicked'
-  // The Profile tab
-  | 'See All Orders Clicked'
-  | 'Your Wishlist See All Clicked'
-  | 'Keep Shopping for Edit Clicked'
-  // Search
-  | 'View All Products Clicked'
-  | 'Recent Searches Clicked'
-  | 'Top Searches Clicked'
-  | 'Suggestions Clicked'
-  | 'Occasion Clicked'
-  | 'Image Search Clicked'
-  | 'Try Image Search Instead'
-  // Questions that the app asks
-  | 'Android Enjoying Vemra Pop'
-  | 'Android Rate Us Pop Up'
-  | 'Android In App Update Layer'
-  | 'Browse as a Guest'
-  | 'Lets Get Personal Modal Shown'
-  | 'Login Opened'
-  | 'Login Signup Nudge Shown'
-  | 'Signup Opened'
-  // Signing in and up
-  | 'Forgot Password Clicked'
-  | 'Login Failure'
-  | 'Login With OTP Button Clicked'
-  | 'Password Reset Link Opened'
-  | 'Password Reset successful'
-  | 'Send Password Reset link clicked'
-  | 'Signup Button Clicked'
-  | 'Signup Failure';
+import type { Properties } from './visitor';
 
-/** Where on a landing page the event happened. Rows and columns are counted from 1. */
-export interface LandingPlace {
-  row_number: number;
+/** The event has only a category and a label. */
+type Plain = undefined;
+
+/**
+ * All events that the app sends, with the properties that they need besides a category and a label.
+ * `Plain |` marks those that some places send without them.
+ */
+interface Events {
+  // The start, and links from outside
+  'Application Installed Custom': { event_values: Record<string, string> };
+  Deeplink: { data: string };
+  // Requests that the backend has refused
+  track_http_status: HttpStatus;
+  track_http_non_429_status: HttpStatus;
+  // The bars around every page
+  'Home Icon Clicked': Plain;
+  'Search Icon Clicked': Plain;
+  'Profile Icon Clicked': Plain;
+  'Footer Menu Icon Clicked': Plain;
+  'Notification icon Clicked': Plain;
+  'WhatsApp Chat Clicked': Plain;
+  'View Cart Clicked': Plain;
+  'View Wishlist Products Clicked': Plain;
+  // The side menu and the inbox
+  'Currency Change': Plain;
+  'Buttons Clicked': Plain;
+  'Static Links Clicked': Plain;
+  'Gift Card Clicked': Plain;
+  'Notification Clicked': Plain;
+  'Notification Deleted': Plain;
+  // Links to pages, anywhere in the app
+  'New Page Clicked': Plain | BlockPlace;
+  'Curates Clicked': Plain | BlockPlace | Product;
+  'Celebrity Clicked': Plain | BlockPlace;
+  'Designer Clicked': Plain | BlockPlace | Product;
+  'Instagram Clicked': BlockPlace;
+  'Blog Page Clicked': BlockPlace;
+  'Magazine Clicked': Plain | BlockPlace;
+  'Landing Page Clicked': Plain | BlockPlace;
+  'Product Category Clicked': Plain | BlockPlace | Product;
+  'Product Clicked': BlockPlace | Product | Tapped;
+  'View All Clicked': Plain | Product;
+  'Reviews Clicked': Plain | BlockPlace;
+  // Forms on landing pages
+  'Wedding Outfit in Mind Submitted': LandingPlace;
+  'Get Insider Access': LandingPlace;
+  // Listings
+  'Product List Viewed': Listing;
+  'Products Searched': Listing;
+  'Clearance Sale Page Viewed': Listing;
+  'Color Page Viewed': Listing;
+  'Curates Page Viewed': Listing;
+  'Designer Page Viewed': Listing;
+  'New Page Viewed': Listing;
+  'Occasion Page Viewed': Listing;
+  'Offers Page Viewed': Listing;
+  'Price Page Viewed': Listing;
+  'Product Page Viewed': Listing;
+  'Ready to Ship Page Viewed': Listing;
+  'Wishlist Page Viewed': Listing;
+  'Filter Clicked': Plain | Filter;
+  'Filter Searched': { filter_name: string };
+  'Filter Reset': Plain;
+  'Sort By Clicked': Plain;
+  'Warehouse By Vemra Clicked': { section_name: string };
+  // The directory of designers
+  'Designer Followed': Plain;
+  'Designer UnFollowed': Plain;
+  'Designer Start alphabet first view clicked': Plain;
+  'Designer Start alphabet on scroll clicked': Plain;
+  'Featured Designer': Plain;
+  // The product page
+  'Product Viewed': Product;
+  'Offers clicked': Plain;
+  'Show All Clicked': Plain;
+  'Show More Clicked/Show Less Clicked ': Plain;
+  'Product Added': Product | GiftValue;
+  'Product Added to Wishlist': Product;
+  'Product Removed from Wishlist': Product;
+  'Price On Request Clicked': Product;
+  'Product Size Clicked': Product;
+  'Product Color Clicked': Product;
+  'Product Shared': Product;
+  'View Similar Button Clicked': Plain;
+  'Shop The Look Button Clicked': Plain;
+  'Shop The Look API Called': Recommended;
+  'Similar Products API Called': Recommended;
+  'Best Paired With API Called': Recommended;
+  'Coupon Copy': Plain;
+  'Size guide clicked': Product;
+  'Measuring Unit Changed': Plain;
+  'Customize Size Opened': Plain;
+  'Customize Size Submitted': Plain | Product;
+  'Try Size Finder clicked': Plain;
+  'Find My Size Clicked': BodyDetails;
+  'Is This Your Correct Size': SizeDetails;
+  'Reset Clicked': Plain;
+  'Size Guide 1 Clicked': Plain;
+  'Size Guide 2 Clicked': Plain;
+  'Earn Loyalty Points Clicked': Product;
+  'Price Match Guarantee Clicked': Product;
+  'Ships in 24 Hours Intervention Clicked': Product;
+  'About Vemra Page Clicked': Product;
+  'Return Exchanges Page Clicked': Product;
+  'Need Help Mail Clicked': Product;
+  'Need Help Phone Clicked': Product;
+  'Need Help WhatsApp Clicked': Product;
+  // The bag
+  'Cart Viewed': Bag;
+  'Empty Cart': Plain;
+  'Special Comment Checked': Plain;
+  'Special Comment Un-checked': Plain;
+  'Order Contains Gift Checked': Plain;
+  'Order Contains Gift Un-checked': Plain;
+  'Wishlist Initiated': Plain;
+  'Loyalty Points Know More Viewed': Plain;
+  'Free Gift in Cart Clicked ': Plain;
+  'Free Gift Promo Clicked': { product_id: number | undefined };
+  'Ordering this for an event': Plain;
+  'Product Removed': Plain | Product;
+  // Gift cards
+  'Gift Card Page Viewed': Plain;
+  'View More Clicked': Plain;
+  'Gift Cart Edit Clicked': Plain;
+  'Gift Cart Edited': GiftValue;
+  // The addresses of an order
+  'Checkout Started': Bag;
+  'Address Selected': Plain;
+  'Address Added': Plain;
+  'Address Edited': Plain;
+  'Billing Same As Shipping Checked': Plain;
+  'Billing Same As Shipping Unchecked': Plain;
+  'Header Navigation clicked': Plain;
+  'Order Details View Opened': Plain;
+  'Proceed To Payment Clicked': Plain;
+  'Get Postal to Area': Plain;
+  'Change Country': { pincode: string; pre_selected_country: string };
+  'Change State': { pincode: string; pre_selected_state: string };
+  'Change City': { pincode: string; pre_selected_city: string };
+  'Leave Checkout': Plain;
+  // The payment of an order
+  'Clicked On T&C Link': Plain;
+  'Address Edit Requested': Plain;
+  'Un-Check Terms And Condition Checkbox': Plain;
+  'Promo Code Applied': PromoCode;
+  'Promo Code Removed': PromoCode;
+  'Promo Code Failed': PromoCode & { error_reason: string };
+  'Redeem Success': Plain;
+  'Redeem OTP Verified': Plain;
+  'Add Gift Card Clicked': Plain;
+  'Gift Card Redeemed': Plain;
+  'Cart Change Prompt': Plain;
+  'International PayU': Plain;
+  'Retry Payment Initiated': Plain;
+  'Product Removed From Cart': Product;
+  'COD Place Order Clicked': Plain;
+  'Order Initiated': Bag;
+  'Order Completed': Purchase;
+  'Purchase Brand': Purchase;
+  'Order Failed': { user_id: string };
+  // The confirmation of an order
+  'Track Your Order Clicked': Plain;
+  'My Orders Clicked': Plain;
+  'Shop More Clicked': Plain;
+  // The list of orders and their details
+  'Order Search': Plain;
+  'Order Detail Clicked': OrderedLine;
+  'Order Detail Viewed': OrderedLine;
+  'Need Help Clicked': OrderedLine | Product;
+  'Resend Gift Card Clicked': Plain;
+  'Order Feedback Satisfactory': Plain;
+  'Order Feedback Unsatisfactory': Plain;
+  'Embedded Review Form': Plain;
+  'Cancel Order Clicked': Plain | OrderedLine;
+  'Cancel Order Initiated': OrderedLine & {
+    refund_source: string | undefined;
+    eligible_for_cancel: boolean | undefined;
+  };
+  'Return Order Clicked': OrderedLine;
+  'Return Order Initiated': OrderedLine & {
+    refund_source: string | undefined;
+    eligible_for_return: boolean;
+    return_type: string;
+  };
+  // The Profile tab
+  'See All Orders Clicked': Plain;
+  'Your Wishlist See All Clicked': Plain;
+  'Keep Shopping for Edit Clicked': Plain;
+  'Profile Updated': Profile;
+  // Search
+  'View All Products Clicked': Plain;
+  'Recent Searches Clicked': Plain;
+  'Top Searches Clicked': Plain;
+  'Suggestions Clicked': Plain;
+  'Occasion Clicked': Plain;
+  'Image Search Clicked': Plain;
+  'Try Image Search Instead': Plain;
+  // Questions that the app asks
+  'Android Enjoying Vemra Pop': Plain;
+  'Android Rate Us Pop Up': Plain;
+  'Android In App Update Layer': Plain;
+  'Browse as a Guest': Plain | { count: number };
+  'Lets Get Personal Modal Shown': Plain;
+  'Login Opened': Plain;
+  'Login Signup Nudge Shown': Plain;
+  'Signup Opened': Plain;
+  // Signing in, up and out
+  'Forgot Password Clicked': Plain;
+  'Login Failure': Plain | Refusal;
+  'Login Success': { email: string; userId: string };
+  'Login With OTP Button Clicked': Plain;
+  'Logout Clicked': Plain;
+  'Password Reset Link Opened': Plain;
+  'Password Reset successful': Plain;
+  'Send Password Reset link clicked': Plain;
+  'Session Expired': Plain;
+  'Signup Button Clicked': Plain;
+  'Signup Failure': Plain | Refusal;
+  'Signup Success': { email: string };
+}
+
+/** What the shopper has tapped. Firebase gets it as items. */
+export interface Tapped {
+  products: { toFirebase(): Properties }[];
+}
+
+/** The block of a landing page that was tapped, and the product that it shows there. */
+export interface BlockPlace extends Partial<Tapped> {
+  /** Counted from 1. */
   column_number: number;
-  landing_page_name?: string;
   section_name: string;
+}
+
+/** Where on a landing page the event happened. Rows are counted from 1, too. */
+export interface LandingPlace extends BlockPlace {
+  row_number: number;
+  landing_page_name?: string;
+}
+
+/** A product, as its model's `toSegment` describes it. */
+export interface Product {
+  product_id: number | undefined;
+  name: string;
+}
+
+/** A list of products, by its name. */
+export interface Listing {
+  keyword: string;
+  category: string;
+}
+
+interface Filter {
+  filter_name: string;
+  filter_value: string;
+}
+
+/** What is in the bag, and what it costs. */
+interface Bag {
+  Products: object[] | undefined;
+  total_quantity: number | undefined;
+  value: number;
+}
+
+interface Purchase extends Bag {
+  order_id: number | undefined;
+}
+
+/** Why somebody couldn't sign in or up. */
+interface Refusal {
+  message: string;
+  email: string;
 }
 
 interface Profile {
@@ -221,46 +334,25 @@ interface GiftValue {
   currency: string;
 }
 
-/** Events that need further properties. */
-interface DetailedEvents {
-  'Gift Cart Edited': GiftValue;
-  'Order Detail Clicked': OrderedLine;
-  'Order Detail Viewed': OrderedLine;
-  'Need Help Clicked': OrderedLine;
-  'Return Order Clicked': OrderedLine;
-  'Cancel Order Initiated': OrderedLine & {
-    refund_source: string | undefined;
-    eligible_for_cancel: boolean | undefined;
-  };
-  'Return Order Initiated': OrderedLine & {
-    refund_source: string | undefined;
-    eligible_for_return: boolean;
-    return_type: string;
-  };
-  'Warehouse By Vemra Clicked': { section_name: string };
-  'Shop The Look API Called': Recommended;
-  'Similar Products API Called': Recommended;
-  'Best Paired With API Called': Recommended;
-  'Application Installed Custom': { event_values: Record<string, string> };
-  'Wedding Outfit in Mind Submitted': LandingPlace;
-  'Get Insider Access': LandingPlace;
-  'Profile Updated': Profile;
-  'Change Country': { pincode: string; pre_selected_country: string };
-  'Change State': { pincode: string; pre_selected_state: string };
-  'Change City': { pincode: string; pre_selected_city: string };
-  'Promo Code Applied': PromoCode;
-  'Promo Code Removed': PromoCode;
-  'Promo Code Failed': PromoCode & { error_reason: string };
-  'Find My Size Clicked': BodyDetails;
-  'Is This Your Correct Size': SizeDetails;
-  track_http_status: HttpStatus;
-  track_http_non_429_status: HttpStatus;
-}
+export type EventName = keyof Events;
 
-export type EventName = PlainEvent | keyof DetailedEvents;
+/** The events that can have these details. */
+export type EventWith<D> = { [N in EventName]: D extends Events[N] ? N : never }[EventName];
 
-/** Events whose further properties are sent to Segment only. */
-export const toldToSegmentAlone: ReadonlySet<EventName> = new Set([
+/** The events that can do without details. */
+export type PlainEvent = EventWith<Plain>;
+
+/** Only plain events can leave them out. */
+export type DetailsOf<N extends EventName> = [N] extends [PlainEvent]
+  ? [details?: Events[N]]
+  : [details: Events[N]];
+
+/** All properties of an event, with the details that it can't do without. */
+export type PropertiesOf<N extends EventName> = Properties &
+  ([N] extends [PlainEvent] ? unknown : Events[N]);
+
+/** Events whose details are sent to Segment only. */
+export const detailsForSegmentOnly: ReadonlySet<EventName> = new Set([
   'Application Installed Custom',
   'Best Paired With API Called',
   'Change City',
@@ -276,7 +368,3 @@ export const toldToSegmentAlone: ReadonlySet<EventName> = new Set([
   'Shop The Look API Called',
   'Similar Products API Called',
 ]);
-
-export type DetailsOf<N extends EventName> = N extends keyof DetailedEvents
-  ? [details: DetailedEvents[N]]
-  : [details?: object];

@@ -1,11 +1,12 @@
 import { currentPlace } from '@/shop/shopper/current_place';
 import type { FacebookEvents } from '@/platform/services/facebook_events';
+import type { EventName } from './events';
 import type { Properties } from './visitor';
 
 type Step = (client: FacebookEvents, properties: Properties) => void;
 
 /** Events that Facebook knows by a name and a form of its own. */
-const steps: Record<string, Step | undefined> = {
+const steps: Partial<Record<EventName, Step>> = {
   'Signup Success': (client) => client.logCompletedRegistration(),
   'Product Viewed': fbViewContentEvent,
   'Products Searched': (client, properties) => client.logEvent('Search', fbSearchData(properties)),
@@ -19,7 +20,7 @@ const steps: Record<string, Step | undefined> = {
 
 export function trackFacebookEvent(
   client: FacebookEvents,
-  name: string,
+  name: EventName,
   properties: Properties,
 ): void {
   const step = steps[name];

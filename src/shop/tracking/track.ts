@@ -1,12 +1,13 @@
 import { EngagementService } from './engagement_service';
 import { reportFired, segmentAllCommonDataNoSessionChange, SELECT_ITEM } from './common_properties';
-import { toldToSegmentAlone, type DetailsOf, type EventName } from './events';
+import {
+  detailsForSegmentOnly,
+  type DetailsOf,
+  type EventName,
+  type PropertiesOf,
+  type Tapped,
+} from './events';
 import type { Properties } from './visitor';
-
-interface Addressed {
-  /** What the shopper has tapped. */
-  products?: { toFirebase(): Properties }[];
-}
 
 /**
  * Reports what a shopper did. `category` is the area of the app, `label` the thing that the event
@@ -18,18 +19,15 @@ export function track<N extends EventName>(
   label: string,
   ...[details]: DetailsOf<N>
 ): void {
-  const { products, ...properties } = (details ?? {}) as Addressed;
+  const { products, ...others } = (details ?? {}) as Partial<Tapped>;
   const about = { event_category: category, event_label: label };
-  const toldToAll = toldToSegmentAlone.has(name) ? {} : properties;
+  const shared = detailsForSegmentOnly.has(name) ? {} : others;
   const items = products && { items: products.map((product) => product.toFirebase()) };
-  void EngagementService.trackEvent(
-    name,
-    { ...segmentAllCommonDataNoSessionChange(), ...about, ...properties },
-    {
-      fbaseAnalyEveName: items ? SELECT_ITEM : name,
-      parameters: { ...about, ...toldToAll, ...items },
-    },
-  );
+  const properties: Properties = { ...segmentAllCommonDataNoSessionChange(), ...about, ...others };
+  void EngagementService.trackEvent(name, properties as PropertiesOf<N>, {
+    fbaseAnalyEveName: items ? SELECT_ITEM : name,
+    parameters: { ...about, ...shared, ...items },
+  });
   // Also written to the log, which the monitoring agent reads.
-  reportFired(name, category, label, toldToAll);
+  reportFired(name, category, label, shared);
 }

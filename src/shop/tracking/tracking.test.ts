@@ -32,7 +32,8 @@ async function sent() {
 const kurta = new ModelList({ id: 7, name: 'Silk Kurta' });
 
 test('an event has the countries that the shopper is in and shops in', async () => {
-  track('Product Clicked', 'Rail', 'Silk Kurta', { position: 2, products: [kurta] });
+  const place = { column_number: 2, section_name: 'Rail' };
+  track('Product Clicked', 'Rail', 'Silk Kurta', { ...place, products: [kurta] });
   const { segment, firebase } = await sent();
   expect(segment).toMatchObject({
     event: 'Product Clicked',
@@ -43,7 +44,7 @@ test('an event has the countries that the shopper is in and shops in', async () 
       country: 'India',
       country_bucket: 'India',
       currency: 'INR',
-      position: 2,
+      ...place,
     },
   });
   expect(firebase).toEqual({
@@ -52,7 +53,7 @@ test('an event has the countries that the shopper is in and shops in', async () 
       userId: '0',
       event_category: 'Rail',
       event_label: 'Silk Kurta',
-      position: 2,
+      ...place,
       items: [expect.objectContaining({ item_id: '7' })],
     },
   });

@@ -5,7 +5,7 @@ import type { UserLogin } from '@/shop/shopper/user_login';
 import { SessionDetails } from '@/shop/shopper/session_details';
 import { known } from '@/core/utils/texts';
 import { firebaseAnalytics } from '@/platform/services/firebase_analytics';
-import type { EventName } from './events';
+import type { PlainEvent } from './events';
 import { track } from './track';
 
 export interface ScreenDetails {
@@ -51,7 +51,7 @@ export const UserTrackingDetails = {
   },
 
   trackCommonAuthEvent(
-    name: EventName,
+    name: PlainEvent,
     { eventCategory, fromCart = false, label = '' }: AuthDetails = {},
   ): void {
     track(name, eventCategory || startOf(fromCart), label);
@@ -108,7 +108,7 @@ export const UserTrackingDetails = {
 };
 
 function trackFailure(
-  event: string,
+  event: 'Signup Failure' | 'Login Failure',
   email: string,
   fromCart: boolean,
   message: string,

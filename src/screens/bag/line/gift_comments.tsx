@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { appModel } from '@/core/state/app_models';
 import { useModel } from '@/core/state/use_model';
 import { CartTracking } from '@/shop/bag/cart_tracking';
-import type { EventName } from '@/shop/tracking/events';
+import type { PlainEvent } from '@/shop/tracking/events';
 import { CustomCheckbox } from '@/core/forms/custom_checkbox';
 import { ShoppingContainer } from '../sums/shopping_container';
 import { ShoppingBagProv } from '../shopping_bag_provider';
@@ -44,7 +44,7 @@ export function GiftComments() {
   );
 }
 
-const tell = (event: EventName): void => CartTracking.commonCartTrack(event, 'Gift');
+const tell = (event: PlainEvent): void => CartTracking.commonCartTrack(event, 'Gift');
 
 interface CommentProps {
   label: string;

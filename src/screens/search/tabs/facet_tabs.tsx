@@ -1,5 +1,5 @@
 import { searchIds } from '@/shop/tracking/search_ids';
-import type { EventName } from '@/shop/tracking/events';
+import type { PlainEvent } from '@/shop/tracking/events';
 import { track } from '@/shop/tracking/track';
 import { algoliaNameFormatter, known } from '@/core/utils/texts';
 import { ErrorPage } from '@/screens/frame/error_page';
@@ -17,7 +17,7 @@ interface FacetTabProps {
 }
 
 interface Facet {
-  event: Extract<EventName, `${string} Clicked`>;
+  event: Extract<PlainEvent, `${string} Clicked`>;
   /** The parameter that narrows a listing to one of the items. */
   key: string | ((item: SearchItem, query: string) => string);
   /** Draws people: round pictures with the names beside them. */

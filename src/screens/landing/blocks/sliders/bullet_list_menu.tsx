@@ -1,6 +1,6 @@
 import type { BulletMenu } from '@/shop/landing/landing_model';
 import { usePageContext } from '@/core/navigation/page_context';
-import type { EventName } from '@/shop/tracking/events';
+import type { BlockPlace, EventWith } from '@/shop/tracking/events';
 import { track } from '@/shop/tracking/track';
 import { CustomImage } from '@/screens/frame/custom_image';
 import { openLink } from '../../open_block';
@@ -35,7 +35,7 @@ export function BulletListMenu({ menu }: { menu: BulletMenu[] }) {
   );
 }
 
-function eventOf({ url, url_tag }: BulletMenu): EventName {
+function eventOf({ url, url_tag }: BulletMenu): EventWith<BlockPlace> {
   if (url === '/new') return 'New Page Clicked';
   if (url_tag === 'collection') return 'Product Category Clicked';
   if (url_tag === 'designer') return 'Designer Clicked';
