@@ -1,25 +1,27 @@
-import { useCallback, useRef, useState, useSyncExternalStore } from 'react';
+import { useCallback, useMemo, useState, useSyncExternalStore } from 'react';
 import type { ChangeNotifier, ValueNotifier } from './change_notifier';
 import { usePageLife } from './use_page_life';
 
 /**
  * Reads a model, and draws the component again when the model notifies; with `select`, only if the
- * selected value has changed. A change without a notification is not seen.
+ * selected value has changed. A change without a notification draws nothing.
  */
 export function useModel<M extends ChangeNotifier>(model: M): M;
 export function useModel<M extends ChangeNotifier, S>(model: M, select: (model: M) => S): S;
 export function useModel<M extends ChangeNotifier, S>(model: M, select?: (model: M) => S): M | S {
-  const seen = useRef<{ model: M; version: number; value: S } | null>(null);
   const subscribe = useCallback((listener: () => void) => model.addListener(listener), [model]);
-  const snapshot = useSyncExternalStore(subscribe, () => {
-    if (!select) return model.version;
-    const last = seen.current;
-    if (last?.model === model && last.version === model.version) return last.value;
-    const value = select(model);
-    seen.current = { model, version: model.version, value };
-    return value;
-  });
-  return select ? (snapshot as S) : model;
+  const selection = useMemo(() => select && selectionOf(model, select), [model, select]);
+  const selected = useSyncExternalStore<unknown>(subscribe, selection ?? (() => model.version));
+  return select ? (selected as S) : model;
+}
+
+/** Selects once for each notification: React would draw forever if each look gave a new object. */
+function selectionOf<M extends ChangeNotifier, S>(model: M, select: (model: M) => S): () => S {
+  let last: { version: number; value: S } | undefined;
+  return () => {
+    if (last?.version !== model.version) last = { version: model.version, value: select(model) };
+    return last.value;
+  };
 }
 
 export function useValue<T>(notifier: ValueNotifier<T>): T {

@@ -13,9 +13,7 @@ interface DesignerItemProps {
 
 export function DesignerItem({ directory, designer, place }: DesignerItemProps) {
   const context = usePageContext();
-  // Drawn again only when this designer's own star changes.
-  useModel(directory, ({ followed }) => followed.get(designer.id));
-  const isFollowed = directory.isFollowed(designer);
+  const isFollowed = useModel(directory, (model) => model.isFollowed(designer));
   return (
     <div className={styles.item}>
       <button
