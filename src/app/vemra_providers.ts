@@ -7,7 +7,7 @@ import { HomeProvider } from '@/shop/navigation/home_provider';
 export const vemraProviders = [
   async () => (await import('@/shop/bag/wishlist_cart_action_prov')).WishlistCartActionProv,
   async () => (await import('@/screens/sign_in/login_prov')).LoginProv,
-  async () => (await import('@/screens/bag/shopping_bag_provider')).ShoppingBagProv,
+  async () => (await import('@/shop/checkout/shopping_bag_provider')).ShoppingBagProv,
   async () => (await import('@/screens/addresses/shipping_bag_provider')).ShippingProv,
   async () => (await import('@/screens/checkout/payment/payment_prov')).PaymentProv,
   async () =>

@@ -9,7 +9,7 @@ import { Chevron } from '@/core/widgets/chevron';
 import { Icon } from '@/core/widgets/icon';
 import { Sh } from '@/core/widgets/shimmer';
 import { checkoutImages } from '@/images/checkout';
-import { ShoppingBagProv } from '@/screens/bag/shopping_bag_provider';
+import { ShoppingBagProv } from '@/shop/checkout/shopping_bag_provider';
 import { CustomCheckbox } from '@/core/forms/custom_checkbox';
 import { AddressCard } from './address_card';
 import type { AddressPurpose } from './address_form_prov';

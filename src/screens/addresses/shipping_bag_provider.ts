@@ -14,7 +14,7 @@ import { ScreenLoad } from '@/core/state/screen_load';
 import { ADDRESS_STEP, CheckoutTracking } from '@/shop/checkout/checkout_tracking';
 import { PaymentPageTracking } from '@/shop/checkout/payment_page_tracking';
 import { customSnackBar } from '@/core/popups/toast';
-import { BAG_ON_ITS_WAY, ShoppingBagProv } from '@/screens/bag/shopping_bag_provider';
+import { BAG_ON_ITS_WAY, ShoppingBagProv } from '@/shop/checkout/shopping_bag_provider';
 import {
   AddressFormProv,
   labelOf,

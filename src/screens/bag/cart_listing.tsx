@@ -14,7 +14,7 @@ import { GiftCardItem } from './line/gift_card_item';
 import { PriceDetailWidget } from './sums/price_detail_widget';
 import { ProductItem } from './line/product_item';
 import { RouteStrip } from './sums/route_strip';
-import { ShoppingBagProv } from './shopping_bag_provider';
+import { ShoppingBagProv } from '@/shop/checkout/shopping_bag_provider';
 import { AddFromWishlist } from './add_from_wishlist';
 import styles from './cart_listing.module.css';
 import { ContactUs } from './contact_us';

@@ -6,7 +6,7 @@ import { routePushTo } from '@/shop/navigation/router';
 import { appModel } from '@/core/state/app_models';
 import { VemraButtons } from '@/core/widgets/buttons';
 import { FROM_WISHLIST, VemraPatternOne } from '@/screens/listing/tiles/product_small';
-import { ShoppingBagProv } from './shopping_bag_provider';
+import { ShoppingBagProv } from '@/shop/checkout/shopping_bag_provider';
 import styles from './complete_from_wishlist.module.css';
 
 interface CompleteFromWishlistProps {

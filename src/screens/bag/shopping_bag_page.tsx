@@ -15,7 +15,7 @@ import { cancelReviewPopup } from '@/screens/prompts/review_prompt';
 import { PullToRefresh } from '@/core/scrolling/pull_to_refresh';
 import { useBagChanges } from './use_bag_changes';
 import { TotalPayableNavBar } from './sums/total_payable_nav_bar';
-import { ShoppingBagProv } from './shopping_bag_provider';
+import { ShoppingBagProv } from '@/shop/checkout/shopping_bag_provider';
 import { CartListing } from './cart_listing';
 import { CartPlaceholder } from './cart_placeholder';
 import { push2ShipPage } from './push_to_ship_page';

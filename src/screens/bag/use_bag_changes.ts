@@ -1,7 +1,7 @@
 import { useEffect } from 'react';
 import { usePageContext } from '@/core/navigation/page_context';
 import { appModel } from '@/core/state/app_models';
-import { ShoppingBagProv } from './shopping_bag_provider';
+import { ShoppingBagProv } from '@/shop/checkout/shopping_bag_provider';
 
 /** For a page that shows the bag: loads it again if it was changed on a page that lay above. */
 export function useBagChanges(): void {

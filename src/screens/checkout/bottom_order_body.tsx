@@ -4,7 +4,7 @@ import { appModel } from '@/core/state/app_models';
 import { useModel } from '@/core/state/use_model';
 import { Chevron } from '@/core/widgets/chevron';
 import { Sh } from '@/core/widgets/shimmer';
-import { ShoppingBagProv } from '@/screens/bag/shopping_bag_provider';
+import { ShoppingBagProv } from '@/shop/checkout/shopping_bag_provider';
 import styles from './bottom_order_body.module.css';
 import { OrderDetails } from './order_details';
 

@@ -9,7 +9,7 @@ import { PaymentPageTracking } from '@/shop/checkout/payment_page_tracking';
 import { known } from '@/core/utils/texts';
 import { editGiftCard } from '@/screens/bag/line/edit_gift_card';
 import { CouponsProv } from './coupons/coupons_prov';
-import { ShoppingBagProv } from '@/screens/bag/shopping_bag_provider';
+import { ShoppingBagProv } from '@/shop/checkout/shopping_bag_provider';
 import { openLine } from '@/screens/bag/line/open_line';
 import { GiftCardItem } from '@/screens/bag/line/gift_card_item';
 import styles from './order_details.module.css';

@@ -10,7 +10,7 @@ import { idle } from '@/core/utils/idle';
 import { VemraButtons } from '@/core/widgets/buttons';
 import { FailedLoad, useScreenLoad } from '@/screens/frame/screen_body';
 import { PullToRefresh } from '@/core/scrolling/pull_to_refresh';
-import { ShoppingBagProv } from '@/screens/bag/shopping_bag_provider';
+import { ShoppingBagProv } from '@/shop/checkout/shopping_bag_provider';
 import { useLeaveCheckout } from './leave_checkout';
 import { useBagChanges } from '@/screens/bag/use_bag_changes';
 import { BottomOrderBody } from './bottom_order_body';

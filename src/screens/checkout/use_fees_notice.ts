@@ -1,7 +1,7 @@
 import { useEffect, useRef } from 'react';
 import { usePageLife } from '@/core/state/use_page_life';
 import { customSnackBar } from '@/core/popups/toast';
-import type { ShoppingBagProv } from '@/screens/bag/shopping_bag_provider';
+import type { ShoppingBagProv } from '@/shop/checkout/shopping_bag_provider';
 import type { ShippingProv } from '@/screens/addresses/shipping_bag_provider';
 
 const PAUSE = 2000;

@@ -1,7 +1,10 @@
 import { AppConfig } from '@/shop/config/app_config';
 import { deployment } from '@/platform/deployment';
 
-/** The URL of every call: a service's base and a path. Each argument is one segment of the path. */
+/**
+ * The URLs of calls: a service's base and a path. Each argument is one segment of the path. What a
+ * landing page or a listing of the shop's own services shows is asked for by the page's own address.
+ */
 
 type Id = number | string;
 

@@ -3,7 +3,7 @@ import { whileBusy } from '@/core/state/loader';
 import { appModel } from '@/core/state/app_models';
 import { track } from '@/shop/tracking/track';
 import { openSheet } from '@/screens/sheets/open_sheet';
-import { ShoppingBagProv } from '../shopping_bag_provider';
+import { ShoppingBagProv } from '@/shop/checkout/shopping_bag_provider';
 import type { EditedCard } from '@/screens/gift_card/gift_card_prov';
 
 /** Changes a gift card that lies in the bag, wherever the bag is shown. */

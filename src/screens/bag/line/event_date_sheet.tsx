@@ -12,7 +12,7 @@ import { vemraCommon } from '@/screens/sheets/custom_bottom_sheet';
 import { DateWidget } from './date_widget';
 import { ProductItem } from './product_item';
 import { ShoppingContainer } from '../sums/shopping_container';
-import { ShoppingBagProv } from '../shopping_bag_provider';
+import { ShoppingBagProv } from '@/shop/checkout/shopping_bag_provider';
 import styles from './event_date_sheet.module.css';
 
 export interface EventDateProps {

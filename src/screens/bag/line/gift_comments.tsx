@@ -5,7 +5,7 @@ import { CartTracking } from '@/shop/bag/cart_tracking';
 import type { PlainEvent } from '@/shop/tracking/events';
 import { CustomCheckbox } from '@/core/forms/custom_checkbox';
 import { ShoppingContainer } from '../sums/shopping_container';
-import { ShoppingBagProv } from '../shopping_bag_provider';
+import { ShoppingBagProv } from '@/shop/checkout/shopping_bag_provider';
 import styles from './gift_comments.module.css';
 
 /** Gift message and instructions for the whole order. They are sent each time the bag loads. */

@@ -15,7 +15,7 @@ import {
   showReviewPopup,
 } from '@/screens/prompts/review_prompt';
 import { commonImages } from '@/images/common';
-import { ShoppingBagProv } from '@/screens/bag/shopping_bag_provider';
+import { ShoppingBagProv } from '@/shop/checkout/shopping_bag_provider';
 import { GiftCardItem } from '@/screens/bag/line/gift_card_item';
 import { ProductItem } from '@/screens/bag/line/product_item';
 import { ShoppingContainer } from '@/screens/bag/sums/shopping_container';

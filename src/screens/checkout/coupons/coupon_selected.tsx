@@ -12,7 +12,7 @@ import { CustomPopup } from '@/screens/frame/custom_popup';
 import { Sh } from '@/core/widgets/shimmer';
 import { checkoutImages } from '@/images/checkout';
 import { commonImages } from '@/images/common';
-import { ShoppingBagProv } from '@/screens/bag/shopping_bag_provider';
+import { ShoppingBagProv } from '@/shop/checkout/shopping_bag_provider';
 import { CouponCode } from './coupon_code';
 import styles from './coupon_selected.module.css';
 import { CouponsProv } from './coupons_prov';

@@ -12,7 +12,7 @@ import { ScreenLoad } from '@/core/state/screen_load';
 import { PaymentPageTracking } from '@/shop/checkout/payment_page_tracking';
 import { customSnackBar } from '@/core/popups/toast';
 import { hideKeyBoard } from '@/platform/keyboard';
-import { ShoppingBagProv } from '@/screens/bag/shopping_bag_provider';
+import { ShoppingBagProv } from '@/shop/checkout/shopping_bag_provider';
 
 const DONE: (number | undefined)[] = [COUPON_APPLIED, COUPON_REMOVED];
 

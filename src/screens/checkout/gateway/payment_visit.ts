@@ -2,7 +2,7 @@ import { appModel } from '@/core/state/app_models';
 import { ChangeNotifier, type ValueNotifier } from '@/core/state/change_notifier';
 import { ConnectivityStatus } from '@/core/state/connectivity';
 import type { WebPageListener } from '@/platform/web_page';
-import { ShoppingBagProv } from '@/screens/bag/shopping_bag_provider';
+import { ShoppingBagProv } from '@/shop/checkout/shopping_bag_provider';
 import { PATIENCE } from '@/shop/backend/owner';
 import { orderUnderWay, type Outcome } from '@/shop/checkout/order_under_way';
 import { orderNumberIn, paymentEnd, type Payment } from './payment_end';

@@ -6,7 +6,7 @@ import { track } from '@/shop/tracking/track';
 import { ProfileButton } from '@/core/widgets/buttons';
 import { VemradialogHeader } from '@/screens/sheets/custom_bottom_sheet';
 import { SheetFrame } from '@/core/popups/sheet_frame';
-import { ShoppingBagProv } from '@/screens/bag/shopping_bag_provider';
+import { ShoppingBagProv } from '@/shop/checkout/shopping_bag_provider';
 import styles from './cod_promo_bottom_sheet.module.css';
 import type { OrderPlacement } from './order_placement';
 import type { PayuOffer } from './prepaid_offers';

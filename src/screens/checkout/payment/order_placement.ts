@@ -8,7 +8,7 @@ import { whileBusy } from '@/core/state/loader';
 import { quietly } from '@/core/utils/quietly';
 import { within } from '@/core/utils/within';
 import { forgetCookies } from '@/platform/cookies';
-import { ShoppingBagProv } from '@/screens/bag/shopping_bag_provider';
+import { ShoppingBagProv } from '@/shop/checkout/shopping_bag_provider';
 import { PATIENCE } from '@/shop/backend/owner';
 import { BAG_CHANGED, BAG_EMPTY } from '@/shop/checkout/checkout_provider';
 import type { OrderConfModel } from '@/shop/checkout/order_conf_model';

@@ -3,7 +3,7 @@ import { beforeEach, expect, test } from 'vitest';
 import { setupLocator } from '@/app/setup_locator';
 import { appModel } from '@/core/state/app_models';
 import { drawOnPage } from '@/test_page';
-import { ShoppingBagProv } from '@/screens/bag/shopping_bag_provider';
+import { ShoppingBagProv } from '@/shop/checkout/shopping_bag_provider';
 import { PaymentProv } from './payment_prov';
 import { PayOptions } from './pay_options';
 

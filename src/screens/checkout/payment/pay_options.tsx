@@ -2,7 +2,7 @@ import { useId, useState } from 'react';
 import { usePageContext } from '@/core/navigation/page_context';
 import { appModel } from '@/core/state/app_models';
 import { useModel } from '@/core/state/use_model';
-import { ShoppingBagProv } from '@/screens/bag/shopping_bag_provider';
+import { ShoppingBagProv } from '@/shop/checkout/shopping_bag_provider';
 import { CustomCheckbox } from '@/core/forms/custom_checkbox';
 import { PaymentProv } from './payment_prov';
 import styles from './pay_options.module.css';

@@ -13,7 +13,7 @@ import { ErrorPage } from '@/screens/frame/error_page';
 import { useReturnOfConnection, useScreenLoad } from '@/screens/frame/screen_body';
 import { PullToRefresh } from '@/core/scrolling/pull_to_refresh';
 import { CouponsProv } from '../coupons/coupons_prov';
-import { ShoppingBagProv } from '@/screens/bag/shopping_bag_provider';
+import { ShoppingBagProv } from '@/shop/checkout/shopping_bag_provider';
 import { useLeaveCheckout } from '../leave_checkout';
 import { useBagChanges } from '@/screens/bag/use_bag_changes';
 import { BottomOrderBody } from '../bottom_order_body';

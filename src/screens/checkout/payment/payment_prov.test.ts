@@ -3,7 +3,7 @@ import { AppNavigator } from '@/core/navigation/navigator';
 import { AppHome } from '@/shop/navigation/pages';
 import { appModel, renewAppModels } from '@/core/state/app_models';
 import { testBackend } from '@/test_backend';
-import { ShoppingBagProv } from '@/screens/bag/shopping_bag_provider';
+import { ShoppingBagProv } from '@/shop/checkout/shopping_bag_provider';
 import { PaymentProv } from './payment_prov';
 
 const backend = testBackend();

@@ -16,7 +16,7 @@ import { PaymentPageTracking } from '@/shop/checkout/payment_page_tracking';
 import { UserTrackingDetails } from '@/shop/tracking/user_tracking_details';
 import { customSnackBar } from '@/core/popups/toast';
 import { sitePage } from '@/shop/navigation/site_pages';
-import { BAG_ON_ITS_WAY, ShoppingBagProv } from '@/screens/bag/shopping_bag_provider';
+import { BAG_ON_ITS_WAY, ShoppingBagProv } from '@/shop/checkout/shopping_bag_provider';
 import { CODPromoBottomSheet } from './cod_promo_bottom_sheet';
 import { OrderPlacement } from './order_placement';
 import { prepaidOffers } from './prepaid_offers';

@@ -3,7 +3,7 @@ import { track } from '@/shop/tracking/track';
 import { Foldable } from '@/core/widgets/foldable';
 import { AddGiftCardForm } from '@/screens/wallet/add_gift_card_form';
 import { hideKeyBoard } from '@/platform/keyboard';
-import { ShoppingBagProv } from '@/screens/bag/shopping_bag_provider';
+import { ShoppingBagProv } from '@/shop/checkout/shopping_bag_provider';
 import { ShoppingContainer } from '@/screens/bag/sums/shopping_container';
 import styles from './add_gift_card.module.css';
 

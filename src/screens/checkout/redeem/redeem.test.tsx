@@ -6,7 +6,7 @@ import { appModel, renewAppModels } from '@/core/state/app_models';
 import { connection } from '@/platform/connection';
 import { testBackend } from '@/test_backend';
 import { drawOnPage } from '@/test_page';
-import { ShoppingBagProv } from '@/screens/bag/shopping_bag_provider';
+import { ShoppingBagProv } from '@/shop/checkout/shopping_bag_provider';
 import { RedeemOptions } from './redeem_options';
 
 const backend = testBackend();

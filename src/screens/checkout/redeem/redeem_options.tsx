@@ -9,7 +9,7 @@ import { digitFormatter } from '@/shop/country/prices';
 import { Foldable } from '@/core/widgets/foldable';
 import { VemraTextFormField } from '@/core/forms/text_form_field';
 import { hideKeyBoard } from '@/platform/keyboard';
-import { ShoppingBagProv } from '@/screens/bag/shopping_bag_provider';
+import { ShoppingBagProv } from '@/shop/checkout/shopping_bag_provider';
 import { ShoppingContainer } from '@/screens/bag/sums/shopping_container';
 import styles from './redeem_options.module.css';
 import { redeemRemovePoints } from './redemption';

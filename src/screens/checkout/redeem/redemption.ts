@@ -12,7 +12,7 @@ import { customSnackBar } from '@/core/popups/toast';
 import { requestOTP } from '@/screens/sheets/otp_sheet';
 import { CustomPopup } from '@/screens/frame/custom_popup';
 import { hideKeyBoard } from '@/platform/keyboard';
-import { ShoppingBagProv } from '@/screens/bag/shopping_bag_provider';
+import { ShoppingBagProv } from '@/shop/checkout/shopping_bag_provider';
 
 /**
  * Pays part of the order from a balance, or takes that back. The shop may first want to confirm the

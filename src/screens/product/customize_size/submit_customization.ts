@@ -5,7 +5,7 @@ import { WishlistCartActionProv } from '@/shop/bag/wishlist_cart_action_prov';
 import { appModel } from '@/core/state/app_models';
 import { CartTracking } from '@/shop/bag/cart_tracking';
 import { PdpTracking } from '@/shop/product/pdp_tracking';
-import { ShoppingBagProv } from '@/screens/bag/shopping_bag_provider';
+import { ShoppingBagProv } from '@/shop/checkout/shopping_bag_provider';
 import type { CustomizeViewModel } from './customize_view_model';
 
 /** The size that the piece has in the bag; undefined if it isn't there and is added as new. */

@@ -7,13 +7,8 @@ import { whileBusy } from '@/core/state/loader';
 import { insights } from '@/shop/account/insights';
 import { isBagInDoubt, pricedBag } from '@/shop/bag/priced_bag';
 import { CartProvider } from '@/shop/bag/cart_provider';
-import {
-  BAG_EMPTY,
-  CheckoutProvider,
-  noNotes,
-  type OrderNotes,
-} from '@/shop/checkout/checkout_provider';
-import { orderUnderWay } from '@/shop/checkout/order_under_way';
+import { BAG_EMPTY, CheckoutProvider, noNotes, type OrderNotes } from './checkout_provider';
+import { orderUnderWay } from './order_under_way';
 import { BagCount } from '@/shop/shopper/bag_count';
 import { savedCustomizations } from '@/shop/product/sizes/saved_customizations';
 import { WishlistCartActionProv } from '@/shop/bag/wishlist_cart_action_prov';
@@ -21,7 +16,7 @@ import { appModel } from '@/core/state/app_models';
 import { DataState } from '@/core/state/data_state';
 import { ScreenLoad } from '@/core/state/screen_load';
 import { CartTracking } from '@/shop/bag/cart_tracking';
-import { CheckoutTracking } from '@/shop/checkout/checkout_tracking';
+import { CheckoutTracking } from './checkout_tracking';
 import { track } from '@/shop/tracking/track';
 import { customSnackBar } from '@/core/popups/toast';
 
@@ -231,8 +226,6 @@ export class ShoppingBagProv extends ScreenLoad<ShopShipPageModel> {
     this.opened = undefined;
   }
 }
-
-pricedBag.ask = () => appModel(ShoppingBagProv).ask();
 
 /** The measurements of a line are no longer needed when it leaves the bag. */
 const forgetMeasurements = ({ id, sizeId }: ModelList): void =>

@@ -8,8 +8,8 @@ import { AppHome } from '@/shop/navigation/pages';
 import { BagCount } from '@/shop/shopper/bag_count';
 import { currentShopper } from '@/shop/shopper/current_shopper';
 import { testBackend } from '@/test_backend';
-import { noNotes } from '@/shop/checkout/checkout_provider';
-import { orderUnderWay } from '@/shop/checkout/order_under_way';
+import { noNotes } from './checkout_provider';
+import { orderUnderWay } from './order_under_way';
 import { ShoppingBagProv } from './shopping_bag_provider';
 
 const { sent } = testBackend();
