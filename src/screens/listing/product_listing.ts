@@ -23,7 +23,7 @@ export abstract class ProductListing extends PagedLoad<ListingViewModel, ModelLi
     readonly screen: string,
     fetch: (page: number) => Promise<ListingViewModel>,
   ) {
-    super({ fetch, read: ({ data }, page) => this.read(data, page) });
+    super({ fetch, read: ({ data }, page) => this.readAndReportView(data, page) });
   }
 
   /** The listing's address as it is now, for events and product tiles. */
@@ -102,7 +102,7 @@ export abstract class ProductListing extends PagedLoad<ListingViewModel, ModelLi
     });
   }
 
-  private read(data: ListModelData | undefined, page: number) {
+  private readAndReportView(data: ListModelData | undefined, page: number) {
     const answered = data?.list ?? [];
     const items = this.added(answered);
     const chips = this.isNarrowable ? this.offered(data?.quickFilters ?? []) : [];

@@ -2,8 +2,8 @@ import { AppConfig } from '@/shop/config/app_config';
 import { deployment } from '@/platform/deployment';
 
 /**
- * The URLs of calls: a service's base and a path. Each argument is one segment of the path. What a
- * landing page or a listing of the shop's own services shows is asked for by the page's own address.
+ * The fixed URLs: a service's base and a path. Each argument is one segment of the path. Landing pages
+ * and some listings are asked for by addresses of their own.
  */
 
 type Id = number | string;

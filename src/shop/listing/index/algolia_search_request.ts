@@ -2,6 +2,7 @@ import { remoteConfigGlobal } from '@/shop/config/remote_config_vemra';
 import { getForCountry } from '@/shop/country/country';
 import { getIndexNameOnRegion, IndexNameRegion } from './index_names';
 import { cardAttributes, type IndexBody, type IndexRequest } from './index_request';
+import { sortOrders } from './sort_orders';
 
 /** The index's attributes for the groups of the refine screen. */
 const groupAttributes = [
@@ -38,10 +39,6 @@ interface ListingParts {
   userToken: string;
 }
 
-const PRICE_UP = 'Products_filterPrice_asc';
-const PRICE_DOWN = 'Products_filterPrice_desc';
-const DISCOUNT = 'Products_discount_descending';
-
 const HITS_PER_PAGE = 40;
 
 const facets = [
@@ -59,10 +56,7 @@ const facets = [
 /** Whether a listing has a fixed order, which must not be adapted to the shopper's taste. */
 const avoidPersonalization = (indexName: string): boolean =>
   [
-    PRICE_DOWN,
-    'Products_productID_desc',
-    PRICE_UP,
-    DISCOUNT,
+    ...sortOrders.filter(({ isPersonal }) => !isPersonal).map((order) => order.indexName),
     getIndexNameOnRegion(IndexNameRegion.ClearanceSale),
     getIndexNameOnRegion(IndexNameRegion.Ships24),
     getIndexNameOnRegion(IndexNameRegion.RTS),
@@ -142,9 +136,10 @@ function countRequest(main: IndexRequest, group: keyof Selection, selection: Sel
   };
 }
 
-/** A search shows a few products of chosen designers first, unless it is sorted by price. */
-const isBoosted = ({ analyticsTags }: IndexRequest, indexName = ''): boolean =>
-  analyticsTags!.includes('app-search') && ![PRICE_UP, PRICE_DOWN, DISCOUNT].includes(indexName);
+/** Whether a few products of chosen designers are asked for, too: they come first in a search. */
+const isBoosted = ({ analyticsTags }: IndexRequest, indexName?: string): boolean =>
+  analyticsTags!.includes('app-search') &&
+  sortOrders.find((order) => order.indexName === indexName)?.isBoosted !== false;
 
 const boostRequest = (main: IndexRequest): IndexRequest => ({
   ...main,

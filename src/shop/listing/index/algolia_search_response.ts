@@ -7,6 +7,7 @@ import type { IndexAnswer, IndexResult } from './index_answer';
 import { listedProduct } from './index_products';
 import { getQuickFilter } from './quick_filters';
 import { getFacet } from './facet_groups';
+import { sortOrders } from './sort_orders';
 
 const MOST_BOOSTED = 4;
 
@@ -45,20 +46,12 @@ export const AlgoliaSearchResponse = {
     Array.from({ length: nbPages }, (_, index) => `p=${index + 1}`),
 
   getSortIndex: () =>
-    (
-      [
-        ['Popularity', 'Products_popularity_desc'],
-        ['New Arrivals', 'Products_productID_desc'],
-        ['Price Low to High', 'Products_filterPrice_asc'],
-        ['Price High to Low', 'Products_filterPrice_desc'],
-        ['Discount High to Low', 'Products_discount_descending'],
-      ] as const
-    ).map(([name, index], place) => ({
+    sortOrders.map(({ name, indexName }, place) => ({
       name,
-      field: index,
+      field: indexName,
       selected: false,
       order: place + 1,
-      indexName: index,
+      indexName,
     })),
 };
 
