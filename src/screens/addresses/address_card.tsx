@@ -1,7 +1,7 @@
-import type { AddressModel } from '@/shop/account/address_model';
+import { addressLine, type AddressModel } from '@/shop/account/address_model';
 import { usePageContext } from '@/core/navigation/page_context';
 import { appModel } from '@/core/state/app_models';
-import { known } from '@/core/utils/texts';
+import { joined } from '@/core/utils/texts';
 import { customSnackBar } from '@/core/popups/toast';
 import { Icon } from '@/core/widgets/icon';
 import { checkoutImages } from '@/images/checkout';
@@ -61,9 +61,9 @@ export function AddressCard({
             <h3>{firstname}</h3>
             {type && <span className={styles.label}>{type.toUpperCase()}</span>}
           </header>
-          <AddressText header="ADDRESS:">{linesOf(address)}</AddressText>
+          <AddressText header="ADDRESS:">{addressLine(address)}</AddressText>
           <AddressText header="CONTACT NO:">
-            {[known(address.mobileCode), address.mobile].filter(Boolean).join(' - ')}
+            {joined(' - ', address.mobileCode, address.mobile)}
           </AddressText>
           {asksSsn && <p className={styles.note}>{SSN_NOTE}</p>}
         </div>
@@ -89,12 +89,6 @@ export function AddressCard({
       </article>
     </ShoppingContainer>
   );
-}
-
-function linesOf(address: AddressModel): string {
-  const { addressOne, cityName, postalCode, stateName, countryName } = address;
-  const city = [known(cityName), known(postalCode)].filter(Boolean).join(' - ');
-  return [addressOne, city, known(stateName), countryName].filter(Boolean).join(', ');
 }
 
 interface TickBoxProps {

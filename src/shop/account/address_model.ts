@@ -1,4 +1,5 @@
 import { bool, int, orElse, record, text, textOrNumber, type Of } from '@/core/utils/json_record';
+import { joined } from '@/core/utils/texts';
 
 /** What an address is chosen for. `identical`: parcels and bills go to the same address. */
 export type SelectionType = 'shipping' | 'billing' | 'identical';
@@ -23,3 +24,9 @@ export const AddressModel = record({
   mobileCode: text('mobile_code'),
 });
 export type AddressModel = Of<typeof AddressModel>;
+
+/** Where the address is, in one line. */
+export const addressLine = (address: AddressModel): string => {
+  const { addressOne, cityName, postalCode, stateName, countryName } = address;
+  return joined(', ', addressOne, joined(' - ', cityName, postalCode), stateName, countryName);
+};

@@ -1,6 +1,6 @@
 import { EngagementService } from '@/shop/tracking/engagement_service';
-import { currentPlace } from '@/shop/shopper/current_place';
 import type { ModelList } from '@/shop/product/model_list';
+import { productParameters } from '@/shop/product/product_events';
 import type { EventWith, Product } from '@/shop/tracking/events';
 
 interface LineEvent {
@@ -21,18 +21,11 @@ export function bagLineEvent(
   line: ModelList,
   { category, pageType = category, eventType, selectedSizeName, ga4 }: LineEvent,
 ): void {
-  const { name } = line;
-  const properties = line.toSegment(category, name, eventType, undefined, pageType, {
+  const properties = line.toSegment(category, line.name, eventType, undefined, pageType, {
     selectedSizeName,
   });
   void EngagementService.trackEvent(event, properties, {
     fbaseAnalyEveName: ga4,
-    parameters: {
-      currency: currentPlace.globalCurrencyCode ?? 'INR',
-      value: properties.price,
-      items: [line.toFirebase({ selectedSizeName })],
-      event_category: category,
-      event_label: name ?? '',
-    },
+    parameters: productParameters(properties, line.toFirebase({ selectedSizeName })),
   });
 }

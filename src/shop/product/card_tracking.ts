@@ -1,8 +1,8 @@
 import { SELECT_ITEM } from '@/shop/tracking/common_properties';
 import { EngagementService } from '@/shop/tracking/engagement_service';
 import type { Properties } from '@/shop/tracking/visitor';
-import { currentPlace } from '@/shop/shopper/current_place';
 import type { ModelList } from './model_list';
+import { productParameters } from './product_events';
 
 interface Origin {
   /** False if the shopper didn't come from her last search. */
@@ -47,12 +47,6 @@ export function productAddedRemovedToWishlist(
   const event = added ? 'Product Added to Wishlist' : 'Product Removed from Wishlist';
   void EngagementService.trackEvent(event, properties, {
     fbaseAnalyEveName: added ? 'add_to_wishlist' : undefined,
-    parameters: {
-      currency: currentPlace.globalCurrencyCode ?? 'INR',
-      value: properties.price,
-      items: [product.toFirebase()],
-      event_category: pageType,
-      event_label: name ?? '',
-    },
+    parameters: productParameters(properties, product.toFirebase()),
   });
 }

@@ -2,8 +2,8 @@ import { EngagementService } from '@/shop/tracking/engagement_service';
 import { visenzeEventsImageSearch } from '@/shop/tracking/visenze_events';
 import type { Properties } from '@/shop/tracking/visitor';
 import { searchIds } from '@/shop/tracking/search_ids';
-import { currentPlace } from '@/shop/shopper/current_place';
 import type { ModelList } from './model_list';
+import { productParameters } from './product_events';
 import { ProductItemDetailModel } from './product_item_detail_model';
 import { ProductSize } from './sizes/product_size';
 import { productAddedRemovedToWishlist, productClickedQuickView } from './card_tracking';
@@ -160,12 +160,8 @@ function productEvent(
   send(event, properties, {
     fbaseAnalyEveName: ga4,
     parameters: {
-      currency: currentPlace.globalCurrencyCode ?? 'INR',
-      value: properties.price,
-      items: [ProductItemDetailModel.toFirebase(model, itemSize)],
+      ...productParameters(properties, ProductItemDetailModel.toFirebase(model, itemSize)),
       ...(isView && { event_isVideo: properties.isVideo }),
-      event_category: properties.event_category,
-      event_label: label ?? '',
     },
   });
 }

@@ -1,4 +1,5 @@
 import { commaStringToDouble } from '@/shop/country/prices';
+import { currentPlace } from '@/shop/shopper/current_place';
 import { firstPicture, type MediaGallery } from './media_gallery';
 
 interface Priced {
@@ -18,6 +19,24 @@ export interface DescribedProduct extends Priced {
   categoryName?: string;
   mediaGallery?: MediaGallery[];
 }
+
+interface ToldProduct {
+  event_category: string;
+  event_label?: string;
+  price: number;
+}
+
+/** What Firebase is told of an event about one product, which is `item` in GA4's form. */
+export const productParameters = (
+  { event_category, event_label = '', price }: ToldProduct,
+  item: object,
+) => ({
+  currency: currentPlace.globalCurrencyCode ?? 'INR',
+  value: price,
+  items: [item],
+  event_category,
+  event_label,
+});
 
 /** The properties of a product in an event. If the event is about one size, its prices are used. */
 export function productDataToSegment(

@@ -1,4 +1,4 @@
-import type { AddressModel } from '@/shop/account/address_model';
+import { addressLine, type AddressModel } from '@/shop/account/address_model';
 import type { OrderConfData } from '@/shop/checkout/order_conf_model';
 import { PageFrame } from '@/screens/frame/page_frame';
 import { usePageContext } from '@/core/navigation/page_context';
@@ -94,13 +94,11 @@ export default function OrderConfirmation({ model, isOnline, isCod }: OrderConfi
 }
 
 function ShippingAddress({ address }: { address: AddressModel }) {
-  const { addressOne, cityName, postalCode, stateName, countryName } = address;
-  const city = joined(' - ', cityName, postalCode);
   return (
     <ShoppingContainer>
       <section className={styles.address}>
         <h2>SHIPPING ADDRESS:</h2>
-        <p>{joined(', ', addressOne, city, stateName, countryName)}</p>
+        <p>{addressLine(address)}</p>
         <p>{joined(', ', joined('-', address.mobileCode, address.mobile), address.email)}</p>
       </section>
     </ShoppingContainer>
