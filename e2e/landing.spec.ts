@@ -32,14 +32,16 @@ test('a tap while banners slide opens the banner under the finger', async ({ sho
   ] as const) {
     await page.waitForFunction(
       (time) => {
-        const slides = document.getAnimations().filter(({ effect }) => {
-          return effect?.getTiming().duration === 1000;
-        });
+        // The banners of the page below may be sliding, too.
+        const slides = document
+          .querySelector('section[data-top]')!
+          .getAnimations({ subtree: true })
+          .filter(({ effect }) => effect?.getTiming().duration === 1000);
         for (const slide of slides) {
           slide.pause();
           slide.currentTime = time;
         }
-        return slides.length === 2;
+        return slides.length > 0;
       },
       at,
       { timeout: 20_000 },

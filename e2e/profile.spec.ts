@@ -14,6 +14,7 @@ async function openProfile(shop: Shop): Promise<void> {
 async function openSettings(shop: Shop): Promise<void> {
   await openProfile(shop);
   await button(shop.top, 'Settings').tap();
+  await expect(button(shop.top, 'Sign Out')).toBeVisible();
 }
 
 test('the Profile tab shows the current wishlist, and forgets viewed products that she removes', async ({

@@ -1,23 +1,23 @@
 import { expect, test, type Shop } from './shop';
 
-const homeScroll = (shop: Shop) =>
-  shop.page.evaluate(() => {
-    const home = document.querySelector('[data-page=HomePage]')!;
-    const scroller = [home, ...home.querySelectorAll('*')].find(
-      (element) => element.scrollHeight > element.clientHeight + 300,
-    )!;
-    return { get: scroller.scrollTop, set: (scroller.scrollTop ||= 900) };
-  });
+/** The list of home's blocks, once there is more of it than fits on the screen. */
+const homeList = ({ page }: Shop) =>
+  page.waitForFunction(() =>
+    Array.from(document.querySelectorAll('[data-page=HomePage], [data-page=HomePage] *')).find(
+      (element) => element.scrollHeight > element.clientHeight + 900,
+    ),
+  );
 
 test('tabs keep their place, and back leads to the last page, then home, then out of the app', async ({
   shop,
   page,
 }) => {
   await shop.openAsGuest();
-  await expect(page.locator('[data-page=HomePage] img').first()).toBeVisible();
-  await homeScroll(shop);
+  const list = await homeList(shop);
+  const place = () => list.evaluate((element) => element!.scrollTop);
+  await list.evaluate((element) => (element!.scrollTop = 900));
   await page.waitForTimeout(500);
-  const before = (await homeScroll(shop)).get;
+  const before = await place();
   expect(before).toBeGreaterThan(500);
 
   const asked = shop.watchRequests('/velquor/v1/home');
@@ -32,7 +32,7 @@ test('tabs keep their place, and back leads to the last page, then home, then ou
   await expect(shop.tab('Menu')).toHaveAttribute('aria-current', 'page');
   await page.goBack();
   await expect(shop.tab('Home')).toHaveAttribute('aria-current', 'page');
-  expect((await homeScroll(shop)).get).toBe(before);
+  expect(await place()).toBe(before);
 
   await shop.top.getByRole('button', { name: 'Notifications' }).tap();
   await shop.tab('Menu').tap();
@@ -41,7 +41,7 @@ test('tabs keep their place, and back leads to the last page, then home, then ou
   await shop.tab('Home').tap();
   await expect(shop.tab('Home')).toHaveAttribute('aria-current', 'page');
   await expect(page.locator('[data-page=NotificationPage]')).toHaveCount(0);
-  expect((await homeScroll(shop)).get).toBe(before);
+  expect(await place()).toBe(before);
   expect(asked).toEqual([]);
 
   await page.goBack();
