@@ -2,8 +2,6 @@ import { availableParallelism } from 'node:os';
 import { defineConfig } from '@playwright/test';
 import { findChromium } from './scripts/chromium.mjs';
 
-const port = Number(process.env.E2E_PORT) || 5199;
-const origin = `http://localhost:${port}`;
 // Playwright's workers read this file, too. The variable spares them the search.
 process.env.CHROMIUM_PATH ??= await findChromium();
 
@@ -20,7 +18,7 @@ export default defineConfig({
   retries: process.env.CI ? 1 : 0,
   reporter: [['list'], ['json', { outputFile: 'test-results/e2e.json' }]],
   use: {
-    baseURL: origin,
+    baseURL: `http://localhost:${process.env.E2E_PORT}`,
     viewport: { width: 360, height: 740 },
     deviceScaleFactor: 2,
     isMobile: true,
@@ -29,9 +27,9 @@ export default defineConfig({
     launchOptions: { executablePath: process.env.CHROMIUM_PATH },
   },
   webServer: {
-    command: 'npx vite preview --mode sandbox',
-    env: { PORT: String(port) },
-    url: origin,
-    reuseExistingServer: false,
+    // On a free port, unless one is given, and beside a server that an interrupted run has left.
+    command: `npx vite preview --mode sandbox --bypass-lock --port ${process.env.E2E_PORT || 0}`,
+    // Keeps the port in E2E_PORT, where the workers find it.
+    wait: { stdout: /Local:.*:(?<e2e_port>\d+)/ },
   },
 });

@@ -1,16 +1,19 @@
 import { execSync, spawnSync } from 'node:child_process';
 import { existsSync } from 'node:fs';
 
-const names = ['chromium', 'chromium-browser', 'google-chrome', 'google-chrome-stable'];
+/** Debian's Chromium without a window, which runs the journeys in two thirds of the time. */
+const shell = 'chromium-headless-shell';
+const whole = ['chromium', 'chromium-browser', 'google-chrome', 'google-chrome-stable'];
 
 const onPath = (name) => spawnSync('which', [name], { encoding: 'utf8' }).stdout?.trim();
 
 /**
  * The path of a Chromium: from CHROMIUM_PATH, else an installed one; if there is none, it is
- * installed.
+ * installed. `isWhole`: it must be the browser that people use.
  */
-export async function findChromium() {
-  const known = process.env.CHROMIUM_PATH || names.map(onPath).find(Boolean);
+export async function findChromium({ isWhole = false } = {}) {
+  const installed = () => (isWhole ? whole : [shell, ...whole]).map(onPath).find(Boolean);
+  const known = process.env.CHROMIUM_PATH || installed();
   if (known) return known;
 
   const { chromium } = await import('@playwright/test');
@@ -19,8 +22,11 @@ export async function findChromium() {
 
   console.log('Installing Chromium …');
   if (process.getuid?.() === 0 && onPath('apt-get')) {
-    execSync('apt-get update && apt-get install -y chromium', { stdio: 'ignore' });
-    return onPath('chromium');
+    const install = 'apt-get install -y';
+    // Not every system with apt-get has the shell.
+    const either = isWhole ? '' : `${install} ${shell} || `;
+    execSync(`apt-get update && (${either}${install} chromium)`, { stdio: 'ignore' });
+    return installed();
   }
   execSync('npx playwright install chromium', { stdio: 'inherit' });
   return own;

@@ -12,7 +12,7 @@ const [path = '/', slowdown = '6'] = process.argv.slice(2);
 const { chromium } = await import('@playwright/test');
 const { preview } = await import('vite');
 const server = await preview({ root, mode: 'sandbox', preview: { port: 0 } });
-const browser = await chromium.launch({ executablePath: await findChromium() });
+const browser = await chromium.launch({ executablePath: await findChromium({ isWhole: true }) });
 
 try {
   const page = await browser.newPage({
