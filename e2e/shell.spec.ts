@@ -1,21 +1,17 @@
-import { expect, test, type Shop } from './shop';
-
-/** The list of home's blocks, once there is more of it than fits on the screen. */
-const homeList = ({ page }: Shop) =>
-  page.waitForFunction(() =>
-    Array.from(document.querySelectorAll('[data-page=HomePage], [data-page=HomePage] *')).find(
-      (element) => element.scrollHeight > element.clientHeight + 900,
-    ),
-  );
+import { expect, test } from './shop';
 
 test('tabs keep their place, and back leads to the last page, then home, then out of the app', async ({
   shop,
   page,
 }) => {
   await shop.openAsGuest();
-  const list = await homeList(shop);
-  const place = () => list.evaluate((element) => element!.scrollTop);
-  await list.evaluate((element) => (element!.scrollTop = 900));
+  const list = page.locator('[data-page=HomePage] main');
+  const place = () => list.evaluate(({ scrollTop }) => scrollTop);
+  // The list is short until its blocks are there.
+  await expect(async () => {
+    await list.evaluate((element) => element.scrollTo(0, 900));
+    expect(await place()).toBe(900);
+  }).toPass();
   await page.waitForTimeout(500);
   const before = await place();
   expect(before).toBeGreaterThan(500);

@@ -22,10 +22,10 @@ export async function findChromium({ isWhole = false } = {}) {
 
   console.log('Installing Chromium …');
   if (process.getuid?.() === 0 && onPath('apt-get')) {
-    const install = 'apt-get install -y';
     // Not every system with apt-get has the shell.
-    const either = isWhole ? '' : `${install} ${shell} || `;
-    execSync(`apt-get update && (${either}${install} chromium)`, { stdio: 'ignore' });
+    const packages = isWhole ? ['chromium'] : [shell, 'chromium'];
+    const install = packages.map((name) => `apt-get install -y ${name}`).join(' || ');
+    execSync(`apt-get update && (${install})`, { stdio: 'ignore' });
     return installed();
   }
   execSync('npx playwright install chromium', { stdio: 'inherit' });
