@@ -20,7 +20,7 @@ export interface DescribedProduct extends Priced {
   mediaGallery?: MediaGallery[];
 }
 
-interface ToldProduct {
+interface ProductProperties {
   event_category: string;
   event_label?: string;
   price: number;
@@ -28,7 +28,7 @@ interface ToldProduct {
 
 /** What Firebase is told of an event about one product, which is `item` in GA4's form. */
 export const productParameters = (
-  { event_category, event_label = '', price }: ToldProduct,
+  { event_category, event_label = '', price }: ProductProperties,
   item: object,
 ) => ({
   currency: currentPlace.globalCurrencyCode ?? 'INR',
