@@ -1,6 +1,6 @@
 import { useEffect, useRef, type RefObject } from 'react';
 import { busyOverlay } from '@/core/state/loader';
-import { afterFrame } from '@/core/utils/after_frame';
+import { whileLaidOut } from '@/core/utils/after_frame';
 import type { AppNavigator } from './navigator';
 import type { PageContext } from './page_context';
 
@@ -99,8 +99,7 @@ export function useFocusOnTop(page: RefObject<HTMLElement | null>, onTop: boolea
     const element = page.current;
     if (!onTop || !element) return;
     let isCurrent = true;
-    // Moving the focus makes the browser lay out the whole page, which would delay its first frame.
-    void afterFrame().then(() => {
+    whileLaidOut(() => {
       if (!isCurrent || element.contains(document.activeElement)) return;
       (left.current ?? element).focus({ preventScroll: true });
     });

@@ -1,6 +1,7 @@
 import { useState, type ReactNode } from 'react';
 import type { Filters } from '@/shop/designers/listing_filters';
 import { useBackHandler, usePageContext } from '@/core/navigation/page_context';
+import { PageTitle } from '@/core/navigation/page_title';
 import { useModel } from '@/core/state/use_model';
 import { useScreenView } from '@/screens/frame/use_screen_view';
 import { ToastMsg } from '@/shop/account/toast_msg';
@@ -40,7 +41,7 @@ export default function MyFilter({ filter }: MyFilterProps) {
   return (
     <div className={styles.page}>
       <header className={styles.bar}>
-        <h1>Filter</h1>
+        <PageTitle>Filter</PageTitle>
         <button type="button" onClick={clearAll}>
           Clear All
         </button>

@@ -16,6 +16,7 @@ import styles from './app_bar.module.css';
 import { DotCountIndicator } from './dot_count_indicator';
 import { PageContent } from '@/core/navigation/page_content';
 import { useBackHandler, usePageContext, type PageContext } from '@/core/navigation/page_context';
+import { PageTitle } from '@/core/navigation/page_title';
 import {
   NotificationPage,
   SearchBarApp,
@@ -114,16 +115,16 @@ function Title({ title, hidden }: { title: string; hidden: boolean }) {
   if (title === SEARCH_TITLE) return <PageContent page={searchBar} placeholder={null} />;
   if (title === HOME_TITLE || title === BRAND) {
     return (
-      <div className={styles.logo}>
+      <PageTitle className={styles.logo}>
         <Icon src={shellImages.splashVemraLogo} label="Vemra" width={70} />
-      </div>
+      </PageTitle>
     );
   }
   if (!title) return null;
   return (
-    <h1 className={styles.title} data-faint={hidden || undefined}>
+    <PageTitle className={styles.title} data-faint={hidden || undefined}>
       {title}
-    </h1>
+    </PageTitle>
   );
 }
 

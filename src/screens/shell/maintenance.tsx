@@ -1,4 +1,5 @@
 import { useBackHandler } from '@/core/navigation/page_context';
+import { PageTitle } from '@/core/navigation/page_title';
 import { useScreenView } from '@/screens/frame/use_screen_view';
 import { BackArrow } from '@/core/widgets/buttons';
 import { Icon } from '@/core/widgets/icon';
@@ -21,7 +22,7 @@ export default function Maintenance() {
       </header>
       <main className={styles.body}>
         <img src={stateImages.underMaintenance} alt="" />
-        <h1>Under maintenance</h1>
+        <PageTitle>Under maintenance</PageTitle>
         <p>We are currently undergoing maintenance</p>
         <p>This won&apos;t take long</p>
       </main>

@@ -2,6 +2,7 @@ import { useEffect, useRef, useState } from 'react';
 import { globalSessionOpen } from '@/shop/account/session';
 import { prefs } from '@/core/state/preferences';
 import { useBackHandler, usePageContext } from '@/core/navigation/page_context';
+import { PageTitle } from '@/core/navigation/page_title';
 import type { PageValue } from '@/core/navigation/page_value';
 import { SignUp, SingInPage, SplashScreen } from '@/shop/navigation/pages';
 import { routePushReplace } from '@/shop/navigation/router';
@@ -32,7 +33,7 @@ export default function StartShoppingUI() {
         <CustomImage url={img} ratio={3 / 4} alignment="top" eager />
       </div>
       <div className={styles.front}>
-        <h1>{header}</h1>
+        <PageTitle>{header}</PageTitle>
         <p>{content}</p>
         <div className={styles.buttons}>
           <button type="button" onClick={() => leaveFor(SingInPage({ fromPage: 'startShopping' }))}>

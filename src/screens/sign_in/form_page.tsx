@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react';
 import { deviceMetrics } from '@/core/state/device_metrics';
 import { useBackHandler } from '@/core/navigation/page_context';
+import { PageTitle } from '@/core/navigation/page_title';
 import { BackButton } from '@/core/widgets/buttons';
 import { useScreenView } from '@/screens/frame/use_screen_view';
 import styles from './form_page.module.css';
@@ -38,9 +39,9 @@ export function FormPage({
       </div>
       {/* A separate form element tells password managers which fields belong together. */}
       <form className={styles.form} noValidate onSubmit={(event) => event.preventDefault()}>
-        <h1 className={styles.title} data-offer={isOffer || undefined}>
+        <PageTitle className={styles.title} data-offer={isOffer || undefined}>
           {title}
-        </h1>
+        </PageTitle>
         {subtitle && <p className={styles.subtitle}>{subtitle}</p>}
         {children}
       </form>

@@ -1,3 +1,4 @@
+import { PageTitle } from '@/core/navigation/page_title';
 import { useModel } from '@/core/state/use_model';
 import { BackArrow } from '@/core/widgets/buttons';
 import { Icon } from '@/core/widgets/icon';
@@ -22,14 +23,14 @@ export function RefineAppbarWidget({ title, refine, onBack, onClose }: RefineApp
           <BackArrow />
         </button>
       )}
-      <h1>
+      <PageTitle>
         {title}
         {total && (
           <span aria-live="polite">
             {total} {total === '1' ? 'product' : 'products'}
           </span>
         )}
-      </h1>
+      </PageTitle>
       <button type="button" aria-label="Close Page Icon" onClick={onClose}>
         <Icon src={commonImages.close} height={22} />
       </button>
