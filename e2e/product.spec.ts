@@ -57,6 +57,7 @@ test('ADD TO BAG asks for a size wherever she has scrolled to, and adds the prod
   await expect(sizes).not.toBeInViewport();
   await buy.tap();
   await expect(sizes).toBeInViewport({ ratio: 1 });
+  await expect(size(top, 'S')).toBeFocused();
 
   await buy.tap();
   await expect(sizes).toHaveAttribute('data-shaking');
@@ -79,7 +80,7 @@ test('ADD TO BAG asks for a size wherever she has scrolled to, and adds the prod
   await expect(button(top, 'Bag, 1')).toBeVisible();
   expect(added).toHaveLength(1);
   await button(top, 'GO TO BAG').tap();
-  await expect(top.getByRole('heading', { name: 'Shopping Bag', exact: true })).toBeVisible();
+  await expect(top.getByRole('heading', { name: 'Shopping Bag', exact: true })).toBeFocused();
 });
 
 test('a guest who taps WISHLIST on a product page and signs in has the product on her wishlist', async ({

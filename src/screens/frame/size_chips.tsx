@@ -1,4 +1,4 @@
-import type { ReactNode } from 'react';
+import { useEffect, useRef, type ReactNode } from 'react';
 import type { ProductSize } from '@/shop/product/sizes/product_size';
 import { commonImages } from '@/images/common';
 import { Icon } from '@/core/widgets/icon';
@@ -14,8 +14,13 @@ interface SizeChipsProps {
 
 /** The sizes of a product, of which one can be chosen. */
 export function SizeChips({ isShaking, onRest, children }: SizeChipsProps) {
+  const chips = useRef<HTMLDivElement>(null);
+  useEffect(() => {
+    if (isShaking) focusFirstSize(chips.current);
+  }, [isShaking]);
   return (
     <div
+      ref={chips}
       className={styles.sizes}
       role="radiogroup"
       aria-label="Size"
@@ -26,6 +31,10 @@ export function SizeChips({ isShaking, onRest, children }: SizeChipsProps) {
     </div>
   );
 }
+
+/** Tells a shopper who can't see the sizes that she has to choose one. */
+export const focusFirstSize = (place: Element | null): void =>
+  place?.querySelector<HTMLElement>('[role=radio]:enabled')?.focus({ preventScroll: true });
 
 interface SizeChipProps {
   size: ProductSize;

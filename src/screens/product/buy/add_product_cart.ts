@@ -1,5 +1,6 @@
 import type { PageContext } from '@/core/navigation/page_context';
 import { heavyImpact } from '@/platform/haptics';
+import { focusFirstSize } from '@/screens/frame/size_chips';
 import { showPopupOrNOt } from './size_reminder';
 import type { PdpModels } from '../pdp_models';
 import { addSizeToBag } from './add_size_to_bag';
@@ -32,8 +33,10 @@ function askForSize(context: PageContext, models: PdpModels): void {
     sizeSection.current?.scrollIntoView({ block, behavior: 'smooth' });
   if (sizeSelection.popupOpen) sizeSelection.shakeSizes();
   else if (way === 'popup') void openSizePopup(context, models);
-  else if (way === 'scroll') showSizes('center');
-  else {
+  else if (way === 'scroll') {
+    showSizes('center');
+    focusFirstSize(sizeSection.current);
+  } else {
     // On a small screen the sizes may have just been scrolled out of view.
     showSizes('nearest');
     sizeSelection.shakeSizes();
