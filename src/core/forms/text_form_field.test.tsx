@@ -77,7 +77,9 @@ test('a form shows what is wrong when it is sent, and a field while the shopper 
     return valid;
   };
   expect(validate()).toBe(false);
-  expect(screen.getByRole('alert').textContent).toBe("Field can't be Empty");
+  const problem = screen.getByRole('alert');
+  expect(problem.textContent).toBe("Field can't be Empty");
+  expect(screen.getByLabelText('Mobile').getAttribute('aria-describedby')).toBe(problem.id);
 
   fireEvent.change(screen.getByLabelText('Mobile'), { target: { value: '12345' } });
   expect(screen.getByRole('alert').textContent).toBe(SEVEN);

@@ -107,13 +107,16 @@ export function VemraTextFormField(props: TextFieldProps) {
         {props.suffixIcon}
       </div>
       {isPassword ? (
-        <PasswordRules text={value} maxLength={maxLength} />
+        <PasswordRules id={problemId(id)} text={value} maxLength={maxLength} />
       ) : (
-        <Below problem={problem} counter={counterOf(props, value)} />
+        <Below id={problemId(id)} problem={problem} counter={counterOf(props, value)} />
       )}
     </div>
   );
 }
+
+/** The field names it, so that a screen reader reads the problem along with the field. */
+const problemId = (field: string) => `${field}-problem`;
 
 /** Without this, the caret would jump to the end whenever a filter changes the text. */
 const keepCaret = (input: HTMLInputElement | HTMLTextAreaElement, at: number) =>
@@ -125,15 +128,16 @@ function counterOf({ counter, maxLength }: TextFieldProps, { length }: string): 
 }
 
 interface BelowProps {
+  id: string;
   problem?: string;
   counter: ReactNode;
 }
 
-function Below({ problem, counter }: BelowProps) {
+function Below({ id, problem, counter }: BelowProps) {
   if (!problem && !counter) return null;
   return (
     <div className={styles.below}>
-      <span role="alert" className={styles.error}>
+      <span id={id} role="alert" className={styles.error}>
         {problem}
       </span>
       {counter}
@@ -180,6 +184,7 @@ function Input({ id, value, invalid, onChange, ...props }: InputProps) {
     placeholder: hint,
     readOnly: props.readOnly,
     'aria-invalid': invalid,
+    'aria-describedby': invalid ? problemId(id) : undefined,
     'aria-label': noTitle === false || !title ? title || hint : undefined,
     inputMode: keyboards[keyboardType],
     autoComplete: props.autoComplete ?? completions[keyboardType],
@@ -218,10 +223,16 @@ function Input({ id, value, invalid, onChange, ...props }: InputProps) {
   );
 }
 
+interface PasswordRulesProps {
+  id: string;
+  text: string;
+  maxLength?: number;
+}
+
 /** The style sheet shows these rules only while the input has the focus. */
-function PasswordRules({ text, maxLength }: { text: string; maxLength?: number }) {
+function PasswordRules({ id, text, maxLength }: PasswordRulesProps) {
   return (
-    <ul className={styles.rules}>
+    <ul id={id} className={styles.rules}>
       {passwordRules(text, maxLength).map(([rule, isMet]) => (
         <li key={rule} data-met={isMet}>
           <span aria-hidden>{isMet ? '✓' : '✕'}</span>

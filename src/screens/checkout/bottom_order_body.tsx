@@ -20,10 +20,13 @@ interface BottomOrderBodyProps {
 
 /** The body of a checkout page, with the order's details in a panel that slides up over it. */
 export function BottomOrderBody({ children, ...panel }: BottomOrderBodyProps) {
+  const hasPanel = !(panel.onPaymentPage && panel.isLoading);
   return (
     <div className={styles.body}>
-      {children}
-      {!(panel.onPaymentPage && panel.isLoading) && (
+      <div className={styles.page} inert={hasPanel && panel.isOpen}>
+        {children}
+      </div>
+      {hasPanel && (
         <>
           <span className={styles.edge} data-foot />
           <OrderPanel {...panel} />

@@ -92,7 +92,7 @@ export function ErrorPage({
 }: ErrorPageProps) {
   const { picture, title, subtitle, leadsOn }: Face = faces[state];
   return (
-    <div className={styles.page}>
+    <div className={styles.page} role={state === 'offline' ? 'alert' : undefined}>
       <h2 className={styles.title}>{message ?? title}</h2>
       <img className={styles.picture} src={picture} alt="" />
       {subtitle && <p className={styles.subtitle}>{subtitle}</p>}
