@@ -1,4 +1,4 @@
-import type { AddressModel, SelectionType } from '@/shop/account/address_model';
+import type { AddressModel } from '@/shop/account/address_model';
 import { whileBusy } from '@/core/state/loader';
 import type { AddressEntry } from '@/shop/account/addresses';
 import { ProfileProvider } from '@/shop/account/profile_provider';
@@ -40,7 +40,7 @@ export class AddressFormProv extends ChangeNotifier {
     readonly purpose: AddressPurpose,
     private readonly origin: FormOrigin,
     stored: Partial<AddressModel>,
-    private readonly selectionType: () => SelectionType,
+    private readonly selectionType: () => string,
   ) {
     super();
     const email = isApplePrivateRelayEmail(stored.email) ? '' : known(stored.email);

@@ -1,5 +1,11 @@
-import { cleanup, screen } from '@testing-library/react';
+import { act, cleanup, fireEvent, render, screen } from '@testing-library/react';
 import { afterEach, expect, test, vi } from 'vitest';
+import { AppNavigator } from '@/core/navigation/navigator';
+import { NavigatorView } from '@/core/navigation/navigator_view';
+import { page } from '@/core/navigation/page_value';
+import { connection } from '@/platform/connection';
+import { ShoppingBagProv } from '@/screens/bag/shopping_bag_provider';
+import type { AddressModel } from '@/shop/account/address_model';
 import { currentShopper } from '@/shop/shopper/current_shopper';
 import { appModel } from '@/core/state/app_models';
 import ProfileAddressPage from './profile_address_page';
@@ -13,6 +19,17 @@ const { sent, answer } = testBackend();
 afterEach(cleanup);
 
 const address = { id: 501, isDefault: 1, firstname: 'Asha Raman', selected: false };
+const home = {
+  addressOne: '7 Church Street',
+  cityName: 'Bengaluru',
+  postalCode: '560001',
+  stateId: 1489,
+  stateName: 'Karnataka',
+  countryId: 99,
+  countryName: 'India',
+  mobileCode: '+91',
+  mobile: '9845012233',
+};
 const names = (role: 'button' | 'checkbox') =>
   screen
     .queryAllByRole(role)
@@ -54,4 +71,39 @@ test.each([
   sent.mockReturnValue(new Promise(() => undefined));
   drawOnPage(<Page />);
   expect(hers()).toBeNull();
+});
+
+test('a tap on another address without a connection leaves the chosen one ticked', async () => {
+  const bag = appModel(ShoppingBagProv);
+  answer(200, { message: 'success', data: { shipping_address: { id: 501 } } });
+  await bag.load();
+  vi.mocked(connection.current).mockResolvedValue('none');
+  await appModel(ShippingProv).selectAddressRefCheckSummaryApiCall(502, 'shipping');
+  expect(bag.answer?.data?.shippingAddress?.id).toBe(501);
+});
+
+test('correcting an address loses no new one, and bills nobody there', async () => {
+  appModel(ShoppingBagProv).clear();
+  currentShopper.signedIn({ customer_id: '41' });
+  answer(200, { message: 'success', data: {} });
+  const Profile = page('Profile', async () => ({ default: () => null }));
+  const navigator = new AppNavigator(Profile(), () => Profile());
+  render(<NavigatorView navigator={navigator} />);
+  const open = (stored?: AddressModel) => {
+    const options = { address: stored, from: 'profile' as const };
+    void appModel(ShippingProv).getAddress(navigator.currentPage, 'shipping', options);
+    return vi.waitFor(() => screen.getByLabelText<HTMLInputElement>('Full Name'));
+  };
+  const closed = () => act(() => vi.advanceTimersByTimeAsync(2000));
+  fireEvent.change(await open(), { target: { value: 'Leela Das' } });
+  await act(async () => navigator.back());
+  await closed();
+
+  await open({ ...address, ...home, selectionType: 'shipping' });
+  await act(async () => fireEvent.click(screen.getByRole('button', { name: 'SAVE' })));
+  await closed();
+  const saved = sent.mock.calls.find(([, call]) => call?.method === 'PUT')!;
+  expect(saved[1]!.body).toContain('"selection_type":"shipping"');
+
+  expect((await open()).value).toBe('Leela Das');
 });

@@ -39,8 +39,8 @@ export class ShippingProv extends ScreenLoad<ProfileAddress> {
   /** The shipping and tax amounts that the shopper has last been told of. */
   feesTold = '0 0';
   private readonly bag = appModel(ShoppingBagProv);
-  /** A new address that was neither saved nor cancelled. Its form opens again as it was left. */
-  private unfinished: AddressFormProv | undefined;
+  /** New addresses that were neither saved nor cancelled. Their forms open again as they were left. */
+  private unfinished: { [Purpose in AddressPurpose]?: AddressFormProv } = {};
   private isFormOpen = false;
   private shopper = '';
 
@@ -55,7 +55,9 @@ export class ShippingProv extends ScreenLoad<ProfileAddress> {
   /** Call when a page shows the addresses: forgets a shopper who was signed in before. */
   opens(): void {
     const { customerId } = currentShopper;
-    if (customerId !== this.shopper) this.answer = this.unfinished = undefined;
+    if (customerId === this.shopper) return;
+    this.answer = undefined;
+    this.unfinished = {};
     this.shopper = customerId;
   }
 
@@ -76,8 +78,10 @@ export class ShippingProv extends ScreenLoad<ProfileAddress> {
         const label = labelOf(selectionType === 'billing' ? 'billing' : 'shipping');
         CheckoutTracking.commonTrack('Address Selected', ADDRESS_STEP, label);
       }
-      // If the shop refuses the address, it may have been removed on another phone.
-      await Promise.all([this.bag.reprice(), !success && this.load()]);
+      if (success) await this.bag.reprice();
+      // If the shop refuses the address, it may have been removed on another phone. Without a
+      // connection, what she has chosen before stands.
+      else await Promise.all([this.bag.load(), this.load()]);
     });
   }
 
@@ -109,18 +113,18 @@ export class ShippingProv extends ScreenLoad<ProfileAddress> {
     if (from !== 'profile' && this.bag.isWaiting) return customSnackBar(BAG_ON_ITS_WAY);
     if (from === 'payment') PaymentPageTracking.commonTrack('Address Edit Requested', '');
     this.isFormOpen = true;
-    const unfinished = address ? undefined : this.unfinished;
     const form =
-      unfinished?.purpose === purpose
-        ? unfinished
-        : new AddressFormProv(purpose, from, address ?? {}, () => this.selectionTypeOf(purpose));
+      (!address && this.unfinished[purpose]) ||
+      new AddressFormProv(purpose, from, address ?? {}, () =>
+        this.selectionTypeOf(purpose, address),
+      );
     try {
       const { openAddressForm } = await import('./open_address_form');
       await openAddressForm(context, form);
     } finally {
       this.isFormOpen = false;
     }
-    this.unfinished = form.outcome || form.isEdit ? undefined : form;
+    if (!address) this.unfinished[purpose] = form.outcome ? undefined : form;
     if (form.outcome !== 'saved' && !addresses.isInDoubt) return;
     // The ways to pay depend on where the parcel goes, not on the name or the street.
     const isMoved = !isSamePostcode(form.place.postalCode.value, address?.postalCode);
@@ -136,7 +140,9 @@ export class ShippingProv extends ScreenLoad<ProfileAddress> {
     await routePushTo(context, PaymentOptionPage());
   }
 
-  private selectionTypeOf(purpose: AddressPurpose): SelectionType {
+  /** Only the bag tells whether she is billed at the same address. */
+  private selectionTypeOf(purpose: AddressPurpose, address?: AddressModel): string {
+    if (!this.bag.answer && address?.selectionType) return address.selectionType;
     return purpose === 'shipping' && this.billingSameAsShipping ? 'identical' : purpose;
   }
 }
