@@ -60,6 +60,7 @@ test.each([
   ['as the shop has it, but for its own way of writing', {}, true],
   ['with another label', { type: 'office' }, false],
   ['as no longer the default one', { isDefault: 0 }, false],
+  ['with something that it asks for since today', { landmark: 'Opposite the mill' }, false],
   ['as an address for bills', { selectionType: 'billing' }, false],
 ])('whether the shop has saved an address that the app sent %s (%o): %s', (_, changed, isSo) => {
   const entry = { type: 'home', isDefault: 1, email: '', postalCode: '560025' };

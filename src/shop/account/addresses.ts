@@ -12,18 +12,14 @@ export type AddressEntry = Omit<AddressModel, 'selected'>;
  */
 export const addresses = new Owner<ProfileAddressData>();
 
-const entered = [
-  'type',
-  'isDefault',
-  'firstname',
-  'email',
-  'mobile',
-  'addressOne',
-  'postalCode',
-  'cityName',
-  'stateName',
-  'countryId',
-] as const;
+/** What the shop works out from the rest, or doesn't keep as it was sent. */
+const notCompared: readonly (keyof AddressEntry)[] = [
+  'id',
+  'stateId',
+  'countryName',
+  'mobileCode',
+  'selectionType',
+];
 
 /**
  * Whether the shop has saved an address. A new one has no id yet. The shop may fill in empty fields
@@ -31,11 +27,12 @@ const entered = [
  */
 export function isKept(entry: AddressEntry, book: ProfileAddressData): boolean {
   const isFor = entry.selectionType === 'billing' ? 'billingAddresses' : 'shippingAddresses';
+  const entered = (Object.keys(entry) as (keyof AddressEntry)[]).filter(
+    (field) => !notCompared.includes(field) && spelling(entry[field]),
+  );
   const isSame = (kept: AddressModel) =>
     (!entry.id || entry.id === kept.id) &&
-    entered.every(
-      (field) => !spelling(entry[field]) || spelling(entry[field]) === spelling(kept[field]),
-    );
+    entered.every((field) => spelling(entry[field]) === spelling(kept[field]));
   return book[isFor]?.some(isSame) ?? false;
 }
 
