@@ -13,12 +13,8 @@ export function OrderBreakdownSection({ order }: { order: OrderData }) {
         <div className={styles.gift}>
           <h2>GIFT MESSAGE : </h2>
           <p>{giftMessage}</p>
-          {specialMessage && (
-            <>
-              <h2>SPECIAL COMMENTS:</h2>
-              <p>{specialMessage}</p>
-            </>
-          )}
+          <h2>SPECIAL COMMENTS:</h2>
+          <p>{specialMessage || 'MA'}</p>
         </div>
       )}
       {!!loyaltyPoints && (
