@@ -38,7 +38,9 @@ interface Link {
 function linksIn(value: unknown): Link[] {
   if (typeof value !== 'object' || value === null) return [];
   const own = 'url_tag' in value ? [value as Link] : [];
-  return [...own, ...Object.values(value).flatMap(linksIn)];
+  // Products have no links of their own.
+  const parts = Object.entries(value).filter(([key]) => key !== 'products');
+  return [...own, ...parts.flatMap(([, part]) => linksIn(part))];
 }
 
 function isDead({ url, url_tag: kind }: Link): boolean {

@@ -1,5 +1,4 @@
 import { productCard } from '../data/catalogue/answers/product_card';
-import { sizeOffer } from '../data/catalogue/answers/quick_price';
 import { written } from '../data/catalogue/prices';
 import { currencyOf, locationOf, type Place } from '../state/place';
 import type { Piece } from './pieces';
@@ -11,11 +10,8 @@ export function bagLine(
 ) {
   const { mrp, you_pay, inr_mrp, inr_you_pay, discount_percentage, estimated_delivery } = size;
   return {
-    ...productCard(product),
+    ...productCard(product, locationOf(place).code, currencyOf(place)),
     color_name: product.shade.colour.name,
-    sizes: product.sizes.map((one) =>
-      sizeOffer(product, one, locationOf(place).code, currencyOf(place)),
-    ),
     parent_id: 0,
     size_id: size.id,
     size_name: size.name,

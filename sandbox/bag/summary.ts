@@ -32,7 +32,7 @@ export function bagSummary(place: Place) {
     free_gift_items: gift ? [freeGiftItem(gift)] : [],
     available_coupon_codes: coupons.map(({ offer }) => named(offer)),
     promo_prompt: [
-      pointsPrompt(pieces),
+      pointsPrompt(pieces, currency.title),
       ...(coupons.length && !coupon ? [offerPrompt(coupons[0]!)] : []),
     ],
     redeemable_items: redeemableItems(place, sums),
@@ -65,11 +65,11 @@ const freeGiftItem = ({ product }: Piece) => ({
   })),
 });
 
-function pointsPrompt(pieces: readonly Piece[]) {
+function pointsPrompt(pieces: readonly Piece[], currencySign: string) {
   const points = pieces.reduce((sum, { size }) => sum + size.loyalty_points, 0);
   return {
     text: `Earn ${written(points)} loyalty points with this order.`,
-    info: 'Every ₹100 that you spend earns a point, and a point takes a rupee off a later order.',
+    info: `Every ${currencySign} 10 that you spend earns a point, and ten points take a rupee off a later order.`,
     promo_code: '',
   };
 }

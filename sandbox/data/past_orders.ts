@@ -45,10 +45,10 @@ const remarkable: PastOrder[] = [
     note: { giftMessage: 'For the bride, with all my love', instructions: 'Please no invoice.' },
     // Paid with the refund for the cancelled order below, and with the points of a year.
     fromWallet: 74_700,
-    fromPoints: 7_965,
+    fromPoints: 7_281,
   },
   { daysAgo: 20, pieces: [100_163], now: 'cancelled', paidBy: CARD, coupon: 'SAVE10' },
-  { daysAgo: 27, pieces: [100_140], now: 'delivered', paidBy: 'PayPal', rupeesForDollar: 80 },
+  { daysAgo: 27, pieces: [100_140], now: 'delivered', paidBy: 'PayPal', rupeesForDollar: 79 },
   {
     daysAgo: 33,
     pieces: [],

@@ -1,4 +1,3 @@
-import { productCard } from './catalogue/answers/product_card';
 import { departments } from './catalogue/categories';
 import type { Product } from './catalogue/product';
 import { bestsellers } from './popular_styles';
@@ -28,7 +27,7 @@ const chips: Chip[] = [
 ];
 
 /** A page of the best loved styles, the one listing that the shop answers without its index. */
-export function popularListing(asked: URLSearchParams) {
+export function popularListing(asked: URLSearchParams, cardOf: (product: Product) => object) {
   const chosen = chips.filter(({ field, name }) => asked.get(field) === name);
   const found = bestsellers(Number(asked.get('category_id')))
     .slice(0, MOST_POPULAR)
@@ -38,7 +37,7 @@ export function popularListing(asked: URLSearchParams) {
   return {
     page_name: 'Popular Styles',
     total_records: found.length.toLocaleString('en-US'),
-    list: found.slice((page - 1) * ON_A_PAGE, page * ON_A_PAGE).map(productCard),
+    list: found.slice((page - 1) * ON_A_PAGE, page * ON_A_PAGE).map(cardOf),
     /** What the address of each page adds to that of the listing, the first one included. */
     page_links: Array.from({ length: pages }, (_, index) => `p=${index + 1}`),
     quick_filters: chips.map(({ fits, ...chip }) => ({

@@ -242,16 +242,16 @@ const products = (): Card[] => [
     layout: 'latest_products_slider_bg',
     title: 'Latest',
     view_all: viewAll('/new'),
-    list: newestStyles(1),
+    products: newestStyles(1),
   },
   {
     layout: 'popular_products_slider_bg',
     title: 'Popular',
     view_all: viewAll('/popular-styles'),
-    list: popularStyles(),
+    products: popularStyles(),
   },
-  { layout: 'products_slider_bg', title: 'Going fast', list: popularStyles(2) },
-  { layout: 'products_slider', title: 'Jewellery', ...everyButton, list: popularStyles(5) },
+  { layout: 'products_slider_bg', title: 'Going fast', products: popularStyles(2) },
+  { layout: 'products_slider', title: 'Jewellery', ...everyButton, products: popularStyles(5) },
 ];
 
 const stories = (): Card[] => [

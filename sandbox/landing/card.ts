@@ -1,5 +1,5 @@
 import { linkTo, type Destination, type Link } from '../data/links';
-import type { ProductCard } from '../data/popular_styles';
+import type { Product } from '../data/catalogue/product';
 
 export interface Button extends Link {
   title: string;
@@ -29,7 +29,9 @@ export interface Card extends Partial<Link> {
   banner_timer?: SaleWindow;
   /** Seconds since 1970. */
   end_timestamp?: number;
-  list?: Card[] | ProductCard[];
+  list?: Card[];
+  /** Sent as the list, with what they cost where the shopper is. */
+  products?: Product[];
   view_all?: Button;
   go_to_blog?: Button;
   shop_new_arrivals?: Button;

@@ -33,7 +33,7 @@ export const women = (): LandingPage => ({
       layout: 'latest_products_slider_bg',
       title: 'New for her',
       view_all: viewAll('/new'),
-      list: newestStyles(1),
+      products: newestStyles(1),
     },
     block({ layout: 'trends_bg', title: 'Where to?', view_all: viewAll('/collection/women') }, [
       ['sharara-saffron-62', 'Mehendi', '', '/occasion/mehendi-wear'],
@@ -72,7 +72,7 @@ export const men = (): LandingPage => ({
       ['banner/mens-kurta-sage-71', 'Kurta sets', 'For saying hello', '/collection/men/kurta-sets'],
       ['banner/tuxedo-black-71', 'Tuxedos', 'For saying goodnight', '/collection/men/tuxedos'],
     ]),
-    { layout: 'products_slider', title: 'New for him', list: newestStyles(2) },
+    { layout: 'products_slider', title: 'New for him', products: newestStyles(2) },
     block(
       {
         layout: 'block_slider_bg',
@@ -180,7 +180,7 @@ export const jewellery = (): LandingPage => ({
       ['necklace-crimson-91', 'Neck', '', '/collection/jewellery/necklaces'],
       ['bangles-gold-91', 'Wrists', '', '/collection/jewellery/bangles'],
     ]),
-    { layout: 'products_slider', title: 'Fresh from the bench', list: newestStyles(5) },
+    { layout: 'products_slider', title: 'Fresh from the bench', products: newestStyles(5) },
     block({ layout: '2x_slider_arrow', title: 'Worn with' }, [
       [
         'lehenga-emerald-92',
@@ -258,7 +258,7 @@ export const sale = (): LandingPage => ({
         ['UNDER ₹50,000', '', '/price/under-50000'],
       ]),
     },
-    { layout: 'products_slider_bg', title: 'Going fast', list: popularStyles(1) },
+    { layout: 'products_slider_bg', title: 'Going fast', products: popularStyles(1) },
     block(
       { layout: '2x_blocks_bg', title: 'By department' },
       [

@@ -71,7 +71,7 @@ export const home = (): LandingPage => ({
       layout: 'latest_products_slider_bg',
       title: 'Just landed',
       view_all: viewAll('/new'),
-      list: newestStyles(1),
+      products: newestStyles(1),
     },
     {
       layout: 'five_blocks',
@@ -114,7 +114,7 @@ export const home = (): LandingPage => ({
       layout: 'popular_products_slider_bg',
       title: 'Popular styles',
       view_all: viewAll('/popular-styles'),
-      list: popularStyles(),
+      products: popularStyles(),
     },
     {
       layout: '1fix_slider',

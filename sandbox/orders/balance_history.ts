@@ -2,7 +2,7 @@ import type { BalanceName } from '../state/bag';
 import { currencyOf, type Place } from '../state/place';
 import type { Transaction } from '../state/transactions';
 import { pastOrdersOf, type KeptOrder } from './kept_orders';
-import { orderAnswer } from './order_answer';
+import { orderAnswer, pointsFor } from './order_answer';
 
 const DAY = 24 * 60 * 60 * 1000;
 /** Points come when nothing can be sent back any more, and are good for a year. */
@@ -48,14 +48,14 @@ function actionOf({ amount, hasLapsed }: Transaction): string {
 /** What an order of the past has taken from her balances, and brought to them. */
 function changesBy(order: KeptOrder): Transaction[] {
   const { id: orderId, placedAt, redeemed, now } = order;
-  const { loyalty_points, refund_total_amount } = orderAnswer(order);
+  const { refund_total_amount } = orderAnswer(order);
   const change = (balance: BalanceName, after: number, amount: number): Transaction => ({
     balance,
     at: placedAt + after,
     amount,
     orderId,
   });
-  const points = now === 'delivered' ? loyalty_points / POINTS_FOR_RUPEE : 0;
+  const points = now === 'delivered' ? pointsFor(order) / POINTS_FOR_RUPEE : 0;
   return [
     change('wallet', 0, -redeemed.wallet),
     change('wallet', UNTIL_REFUND, refund_total_amount),

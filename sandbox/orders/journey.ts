@@ -26,7 +26,10 @@ const steps = {
 type Step = keyof typeof steps;
 
 /** An order, or one of its lines together with what the shopper has said about it. */
-type Course = Pick<KeptOrder, 'now' | 'placedAt'> & Partial<LineNotes>;
+interface Course extends Pick<KeptOrder, 'now' | 'placedAt'>, Partial<LineNotes> {
+  /** How long it takes to leave the house. */
+  weeks: number;
+}
 
 function wayOf({ now, askedAt, refundTarget }: Course): readonly Step[] {
   if (now === 'cancelled' && refundTarget === '') return ['pending', 'cancelled'];
@@ -57,17 +60,19 @@ const titled = (name: string) => name.replace(/^[a-z]/, (letter) => letter.toUpp
 export function journeyOf(order: Course) {
   const way = wayOf(order);
   const reached = way.indexOf(lastOf(order));
+  // What hasn't shipped yet may take longer to make than the usual days.
+  const hasShipped = reached >= way.indexOf('shipped');
+  const late = hasShipped ? 0 : Math.max(0, order.weeks * 7 - steps.shipped[1]);
   return way.map((step, position) => {
     const [message, days] = steps[step];
     const isReached = position <= reached;
     const date = isReached ? day.format(reachedAt(order, step)) : '';
-    const expected =
-      step === 'delivered' ? `Expected by ${day.format(order.placedAt + days * DAY)}` : '';
+    const expected = order.placedAt + (days + late) * DAY;
     return {
       display_status: titled(step),
       message,
       date,
-      sub_text: date || expected,
+      sub_text: date || (step === 'delivered' ? `Expected by ${day.format(expected)}` : ''),
       position,
       is_active: isReached,
     };

@@ -26,7 +26,8 @@ export function orderAnswer(order: KeptOrder) {
     customer_order_number: `VS-${id}`,
     // Orders have a short name for cash on delivery.
     payment_method: order.paidBy === 'Cash On Delivery' ? 'COD' : order.paidBy,
-    loyalty_points: bag.list.reduce((sum, piece) => sum + pointsFor(piece), 0),
+    // The app divides them by the rate, like an amount.
+    loyalty_points: Math.round(pointsFor(order) * currency.rate),
     promo_code: coupon_details?.code ?? null,
     pg_discount_code: order.prepaidDiscount ? 'PREPAID' : '',
     date_added: new Date(order.placedAt).toISOString(),
@@ -41,7 +42,7 @@ export function orderAnswer(order: KeptOrder) {
     refund_wallet_total_amount: String(refunded),
     order_price_breakup: orderRows(order),
     order_line_items: linesOf(order),
-    order_journey: journeyOf(order),
+    order_journey: journeyOf({ ...order, weeks: Math.max(0, ...bag.list.map(weeksFor)) }),
   };
 }
 
@@ -50,7 +51,7 @@ export function lineAnswer(order: KeptOrder, lineId: number) {
   const whole = orderAnswer(order);
   const line = whole.order_line_items.find(({ order_detail_id }) => order_detail_id === lineId);
   if (!line) return undefined;
-  const piece = order.bag.list[lineId - lineIdOf(order, 0)];
+  const piece = pieceOf(order, lineId);
   const price = line.item_total_amount;
   const rows = piece ? pieceRows(order, piece) : [row(1, 'Gift Card', price)];
   const { prepaid, fromBalances } = paidOtherwise(order, price / sumOf(whole.order_line_items));
@@ -114,6 +115,14 @@ function pieceRows(order: KeptOrder, piece: Piece) {
 
 const lineIdOf = ({ id }: KeptOrder, index: number): number => id * 100 + index + 1;
 
+/** Undefined for a gift card. */
+const pieceOf = (order: KeptOrder, lineId: number): Piece | undefined =>
+  order.bag.list[lineId - lineIdOf(order, 0)];
+
+const sizeOf = ({ sizes, size_id }: Piece) => sizes.find(({ id }) => id === size_id);
+
+const weeksFor = (piece: Piece): number => sizeOf(piece)?.estimated_delivery_weeks ?? 0;
+
 function linesOf(order: KeptOrder) {
   const { bag } = order;
   return [
@@ -129,10 +138,12 @@ function linesOf(order: KeptOrder) {
 }
 
 /** A line is as far as its order, unless the shopper has cancelled it or told of its arrival. */
-function courseOf({ now, placedAt, lineNotes }: KeptOrder, lineId: number) {
+function courseOf(order: KeptOrder, lineId: number) {
+  const { now, placedAt, lineNotes } = order;
+  const piece = pieceOf(order, lineId);
   const line = lineNotes.get(lineId);
   const reached = line?.cancelledAt ? 'cancelled' : line?.deliveredAt ? 'delivered' : now;
-  return { placedAt, now: reached, ...line } as const;
+  return { placedAt, now: reached, weeks: piece ? weeksFor(piece) : 0, ...line } as const;
 }
 
 type Course = ReturnType<typeof courseOf>;
@@ -240,8 +251,11 @@ function measurementsIn(customization: Record<string, unknown>) {
     .map(([label, value]) => ({ label, value: `${String(value)} ${String(unit)}`.trim() }));
 }
 
-const pointsFor = ({ sizes, size_id, is_free_gift }: Piece): number =>
-  is_free_gift ? 0 : (sizes.find(({ id }) => id === size_id)?.loyalty_points ?? 0);
+/** The points that an order brings. */
+export const pointsFor = ({ bag }: KeptOrder): number =>
+  bag.list
+    .filter(({ is_free_gift }) => !is_free_gift)
+    .reduce((sum, piece) => sum + (sizeOf(piece)?.loyalty_points ?? 0), 0);
 
 const addressOf = (address: ReturnType<typeof addressAnswer>) => ({
   name: address.firstname,

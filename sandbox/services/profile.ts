@@ -1,6 +1,5 @@
 import { productOf } from '../data/catalogue/all_products';
 import { productCard } from '../data/catalogue/answers/product_card';
-import { offerOf } from '../data/catalogue/answers/quick_price';
 import { followedDesigners, isDesigner } from '../data/designer_directory';
 import { NOT_SIGNED_IN, PRODUCT_GONE } from '../data/refusals';
 import { envelope } from '../http/envelope';
@@ -57,10 +56,9 @@ function wishlistPage(request: ShopRequest) {
   return {
     total_items: wished.length,
     total_pages: pages,
-    list: wished.slice((page - 1) * ON_A_PAGE, page * ON_A_PAGE).map((product) => ({
-      ...productCard(product),
-      ...offerOf(product, locationOf(request).code, currencyOf(request)),
-    })),
+    list: wished
+      .slice((page - 1) * ON_A_PAGE, page * ON_A_PAGE)
+      .map((product) => productCard(product, locationOf(request).code, currencyOf(request))),
     page_links: Array.from({ length: pages }, (_, index) => `/wishlist?p=${index + 1}`),
   };
 }

@@ -1,5 +1,7 @@
 import { productOf } from '../data/catalogue/all_products';
+import { productCard, sliderCard } from '../data/catalogue/answers/product_card';
 import { quickPrice } from '../data/catalogue/answers/quick_price';
+import type { Product } from '../data/catalogue/product';
 import { celebrityStyles } from '../data/celebrity_styles';
 import { countries, countryOf } from '../data/countries';
 import { directory, featuredDesigners } from '../data/designer_directory';
@@ -18,7 +20,7 @@ import { CLOSED_PAGE, landingPageOf } from '../landing/pages';
 import { ordersOf } from '../orders/purchases';
 import { addressOf, removeAddress } from '../state/address_book';
 import { bagCount } from '../state/bag';
-import { currencyOf, locationOf } from '../state/place';
+import { currencyOf, locationOf, type Place } from '../state/place';
 import { codeRoutes, NO_EMAIL } from './one_time_codes';
 import { payOnDelivery } from './order';
 
@@ -82,11 +84,13 @@ export const staticPages = shopService('staticPages', [
   post('/newsletter/unsubscribe', (request) => subscription(request, false)),
   get('/homepage/popular-styles', (request) => {
     const category = Number(request.url.searchParams.get('category_id'));
-    return success(wholeAddresses(request, popularStyles(category)));
+    return success(wholeAddresses(request, sliderOf(request, popularStyles(category))));
   }),
-  get('/popular-styles', (request) =>
-    success(wholeAddresses(request, popularListing(request.url.searchParams))),
-  ),
+  get('/popular-styles', (request) => {
+    const cardOf = (product: Product) =>
+      productCard(product, locationOf(request).code, currencyOf(request));
+    return success(wholeAddresses(request, popularListing(request.url.searchParams, cardOf)));
+  }),
   get('/designers', ({ session, url }) =>
     success(directory(session.shopper.followedDesigners, url.searchParams)),
   ),
@@ -111,13 +115,19 @@ export const staticPages = shopService('staticPages', [
   get('/*', landingPage),
 ]);
 
+const sliderOf = (place: Place, products: Product[]) =>
+  products.map((product) => sliderCard(product, locationOf(place).code, currencyOf(place)));
+
 function landingPage(request: ShopRequest) {
   const key = request.params.rest ?? '';
   if (key === CLOSED_PAGE) return refusal('The private sale has not opened yet.', 1901);
   const page = landingPageOf(key);
   if (!page) return failure(404, 'This page has moved on.');
-  const cards = 'cards' in page ? { total_cards: page.cards.length } : {};
-  return success(wholeAddresses(request, { ...page, ...cards }));
+  if (!('cards' in page)) return success(wholeAddresses(request, page));
+  const cards = page.cards.map(({ products, ...card }) =>
+    products ? { ...card, list: sliderOf(request, products) } : card,
+  );
+  return success(wholeAddresses(request, { ...page, total_cards: cards.length, cards }));
 }
 
 function subscription({ session, world, body }: ShopRequest, subscribed: boolean) {

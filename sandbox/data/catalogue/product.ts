@@ -67,3 +67,9 @@ export const quantityOf = ({ stock }: Product, { pieces }: Offered): number => (
 export const filmAddress = (file: string): string => `/uploads/film/${file}`;
 
 export const pictureAddress = (file: string): string => `/uploads/product/${file}`;
+
+/** The few words that stand on a product's picture. */
+export function labelOf({ isNew, popularity }: Product): string {
+  if (isNew) return 'New';
+  return popularity > 0.94 ? 'Bestseller' : '';
+}

@@ -1,8 +1,7 @@
 import { editsWith } from '../edits';
 import { celebrityFace, designerFace, editFace, kindFace, occasionFace, rangeFace } from '../faces';
 import { inEveryMarket, priceIn, type Market } from '../prices';
-import { pictureAddress, pictureFiles, productPath, type Product } from '../product';
-import { labelOf } from './product_card';
+import { labelOf, pictureAddress, pictureFiles, productPath, type Product } from '../product';
 import { sizeTokens } from './size_tokens';
 
 export type IndexRecord = Readonly<Record<string, unknown>>;

@@ -1,19 +1,13 @@
-import { priceIn } from '../prices';
-import { pictureAddress, pictureFiles, productPath, quantityOf, type Product } from '../product';
-
-function pricesOf(product: Product) {
-  const { list, toPay, off } = priceIn('india', product);
-  return {
-    mrp: String(list),
-    you_pay: String(toPay),
-    inr_mrp: String(list),
-    inr_you_pay: String(toPay),
-    discount_percentage: off,
-  };
-}
+import type { Country } from '../../countries';
+import { labelOf, pictureAddress, pictureFiles, productPath, type Product } from '../product';
+import { offerOf, pricesOf } from './quick_price';
 
 /** A product on a slider of a landing page, which the app reads before it shows anything. */
-export const sliderCard = (product: Product) => ({
+export const sliderCard = (
+  product: Product,
+  countryCode: string,
+  currency: Country['currency'],
+) => ({
   id: product.id,
   name: product.name,
   url: productPath(product),
@@ -21,7 +15,7 @@ export const sliderCard = (product: Product) => ({
   designer_name: product.designer.name,
   designer_id: product.designer.id,
   parent_designer_id: product.designer.id,
-  ...pricesOf(product),
+  ...pricesOf(product, countryCode, currency),
   tag: labelOf(product),
   rts: product.stock !== undefined,
 });
@@ -38,12 +32,11 @@ const sizeGuideContent = {
 };
 
 /** A product as the shop's own listings, wishlists and rails show it. */
-export function productCard(product: Product) {
+export function productCard(product: Product, countryCode: string, currency: Country['currency']) {
   const { range, sizes } = product;
   const pictures = pictureFiles(product).map(pictureAddress);
-  const prices = pricesOf(product);
   return {
-    ...sliderCard(product),
+    ...sliderCard(product, countryCode, currency),
     large_image: pictures[0],
     gallery_image: pictures,
     media_gallery: pictures.map((url) => ({ url, media_type: 'image', video_thumbnail: '' })),
@@ -56,17 +49,6 @@ export function productCard(product: Product) {
     price_on_request: product.isOnRequest,
     customizable: product.isCustomizable,
     size_guide_content: sizes.length > 0 ? sizeGuideContent : '',
-    sizes: sizes.map((size) => ({
-      id: size.id,
-      name: size.name,
-      ...prices,
-      available_quantity: quantityOf(product, size),
-    })),
+    ...offerOf(product, countryCode, currency),
   };
-}
-
-/** The few words that stand on a product's picture. */
-export function labelOf({ isNew, popularity }: Product): string {
-  if (isNew) return 'New';
-  return popularity > 0.94 ? 'Bestseller' : '';
 }

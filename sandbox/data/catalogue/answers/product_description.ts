@@ -1,7 +1,6 @@
 import { hasSizeFinder } from '../../size_charts';
 import { designerPath } from '../designers';
-import { isInStock, productPath, type Product } from '../product';
-import { labelOf } from './product_card';
+import { isInStock, labelOf, productPath, type Product } from '../product';
 
 /** What a product page says of a piece, whichever service it asks and wherever the shopper is. */
 export function describe(product: Product, countryCode: string) {

@@ -64,7 +64,7 @@ export function sizeOffer(
   };
 }
 
-function pricesOf(
+export function pricesOf(
   { price, off }: Product,
   countryCode: string,
   { rate }: Country['currency'],
@@ -78,6 +78,7 @@ function pricesOf(
     inr_mrp: String(list),
     inr_you_pay: String(toPay),
     discount_percentage: off,
-    loyalty_points: Math.floor(toPay / 10),
+    // Ten of what she pays in earn a point.
+    loyalty_points: Math.floor(toPay / rate / 10),
   };
 }
