@@ -83,6 +83,7 @@ test('a tap on an address ships the order there, and back asks before it leaves 
   const details = button(top, /^ORDER DETAILS/);
   await details.tap();
   await expect(details).toHaveAttribute('aria-expanded', 'true');
+  await expect(top.locator('[inert]')).toContainText('ADD SHIPPING ADDRESS');
   await page.goBack();
   await expect(details).toHaveAttribute('aria-expanded', 'false');
   await page.goBack();

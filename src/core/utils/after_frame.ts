@@ -14,8 +14,8 @@ export function afterFrame(): Promise<void> {
 }
 
 /**
- * Calls `move` as soon as the next frame has been drawn, before anything else changes the page.
- * Moving the focus at any other time makes the browser lay out the whole page once more.
+ * Calls `move`, which moves the focus, right after the next frame. At any other time, the browser
+ * may have to lay out the whole page for it.
  */
 export function whileLaidOut(move: () => void): void {
   requestAnimationFrame(() => {

@@ -19,17 +19,6 @@ const { sent, answer } = testBackend();
 afterEach(cleanup);
 
 const address = { id: 501, isDefault: 1, firstname: 'Asha Raman', selected: false };
-const home = {
-  addressOne: '7 Church Street',
-  cityName: 'Bengaluru',
-  postalCode: '560001',
-  stateId: 1489,
-  stateName: 'Karnataka',
-  countryId: 99,
-  countryName: 'India',
-  mobileCode: '+91',
-  mobile: '9845012233',
-};
 const names = (role: 'button' | 'checkbox') =>
   screen
     .queryAllByRole(role)
@@ -99,11 +88,16 @@ test('correcting an address loses no new one, and bills nobody there', async () 
   await act(async () => navigator.back());
   await closed();
 
-  await open({ ...address, ...home, selectionType: 'shipping' });
+  const place = { addressOne: 'Torstraße 1', postalCode: '10115', cityName: 'Berlin' };
+  const country = { stateName: 'Berlin', countryId: 81, countryName: 'Germany', mobileCode: '+49' };
+  const contact = { mobile: '3012345678', selectionType: 'shipping' };
+  await open({ ...address, ...place, ...country, ...contact });
   await act(async () => fireEvent.click(screen.getByRole('button', { name: 'SAVE' })));
-  await closed();
-  const saved = sent.mock.calls.find(([, call]) => call?.method === 'PUT')!;
+  const saved = await vi.waitUntil(() =>
+    sent.mock.calls.find(([, call]) => call?.method === 'PUT'),
+  );
   expect(saved[1]!.body).toContain('"selection_type":"shipping"');
+  await closed();
 
   expect((await open()).value).toBe('Leela Das');
 });

@@ -78,10 +78,10 @@ export class ShippingProv extends ScreenLoad<ProfileAddress> {
         const label = labelOf(selectionType === 'billing' ? 'billing' : 'shipping');
         CheckoutTracking.commonTrack('Address Selected', ADDRESS_STEP, label);
       }
-      if (success) await this.bag.reprice();
-      // If the shop refuses the address, it may have been removed on another phone. Without a
-      // connection, what she has chosen before stands.
-      else await Promise.all([this.bag.load(), this.load()]);
+      if (success) return this.bag.reprice();
+      // If the shop refuses the address, it may have been removed on another phone. If it can't be
+      // reached, the address that was chosen before stays so.
+      await Promise.all([this.bag.load(), this.load()]);
     });
   }
 
@@ -140,9 +140,10 @@ export class ShippingProv extends ScreenLoad<ProfileAddress> {
     await routePushTo(context, PaymentOptionPage());
   }
 
-  /** Only the bag tells whether she is billed at the same address. */
   private selectionTypeOf(purpose: AddressPurpose, address?: AddressModel): string {
+    if (purpose === 'billing') return purpose;
+    // Until the bag has loaded, only the address itself tells whether she is billed there, too.
     if (!this.bag.answer && address?.selectionType) return address.selectionType;
-    return purpose === 'shipping' && this.billingSameAsShipping ? 'identical' : purpose;
+    return this.billingSameAsShipping ? 'identical' : purpose;
   }
 }
