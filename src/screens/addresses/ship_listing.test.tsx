@@ -4,7 +4,7 @@ import { AppNavigator } from '@/core/navigation/navigator';
 import { NavigatorView } from '@/core/navigation/navigator_view';
 import { page } from '@/core/navigation/page_value';
 import { connection } from '@/platform/connection';
-import { ShoppingBagProv } from '@/screens/bag/shopping_bag_provider';
+import { ShoppingBagProv } from '@/shop/checkout/shopping_bag_provider';
 import type { AddressModel } from '@/shop/account/address_model';
 import { currentShopper } from '@/shop/shopper/current_shopper';
 import { appModel } from '@/core/state/app_models';
