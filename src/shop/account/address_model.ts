@@ -25,8 +25,9 @@ export const AddressModel = record({
 });
 export type AddressModel = Of<typeof AddressModel>;
 
-/** Where the address is, in one line. */
-export const addressLine = (address: AddressModel): string => {
+/** Where the address is, in one line. `mark` stands between the street and the town. */
+export const addressLine = (address: AddressModel, mark = ', '): string => {
   const { addressOne, cityName, postalCode, stateName, countryName } = address;
-  return joined(', ', addressOne, joined(' - ', cityName, postalCode), stateName, countryName);
+  const place = joined(mark, addressOne, joined(' - ', cityName, postalCode));
+  return joined(', ', place, stateName, countryName);
 };

@@ -1,4 +1,4 @@
-import type { AddressModel } from '@/shop/account/address_model';
+import { addressLine, type AddressModel } from '@/shop/account/address_model';
 import { usePageContext } from '@/core/navigation/page_context';
 import { appModel } from '@/core/state/app_models';
 import { Icon } from '@/core/widgets/icon';
@@ -10,8 +10,6 @@ import styles from './sel_ship_add.module.css';
 /** The shipping address of the order. */
 export function SelShipAdd({ address }: { address?: AddressModel }) {
   const context = usePageContext();
-  const { addressOne, cityName, postalCode, stateName, countryName } = address ?? {};
-  const town = `${addressOne ?? ''} ${cityName ?? ''} - ${postalCode ?? ''}`;
   const edit = () =>
     appModel(ShippingProv).getAddress(context, 'shipping', { address, from: 'payment' });
   return (
@@ -19,7 +17,7 @@ export function SelShipAdd({ address }: { address?: AddressModel }) {
       <section className={styles.address}>
         <div>
           <h2>SHIPPING ADDRESS:</h2>
-          <p>{`${town}, ${stateName ?? ''}, ${countryName ?? ''}`}</p>
+          <p>{address && addressLine(address, ' ')}</p>
         </div>
         <button
           type="button"
