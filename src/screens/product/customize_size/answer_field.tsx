@@ -1,8 +1,8 @@
 import { VemraTextFormField } from '@/core/forms/text_form_field';
 import type { ValueNotifier } from '@/core/state/change_notifier';
-import styles from './told_field.module.css';
+import styles from './answer_field.module.css';
 
-interface ToldFieldProps {
+interface AnswerFieldProps {
   /** The label for screen readers; on the page it stands above the field. */
   title: string;
   hint: string;
@@ -21,7 +21,7 @@ interface ToldFieldProps {
 const decimal = (text: string) => text.replaceAll(',', '.').replaceAll(/[^0-9.]/g, '');
 
 /** A field for a number or a text that goes to the designer. */
-export function ToldField({ unit, isOpen, onAsk, onChanged, ...field }: ToldFieldProps) {
+export function AnswerField({ unit, isOpen, onAsk, onChanged, ...field }: AnswerFieldProps) {
   const kind = unit
     ? ({ keyboardType: 'decimal', masking: decimal } as const)
     : ({ keyboardType: 'text', maxLine: 3 } as const);

@@ -1,7 +1,7 @@
 import { CustomCheckbox } from '@/core/forms/custom_checkbox';
+import { AnswerField } from './answer_field';
 import type { CustomizeViewModel, MeasurementField } from './customize_view_model';
 import styles from './dynamic_form_field.module.css';
-import { ToldField } from './told_field';
 import { YesNo } from './yes_no';
 
 interface DynamicFormFieldProps {
@@ -24,7 +24,7 @@ export function DynamicFormField({ field, model }: DynamicFormFieldProps) {
           {label}
         </YesNo>
       )}
-      <ToldField
+      <AnswerField
         title={label}
         hint={numeric ? 'Numeric Input' : `Please specify your ${label.toLowerCase()} here`}
         controller={controller}

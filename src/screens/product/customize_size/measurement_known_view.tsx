@@ -1,9 +1,9 @@
 import { useModel } from '@/core/state/use_model';
 import { UnitSwitch } from '../size_guide/custom_switch_widget';
+import { AnswerField } from './answer_field';
 import type { CustomizeViewModel } from './customize_view_model';
 import { DynamicFormField } from './dynamic_form_field';
 import styles from './measurement_known_view.module.css';
-import { ToldField } from './told_field';
 
 /** The designer's questions, and a field for further wishes. */
 export function MeasurementKnownView({ model }: { model: CustomizeViewModel }) {
@@ -19,7 +19,7 @@ export function MeasurementKnownView({ model }: { model: CustomizeViewModel }) {
         <DynamicFormField key={index} field={field} model={model} />
       ))}
       <p className={styles.title}>Additional customization requests here.</p>
-      <ToldField
+      <AnswerField
         title="Additional customization requests"
         hint="Please specify any additional customization requests here."
         controller={model.additionalRequests}
