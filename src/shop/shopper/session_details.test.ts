@@ -78,7 +78,7 @@ test.each([
   [true, 'Session Expired', ofSession],
   [false, 'Logout Clicked', [...ofSession, ...typed, UNLISTED]],
 ])('a logout makes the device a guest again (expired: %s)', async (expired, event, removed) => {
-  const all = [...Object.values(storedKeys), UNLISTED];
+  const all = [...Object.values(storedKeys), `${storedKeys.landingPage}home`, UNLISTED];
   for (const key of all) prefs().set(key, '{}');
   await SessionDetails.browseAsGuestCounter(3);
   currentShopper.signedIn(UserLogin.fromJson({ customer_id: 42, email: 'asha@shop.in' }));

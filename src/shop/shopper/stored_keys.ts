@@ -48,8 +48,6 @@ const staying = {
   introContent: 'content',
   introImage: 'img',
   countries: 'countries',
-  /** Begins the keys of landing pages. */
-  landingPage: 'landing/',
   shopReviews: 'trustReviewData',
   shopReviewsTime: 'trustReviewTime',
   pictureRatios: 'pictureRatios',
@@ -60,7 +58,12 @@ const staying = {
   ratingAnsweredAt: 'inAppReviewTime',
 };
 
-export const storedKeys = { ...untilSessionEnds, ...untilSignOut, ...staying };
+/** These stay, too. Each begins the keys of several values. */
+const stayingGroups = {
+  landingPage: 'landing/',
+};
+
+export const storedKeys = { ...untilSessionEnds, ...untilSignOut, ...staying, ...stayingGroups };
 
 /** In the protected store. */
 export const credentialKeys = {
@@ -86,7 +89,6 @@ const disused = [
 
 export const removedWithSession = [...Object.values(untilSessionEnds), ...disused];
 
-const stayingKeys = new Set(Object.values(staying));
-
 export const isRemovedBySignOut = (key: string): boolean =>
-  !stayingKeys.has(key) && !key.startsWith(staying.landingPage);
+  !Object.values(staying).includes(key) &&
+  !Object.values(stayingGroups).some((group) => key.startsWith(group));
