@@ -103,6 +103,7 @@ test.each([
   ['is still with the shop', [1206], 2, 45, []],
   ['was not placed', [1206], 2, 65, ['none']],
   ['has emptied the bag, but is not in her list yet', [1206], 0, 65, []],
+  ['is not in her list after five minutes, though her bag is empty', [1206], 0, 340, ['none']],
   ['can’t be found out', undefined, 2, 65, []],
 ])('an order whose answer got lost %s', async (_, orders, inBag, seconds, result) => {
   const purchases = vi.spyOn(EngagementService, 'trackEvent').mockResolvedValue();
@@ -174,6 +175,13 @@ test('the shop is asked until it knows, at once when the connection returns, and
   expect([asked.length, ends()]).toEqual([8, [1207]]);
   await passing(100);
   expect(asked).toHaveLength(8);
+});
+
+test('whoever is offline isn’t told so again and again while the app asks', async () => {
+  await payAtBank('1207');
+  vi.spyOn(connection, 'current').mockResolvedValue('none');
+  void orderUnderWay.follow();
+  expect(await backend.toast()).toBeUndefined();
 });
 
 test('nobody else hears of her order, and she does when she is back', async () => {

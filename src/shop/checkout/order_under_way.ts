@@ -1,3 +1,4 @@
+import { InternetConnection } from '@/core/state/connectivity';
 import { FAILURE_TEXT } from '@/core/state/failure_texts';
 import { prefs } from '@/core/state/preferences';
 import {
@@ -31,6 +32,11 @@ import { PaymentProvider } from './payment_provider';
 /** In milliseconds. Each pause between two questions is twice the one before, up to the longest. */
 const FIRST_PAUSE = 2000;
 const LONGEST_PAUSE = 30_000;
+
+/** In milliseconds since an order was begun. Its request may have been sent a little later. */
+const OVER_AFTER = REQUEST_LIMIT + 10_000;
+/** By now, an order that was placed is on her list. */
+const LISTED_AFTER = 5 * 60 * 1000;
 const ONE_DAY = 24 * 60 * 60 * 1000;
 
 const KEY = storedKeys.orderUnderWay;
@@ -169,9 +175,9 @@ class OrderUnderWay {
   async send(order: NewOrder, place: () => Promise<OrderConfModel>): Promise<void> {
     const sent = this.begin(order);
     const answer = await place();
-    if (!isSame(sent, this.stored)) return;
     // A request may arrive twice. The second one is then told that the bag is empty.
     const mayBeSecond = answer.code === BAG_EMPTY && (await newOrder(sent.latestBefore)) !== 0;
+    if (!isSame(sent, this.stored)) return;
     if (!answer.unheard && !mayBeSecond) return this.learned(sent, answer, false, countBag());
     if (!answer.isLost) this.note({ answer });
     const known = this.follow();
@@ -191,12 +197,14 @@ class OrderUnderWay {
   /** Asks what became of the order, and then how much is in the bag. */
   async ask(): Promise<void> {
     const { order } = this;
-    if (!order) return;
+    // Without a connection, the question about the bag would tell her so each time.
+    if (!order || !(await InternetConnection.checkInternet())) return;
     const model = await (order.isAtBank ? paid(order) : placed(order));
     const inBag = countBag();
     const isMissing = !order.isAtBank && model.error !== undefined && !model.unheard;
     // An emptied bag speaks for an order that isn't on her list yet.
-    if (isMissing && !(await inBag)) return;
+    const isRecent = Date.now() - order.begunAt < LISTED_AFTER;
+    if (isMissing && isRecent && !(await inBag)) return;
     this.learned(order, model, true, inBag);
   }
 
@@ -292,7 +300,7 @@ async function paid({ reference, latestBefore }: Order): Promise<OrderConfModel>
 /** Whether an order that the app has sent was placed: her list of orders decides. */
 async function placed({ latestBefore, answer, begunAt }: Order): Promise<OrderConfModel> {
   // Without an answer, the shop may still be at work on the order.
-  const isOver = answer !== undefined || Date.now() - begunAt >= REQUEST_LIMIT;
+  const isOver = answer !== undefined || Date.now() - begunAt >= OVER_AFTER;
   const number = await newOrder(latestBefore);
   if (number === undefined) return UNKNOWN;
   if (number !== 0) {
