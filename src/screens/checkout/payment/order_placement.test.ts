@@ -16,6 +16,7 @@ import {
   SingInPage,
   type PaymentWebViewProps,
 } from '@/shop/navigation/pages';
+import { currentShopper } from '@/shop/shopper/current_shopper';
 import { testBackend } from '@/test_backend';
 import { followOrders } from '../order_news';
 import { OrderPlacement } from './order_placement';
@@ -68,6 +69,7 @@ beforeEach(async () => {
       : Response.json(stands(placed[0]!));
   });
   renewAppModels();
+  currentShopper.signedIn({ customer_id: '7' });
   navigator = new AppNavigator(AppHome(), () => AppHome());
   for (const page of [ShoppingBagPage(), ShippingPage(), PaymentOptionPage()]) {
     void navigator.push(page);
@@ -124,6 +126,19 @@ test('after ten seconds without an answer she can go on, and decides whether to 
   answers = [stands(1208)];
   await order();
   expect([sent, open()]).toEqual([2, ['/AppHome', '/OrderConfirmation']]);
+});
+
+test('nothing is ordered for a guest if the session ends after the tap', async () => {
+  const before = orderUnderWay.begin({ mode: 'upi', isAtBank: true, notes: noNotes() });
+  placed = undefined;
+  vi.spyOn(CustomPopup, 'choice').mockImplementation(async () => {
+    currentShopper.signedOut();
+    return true;
+  });
+  await order();
+  currentShopper.signedIn({ customer_id: '7' });
+  await passing(0);
+  expect([sent, orderUnderWay.order?.begunAt]).toEqual([0, before.begunAt]);
 });
 
 test('nothing says any longer that nobody knows once the shop has answered', async () => {

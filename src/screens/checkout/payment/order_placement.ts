@@ -18,6 +18,7 @@ import { PaymentPageTracking } from '@/shop/checkout/payment_page_tracking';
 import { CASH_ON_DELIVERY, PaymentProvider, VEMRA_POINTS } from '@/shop/checkout/payment_provider';
 import { PaymentWebView } from '@/shop/navigation/pages';
 import { routePushTo, routeToBag } from '@/shop/navigation/router';
+import { currentShopper } from '@/shop/shopper/current_shopper';
 import { askWhetherToOrderAgain, confirmOrder, tellLater, tellOutcome } from '../order_news';
 
 /** A way to pay on a bank's pages. */
@@ -61,6 +62,8 @@ export class OrderPlacement {
     const order = async () => {
       if (!(await mayOrder(context))) return;
       await whileBusy(() => orderUnderWay.awaitLatestOrder());
+      // Her session has ended meanwhile.
+      if (currentShopper.isGuest) return;
       OrderTracking.orderInitiated(appModel(ShoppingBagProv).answer ?? {}, way);
       await place();
     };
