@@ -4,6 +4,7 @@ import { ConnectivityStatus } from '@/core/state/connectivity';
 import { noNotes } from '@/shop/checkout/checkout_provider';
 import { orderUnderWay } from '@/shop/checkout/order_under_way';
 import { PaymentProvider } from '@/shop/checkout/payment_provider';
+import { MyOrderProvider } from '@/shop/orders/my_order_provider';
 import { testBackend } from '@/test_backend';
 import { PaymentVisit } from './payment_visit';
 
@@ -139,6 +140,20 @@ test('a returned connection reloads the bank’s page, unless the order was alre
   connect(true);
   await passing(0);
   expect([payment.round, ends()]).toEqual([2, ['confirmed']]);
+});
+
+test('a payment that ends while the bank’s page is loaded again isn’t missed', async () => {
+  vi.spyOn(MyOrderProvider, 'latestOrder').mockResolvedValue(6);
+  await orderUnderWay.noteLatestOrder();
+  const { payment, open, connect } = visit();
+  open();
+  asked.mockResolvedValueOnce(unpaid);
+  connect(false);
+  connect(true);
+  await passing(0);
+  payment.back();
+  await passing(0);
+  expect([payment.round, ends()]).toEqual([1, ['confirmed']]);
 });
 
 test('a bank’s page that couldn’t be reached can be opened again, and leaves an earlier order in doubt', () => {

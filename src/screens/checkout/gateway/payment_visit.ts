@@ -74,7 +74,7 @@ export class PaymentVisit extends ChangeNotifier implements Required<WebPageList
   posted(message: string): void {
     const reference = this.isPayPal ? undefined : orderNumberIn(message);
     if (reference === undefined) return;
-    this.begin();
+    if (!this.hasOpened) this.begin();
     orderUnderWay.note({ reference });
   }
 
@@ -105,7 +105,6 @@ export class PaymentVisit extends ChangeNotifier implements Required<WebPageList
 
   /** From now on, the order of this payment is the one under way. */
   private begin(): void {
-    if (this.hasOpened) return;
     this.hasOpened = true;
     const { mode = 'NA' } = this.payment;
     orderUnderWay.begin({ mode, isAtBank: true, notes: appModel(ShoppingBagProv).notes });
@@ -113,7 +112,7 @@ export class PaymentVisit extends ChangeNotifier implements Required<WebPageList
 
   private arrived(url: string): void {
     const end = paymentEnd(this.payment, url);
-    if (end || !this.hasFailed) this.begin();
+    if (!this.hasOpened && (end || !this.hasFailed)) this.begin();
     if (end) {
       const { hasPaid, reference } = end;
       orderUnderWay.note({ isAwaited: hasPaid, ...(reference && { reference }) });
@@ -126,7 +125,8 @@ export class PaymentVisit extends ChangeNotifier implements Required<WebPageList
 
   private open(): void {
     this.round += 1;
-    this.hasOpened = false;
+    // She may still agree to what the last page has asked for, as in her bank's app.
+    if (this.hasOpened) this.begin();
     this.isLoading = true;
     this.hasFailed = false;
     this.notifyListeners();
