@@ -17,6 +17,8 @@ export function testBackend() {
 
   beforeEach(async () => {
     await setupLocator();
+    // The database answers in its own time, which tests with a stopped clock don't wait for.
+    vi.spyOn(prefs(), 'flush').mockResolvedValue();
     EnviromentService.production();
     globalSessionOpen.value = true;
     prefs().clear();

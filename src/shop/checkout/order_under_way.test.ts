@@ -1,4 +1,5 @@
 import { beforeEach, expect, test, vi } from 'vitest';
+import { prefs } from '@/core/state/preferences';
 import { connection, type ConnectionType } from '@/platform/connection';
 import { EngagementService } from '@/shop/tracking/engagement_service';
 import { currentShopper } from '@/shop/shopper/current_shopper';
@@ -131,6 +132,17 @@ test.each([
   };
   await orderOnDelivery();
   expect(outcomes).toMatchObject([{ model }]);
+});
+
+test('an order is stored before it is sent, in case the app is closed in that moment', async () => {
+  let store = () => {};
+  vi.spyOn(prefs(), 'flush').mockReturnValue(new Promise((resolve) => (store = resolve)));
+  const sent = vi.spyOn(PaymentProvider, 'codPayment');
+  await orderOnDelivery();
+  expect(sent).not.toHaveBeenCalled();
+  store();
+  await passing(0);
+  expect(ends()).toEqual([1207]);
 });
 
 test('an order waits for the number of the one before it, but for ten seconds at most', async () => {

@@ -29,13 +29,16 @@ import type { OrderConfModel } from './order_conf_model';
 import { OrderTracking } from './order_tracking';
 import { PaymentProvider } from './payment_provider';
 
+/** In milliseconds. An order that can't be stored is placed all the same. */
+const STORING_TIME = 1000;
+
 /** In milliseconds. Each pause between two questions is twice the one before, up to the longest. */
 const FIRST_PAUSE = 2000;
 const LONGEST_PAUSE = 30_000;
 
 /** In milliseconds since an order was begun. Its request may have been sent a little later. */
 const OVER_AFTER = REQUEST_LIMIT + 10_000;
-/** By now, an order that was placed is on her list. */
+/** By then, an order that was placed is on her list. */
 const LISTED_AFTER = 5 * 60 * 1000;
 const ONE_DAY = 24 * 60 * 60 * 1000;
 
@@ -174,6 +177,8 @@ class OrderUnderWay {
   /** Places an order without a bank, and resolves when it is known what became of it. */
   async send(order: NewOrder, place: () => Promise<OrderConfModel>): Promise<void> {
     const sent = this.begin(order);
+    // First the phone stores the order, so that it is known if the app is closed in this moment.
+    await within(STORING_TIME, prefs().flush());
     const answer = await place();
     // A request may arrive twice. The second one is then told that the bag is empty.
     const mayBeSecond = answer.code === BAG_EMPTY && (await newOrder(sent.latestBefore)) !== 0;
