@@ -74,8 +74,6 @@ test('a shopper who closes the app while it places her order is told at the next
   const sent = page.waitForRequest(`**/*${COD}`);
   await button(shop, 'PLACE ORDER').tap();
   await sent;
-  // On a busy machine, it takes a moment to reach the shop.
-  await page.waitForTimeout(500);
   await page.goto('/');
   await onPage(shop, 'OrderConfirmation');
   const events = await shop.recorded('Segment', 'track');
