@@ -20,6 +20,7 @@ export async function logoutUser(sessionExpired = false): Promise<number | undef
   BagCount.reset();
   forgetDoubts();
   globalEmailSubscribed.value = undefined;
+  if (prefs().getBool(storedKeys.isLeaving)) forgetShopper();
 
   await (sessionExpired ? EngagementService.sessionExpired() : EngagementService.logoutUserTrack());
   return prefs().getInt(storedKeys.guestCounter);
@@ -30,7 +31,6 @@ export async function logoutUser(sessionExpired = false): Promise<number | undef
  * what she has typed when she signs in again.
  */
 export function logoutAndForget(): Promise<number | undefined> {
-  const guestSessions = logoutUser();
-  forgetShopper();
-  return guestSessions;
+  prefs().set(storedKeys.isLeaving, true);
+  return logoutUser();
 }

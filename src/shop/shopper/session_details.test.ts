@@ -71,7 +71,14 @@ test("contacts that the shop doesn't send are taken from the build's settings", 
 });
 
 const ofSession = ['userDetails', 'recently-viewed', 'show_signup_bottom_sheet'];
-const typed = ['LastCustomerId', 'email_address', 'search_history', 'vemracache', 'custom_size_'];
+const typed = [
+  'LastCustomerId',
+  'email_address',
+  'search_history',
+  'vemracache',
+  'custom_size_',
+  'is-leaving',
+];
 const UNLISTED = 'a value that new code stores';
 
 test.each([
