@@ -5,6 +5,7 @@ import { prefs } from '@/core/state/preferences';
 import { useBackHandler, usePageContext } from '@/core/navigation/page_context';
 import { useIsOffline } from '@/core/state/connectivity';
 import { cachePagesGlobal } from '@/shop/backend/cache_pages';
+import { remoteConfigGlobal } from '@/shop/config/remote_config_vemra';
 import { usePageLife } from '@/core/state/use_page_life';
 import { storedKeys } from '@/shop/shopper/stored_keys';
 import { UserTrackingDetails } from '@/shop/tracking/user_tracking_details';
@@ -33,7 +34,8 @@ export default function SplashScreen() {
   usePageLife(() => {
     globalDeepLinkPending.value = false;
     prefs().set(storedKeys.updateAnswered, false);
-    cachePagesGlobal.removeStalePages();
+    // Until the configured ages are there, every page would count as stale.
+    void remoteConfigGlobal.ensureInitialized().then(cachePagesGlobal.removeStalePages);
     showReviewPopup(RATE_US_AFTER);
     void startUp.run();
     hideKeyBoard();

@@ -19,6 +19,7 @@ export class RemoteConfig<Key extends string> {
   private fetchTimeout = 60_000;
   private minimumFetchInterval = 0;
   private fetchedAt = 0;
+  private initializing: Promise<void> | undefined;
 
   /** `loadKeys` gives the names of all values, because Firebase must be asked for each by name. */
   constructor(private readonly loadKeys: () => Promise<readonly Key[]>) {}
@@ -31,8 +32,13 @@ export class RemoteConfig<Key extends string> {
     this.minimumFetchInterval = timings.minimumFetchInterval;
   }
 
-  /** Brings the values of an earlier run back. */
-  async ensureInitialized(): Promise<void> {
+  /** Resolves once the values of an earlier run are back. */
+  ensureInitialized(): Promise<void> {
+    this.initializing ??= this.bringBack();
+    return this.initializing;
+  }
+
+  private async bringBack(): Promise<void> {
     const kept = await get<Values>(ACTIVE, store).catch(() => undefined);
     this.active = { ...kept, ...this.active };
   }
