@@ -1,6 +1,6 @@
 import { useEffect, useRef, type RefObject } from 'react';
 import { busyOverlay } from '@/core/state/loader';
-import { whileLaidOut } from '@/core/utils/after_frame';
+import { afterFrame } from '@/core/utils/after_frame';
 import type { AppNavigator } from './navigator';
 import type { PageContext } from './page_context';
 
@@ -90,8 +90,8 @@ const nameOf = (button: Element | null): string | undefined =>
   button?.getAttribute('aria-label') ?? button?.textContent ?? undefined;
 
 /**
- * Puts the focus of keyboards and screen readers at the start of a new page, or where it was on a
- * page that comes back.
+ * Puts the focus of keyboards and screen readers on the title of a new page, or where it was on a
+ * page that comes back. A title that isn't drawn yet takes the focus over from its page.
  */
 export function useFocusOnTop(page: RefObject<HTMLElement | null>, onTop: boolean): void {
   const left = useRef<HTMLElement>(null);
@@ -99,9 +99,11 @@ export function useFocusOnTop(page: RefObject<HTMLElement | null>, onTop: boolea
     const element = page.current;
     if (!onTop || !element) return;
     let isCurrent = true;
-    whileLaidOut(() => {
+    // Moving the focus makes the browser lay out the whole page, which would delay its first frame.
+    void afterFrame().then(() => {
       if (!isCurrent || element.contains(document.activeElement)) return;
-      (left.current ?? element).focus({ preventScroll: true });
+      const title = element.querySelector<HTMLElement>('h1[tabindex]');
+      (left.current ?? title ?? element).focus({ preventScroll: true });
     });
     return () => {
       isCurrent = false;
