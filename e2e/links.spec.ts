@@ -67,3 +67,16 @@ test('of two links opened in a row, the later one stays open', async ({ shop, pa
   await expect(wishlist).toBeVisible();
   await expect(page.locator('[data-page=DynamicLink]')).toHaveCount(0);
 });
+
+test('a link to the shop’s services doesn’t order what is in the bag', async ({ shop, page }) => {
+  await shop.openSignedIn();
+  const url = `${new URL(page.url()).origin}/korvex/order/v1/checkout/order/cod`;
+  const asked = shop.watchRequests('/order/cod');
+  await page.route('**/url-tag', (route) =>
+    route.fulfill({ json: { message: 'Success', data: { url, url_tag: 'web_view' } } }),
+  );
+  await openLink(shop, url);
+  await expect(shop.top).toHaveAttribute('data-page', 'WebViewContainer');
+  await expect(shop.top.getByText('Something Went Wrong')).toBeVisible();
+  expect(asked).toEqual([]);
+});

@@ -1,4 +1,4 @@
-import { cleanup } from '@testing-library/react';
+import { cleanup, screen } from '@testing-library/react';
 import { afterEach, expect, test, vi } from 'vitest';
 import { AppNavigator } from '@/core/navigation/navigator';
 import { AppHome } from '@/shop/navigation/pages';
@@ -34,4 +34,17 @@ test.each([
   drawOnPage(page);
   await vi.waitFor(() => expect(openWebPage).toHaveBeenCalled());
   expect(vi.mocked(openWebPage).mock.lastCall![1].headers).toEqual(headers);
+});
+
+test.each([
+  '/korvex/order/v1/checkout/order/cod',
+  '/%6borvex/order',
+  '//Velquor/v1/a',
+  '/a%2fkorvex/b',
+])('a link to the shop’s services opens nothing, as a mere look may order: %s', async (path) => {
+  vi.mocked(openWebPage).mockClear();
+  drawOnPage(<WebViewContainer url={deployment.siteOrigin + path} />);
+  await vi.advanceTimersByTimeAsync(1000);
+  expect(screen.getByText(/Something Went Wrong/)).toBeDefined();
+  expect(openWebPage).not.toHaveBeenCalled();
 });

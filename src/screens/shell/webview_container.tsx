@@ -27,13 +27,22 @@ export default function WebViewContainer({ url, title, routeUntilHome = false }:
       showWishlist
       showNotication
     >
-      {isOffline || !address ? (
+      {isOffline || !address || isOfService(address) ? (
         <ErrorPage state={isOffline ? 'offline' : 'failed'} />
       ) : (
         <WebPage address={address} title={heading} />
       )}
     </PageFrame>
   );
+}
+
+/** Whether a mere look at this address may do something in her name, such as place an order. */
+function isOfService(address: string): boolean {
+  const { pathname } = new URL(address);
+  const path = pathname.replaceAll(/%([\da-f]{2})/gi, (_, code: string) =>
+    String.fromCharCode(Number.parseInt(code, 16)),
+  );
+  return /\/(korvex|velquor)\//i.test(path);
 }
 
 function WebPage({ address, title }: { address: string; title: string }) {
