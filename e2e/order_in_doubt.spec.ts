@@ -187,3 +187,58 @@ test('a link that takes the place of the bank’s page doesn’t hide what she h
   await shop.tell({ openLink: '/wedding' });
   await onPage(shop, 'OrderConfirmation');
 });
+
+test('a paid order that the shop doesn’t list yet has not failed, whatever is in the next bag', async ({
+  shop,
+  page,
+}) => {
+  await shop.steer({ silentBank: true });
+  await openPayment(shop);
+  const { press } = await shop.goToBank();
+  await page.route('**/user/orders?*', async (route) => {
+    const response = await route.fetch();
+    const { data, ...answer } = await response.json();
+    const listed = data.filter(({ order_id: id }: { order_id: number }) => id !== 70_101);
+    await route.fulfill({ response, json: { ...answer, data: listed } });
+  });
+  const unpaid = { message: 'Blocker', data: { code: 1904, message: 'Not paid' } };
+  await page.route(`**${ACKNOWLEDGEMENT}/NA`, (route) =>
+    route.fulfill({ status: 202, json: unpaid }),
+  );
+  await press(/^Pay/);
+  await button(shop, 'MY ORDERS').tap();
+  await onPage(shop, 'OrderPage');
+  await fillBagAnew(shop);
+  const asked = page.waitForResponse(`**${ACKNOWLEDGEMENT}/NA`);
+  await returnToApp(shop);
+  await asked;
+  await shop.standStill();
+  await expect(dialog(shop)).toHaveCount(0);
+  await page.unrouteAll();
+  await returnToApp(shop);
+  await expect(dialog(shop)).toContainText('Your earlier order 70101 has been successfully placed');
+});
+
+test('whoever agrees in her bank’s app to what an earlier page has asked for has paid', async ({
+  shop,
+  page,
+  context,
+}) => {
+  await openPayment(shop);
+  const { press } = await shop.goToBank();
+  await expect(shop.top.frameLocator('iframe').getByText('You pay')).toBeVisible();
+  // The next page of the bank names another order.
+  await page.route('**/order/gateway/**', async (route) => {
+    const response = await route.fetch();
+    const body = (await response.text()).replaceAll('70101', '70102');
+    await route.fulfill({ response, body });
+  });
+  const reloaded = page.waitForResponse('**/order/gateway/**');
+  await context.setOffline(true);
+  await expect(shop.top.getByText(/You are offline/)).toBeVisible();
+  await context.setOffline(false);
+  expect(await (await reloaded).text()).toContain('70102');
+  await press(/^Pay/);
+  await onPage(shop, 'OrderConfirmation');
+  await expect(shop.top).toContainText('ORDER ID: 70101');
+});

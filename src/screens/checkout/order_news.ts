@@ -2,9 +2,11 @@ import { NavigationService } from '@/core/navigation/navigation_service';
 import type { AppNavigator } from '@/core/navigation/navigator';
 import type { PageContext } from '@/core/navigation/page_context';
 import type { PageValue } from '@/core/navigation/page_value';
+import { FAILURE_TEXT } from '@/core/state/failure_texts';
 import { busyOverlay } from '@/core/state/loader';
 import { locator } from '@/core/state/registry';
 import { quietly } from '@/core/utils/quietly';
+import { lifecycle } from '@/platform/lifecycle';
 import { CustomPopup } from '@/screens/frame/custom_popup';
 import { orderUnderWay, type Outcome } from '@/shop/checkout/order_under_way';
 import {
@@ -19,7 +21,8 @@ import {
 
 /**
  * Call once in a run. Tells the shopper, wherever she is, what became of an order for which she no
- * longer waits. An order of an earlier run is asked about again.
+ * longer waits. An order of an earlier run is asked about again, and one that wasn't paid whenever
+ * she comes back to the app: she may have paid in her bank's.
  */
 export function followOrders(): void {
   const tell = async (outcome: Outcome) => {
@@ -28,6 +31,12 @@ export function followOrders(): void {
   };
   orderUnderWay.listen((outcome) => void quietly(() => tell(outcome)));
   void orderUnderWay.follow();
+  lifecycle.onChange((state) => {
+    const { order } = orderUnderWay;
+    if (state === 'resumed' && order?.isAtBank && order.stage === 'refused') {
+      void orderUnderWay.ask();
+    }
+  });
 }
 
 /** These pages lead on to another one, which would take the place of the news. */
@@ -49,6 +58,7 @@ export async function tellOutcome(navigator: AppNavigator, outcome: Outcome): Pr
     // Whoever left the bank without paying knows that there is no order.
     if (!isAwaited) return;
     const lines = ['Your last order was not placed.'];
+    if (model.error !== FAILURE_TEXT) lines.push(model.error);
     if (leftInBag) lines.push('What you chose is still in your bag.');
     note(navigator, lines);
   } else if (leftInBag === 0) confirmOrder(navigator, outcome);
@@ -72,6 +82,7 @@ export function confirmOrder(
 
 /** Lets her go on while nobody knows yet whether her order was placed. */
 export async function tellLater({ navigator }: PageContext): Promise<void> {
+  orderUnderWay.postpone();
   const showsOrders = await CustomPopup.choice(
     navigator.current,
     "We don't know yet whether your order was placed.",

@@ -21,7 +21,8 @@ const lost = (): Response => {
 /** How the shop answers now. */
 let shop: {
   orders: number[] | undefined;
-  inBag: number;
+  /** Undefined while the shop doesn't answer. */
+  inBag: number | undefined;
   order: () => Response;
   acknowledge: (reference: string) => Response;
 };
@@ -41,6 +42,7 @@ beforeEach(() => {
       return shop.acknowledge(question);
     }
     if (url.includes('/insights')) {
+      if (shop.inBag === undefined) return new Promise(() => {});
       return Response.json({ message: 'Success', data: { cart_count: shop.inBag } });
     }
     if (!url.includes('/user/orders')) return shop.order();
@@ -80,7 +82,15 @@ const unpaid = () => refusal(1904);
 
 test.each([
   ['that the bank has named', '1207', [1206], latestIs(1207), ['1207'], [1207]],
-  ['that was not paid', '1207', [1206], unpaid, ['1207'], ['none']],
+  ['that was not paid', '1207', [1206], unpaid, ['1207', 'list'], ['none']],
+  [
+    'that an earlier page of the bank has named',
+    '1208',
+    [1207, 1206],
+    latestIs(1207),
+    ['1208', 'list', '1207'],
+    [1207],
+  ],
   ['without a number', undefined, [1207, 1206], latestIs(1207), ['list', '1207'], [1207]],
   ['that is not in her list yet', undefined, [1206], latestIs(1207), ['list', 'NA'], [1207]],
   [
@@ -132,6 +142,38 @@ test.each([
   };
   await orderOnDelivery();
   expect(outcomes).toMatchObject([{ model }]);
+});
+
+test('an emptied bag speaks for a paid order until it is listed, whatever she puts in next', async () => {
+  await payAtBank();
+  Object.assign(shop, { acknowledge: unpaid, inBag: 0 });
+  void orderUnderWay.follow();
+  await passing(0);
+  shop.inBag = 1;
+  await passing(60);
+  expect(ends()).toEqual([]);
+  Object.assign(shop, { orders: [1207], acknowledge: latestIs(1207) });
+  await passing(30);
+  expect(ends()).toEqual([1207]);
+});
+
+test('an order that was found stays stored until she can be told', async () => {
+  await payAtBank('1207');
+  Object.assign(shop, { acknowledge: latestIs(1207), inBag: undefined });
+  void orderUnderWay.follow();
+  await passing(9);
+  expect([orderUnderWay.order?.reference, ends()]).toEqual(['1207', []]);
+  await passing(1);
+  expect([orderUnderWay.order, ends()]).toEqual([undefined, [1207]]);
+});
+
+test('once she goes on, the next bag doesn’t get her notes, though the shop won’t speak of the order', async () => {
+  await payAtBank('1207');
+  expect(orderUnderWay.order?.notes).toEqual(noNotes());
+  shop.inBag = 0;
+  orderUnderWay.postpone();
+  await passing(0);
+  expect(orderUnderWay.order?.notes).toBeUndefined();
 });
 
 test('an order is stored before it is sent, in case the app is closed in that moment', async () => {

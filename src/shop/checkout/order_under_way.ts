@@ -38,8 +38,10 @@ const LONGEST_PAUSE = 30_000;
 
 /** In milliseconds since an order was begun. Its request may have been sent a little later. */
 const OVER_AFTER = REQUEST_LIMIT + 10_000;
-/** By then, an order that was placed is on her list. */
+/** So long after an order was begun or has emptied her bag, it is on her list if it was placed. */
 const LISTED_AFTER = 5 * 60 * 1000;
+/** A bank waits no longer for her to agree in its app. */
+const AGREED_AFTER = 60 * 60 * 1000;
 const ONE_DAY = 24 * 60 * 60 * 1000;
 
 const KEY = storedKeys.orderUnderWay;
@@ -68,6 +70,8 @@ const Order = record({
   reference: text('reference'),
   /** She expects news: she has placed the order, or came back from the bank, or was promised it. */
   isAwaited: bool('is_awaited'),
+  /** When the shop has first said that her bag is empty since then. */
+  emptiedAt: int('emptied_at'),
   stage: orElse(text('stage') as Field<Stage | undefined>, 'begun'),
   /** What the shop has said to the app's own request, if that leaves open what became of it. */
   answer: object('answer', record({ error: text('error'), code: int('code') })),
@@ -80,7 +84,7 @@ type NewOrder = Pick<Order, 'mode' | 'isCod' | 'isAtBank' | 'notes'>;
 /** What became of an order. If it wasn't placed, its `model` has an error. */
 export interface Outcome extends OrderConfirmationProps {
   isAwaited: boolean;
-  /** How much is in the bag now; undefined if the shop doesn't say so within ten seconds. */
+  /** How much is in the bag now; undefined if nobody knows. */
   leftInBag: Promise<number | undefined>;
 }
 
@@ -110,7 +114,10 @@ class OrderUnderWay {
     // What she has typed doesn't stay on the phone, but the order is still hers when she is back.
     shopperForgotten.addListener(() => this.note({ notes: undefined }));
     // The next bag is no part of this order, and has a message of its own.
-    BagCount.emptied.addListener(() => this.order && this.note({ notes: undefined }));
+    BagCount.emptied.addListener(() => {
+      const { order } = this;
+      if (order) this.note({ notes: undefined, emptiedAt: order.emptiedAt ?? Date.now() });
+    });
   }
 
   /** Undefined if there is none, or if it is another shopper's. */
@@ -199,6 +206,13 @@ class OrderUnderWay {
     return this.following;
   }
 
+  /** Call when she goes on before anybody knows: she has been promised to hear of it. */
+  postpone(): void {
+    this.note({ isAwaited: true });
+    // Her next bag must not get the notes of this order, even if the question about it hangs.
+    void countBag();
+  }
+
   /** Asks what became of the order, and then how much is in the bag. */
   async ask(): Promise<void> {
     const { order } = this;
@@ -206,14 +220,15 @@ class OrderUnderWay {
     if (!order || !(await InternetConnection.checkInternet())) return;
     const model = await (order.isAtBank ? paid(order) : placed(order));
     const inBag = countBag();
-    const isMissing = !order.isAtBank && model.error !== undefined && !model.unheard;
-    // An emptied bag speaks for an order that isn't on her list yet.
-    const isRecent = Date.now() - order.begunAt < LISTED_AFTER;
-    if (isMissing && isRecent && !(await inBag)) return;
-    this.learned(order, model, true, inBag);
+    if (model.unheard) return;
+    if (model.error !== undefined && (await this.mayBeListedLater(order, inBag))) return;
+    await this.learned(order, model, true, inBag);
   }
 
-  /** The newest listener alone hears what became of an order, until it stops listening. */
+  /**
+   * The newest listener alone hears what became of an order, until it stops listening. The first one
+   * tells her wherever she is; all others are pages on which she waits.
+   */
   listen(listener: Listener): () => void {
     this.listeners.push(listener);
     return () => {
@@ -257,15 +272,30 @@ class OrderUnderWay {
     return isEarly === true;
   }
 
-  private learned(
+  /** Once it has emptied her bag, an order may still be missing on her list for some time. */
+  private async mayBeListedLater(
+    { reference, begunAt }: Order,
+    inBag: Promise<number | undefined>,
+  ): Promise<boolean> {
+    // A no to the very number that the bank has named needs no word about the bag.
+    const isClear = (await inBag) !== undefined || reference !== undefined;
+    const emptiedAt = this.order?.emptiedAt;
+    if (isClear && emptiedAt === undefined) return false;
+    return Date.now() - (emptiedAt ?? begunAt) < LISTED_AFTER;
+  }
+
+  private async learned(
     asked: Order,
     model: OrderConfModel,
     isOnline: boolean,
-    inBag: Promise<number | undefined>,
-  ): void {
+    leftInBag: Promise<number | undefined>,
+  ): Promise<void> {
+    // If she doesn't wait on a page, she is told once the bag is counted. Until then, the order stays
+    // stored.
+    if (this.listeners.length < 2) await leftInBag;
     const { order } = this;
     // Another answer may have come first, or a new order has taken the place of this one.
-    if (model.unheard || !order || !isSame(asked, order)) return;
+    if (!order || !isSame(asked, order)) return;
     const isPlaced = model.error === undefined;
     if (!isPlaced && order.stage === 'refused') return;
     if (isPlaced) {
@@ -279,7 +309,6 @@ class OrderUnderWay {
     // Whoever follows the order needn't wait for the next question.
     this.endPause?.();
     const { isCod = false, isAwaited = false } = order;
-    const leftInBag = within(PATIENCE, inBag);
     this.listeners.at(-1)?.({ model, isOnline, isCod, isAwaited, leftInBag });
   }
 }
@@ -292,8 +321,13 @@ const write = (order: Order): string => JSON.stringify(Order.toJson(order));
 const isSame = (one: Order, other: Order | undefined): boolean => one.begunAt === other?.begunAt;
 
 /** Whether an order was paid: the acknowledgement decides. */
-async function paid({ reference, latestBefore }: Order): Promise<OrderConfModel> {
-  const number = reference ?? (await newOrder(latestBefore));
+async function paid({ reference, latestBefore, begunAt }: Order): Promise<OrderConfModel> {
+  const named = reference && (await PaymentProvider.getPaymentStatus(reference));
+  const isOver = Date.now() - begunAt >= AGREED_AFTER;
+  if (named && (named.error === undefined || named.unheard || isOver)) return named;
+  // Each page of the bank may name another order. She may have agreed to what an earlier one asked.
+  const number = await newOrder(latestBefore);
+  if (named && !number) return named;
   if (number === undefined) return UNKNOWN;
   if (number !== 0) return PaymentProvider.getPaymentStatus(String(number));
   // The order may not be on her list yet. But without a number, the shop may name an earlier one.
@@ -315,9 +349,10 @@ async function placed({ latestBefore, answer, begunAt }: Order): Promise<OrderCo
   return isOver ? { error: answer?.error ?? FAILURE_TEXT, code: answer?.code } : UNKNOWN;
 }
 
+/** How much is in the bag; undefined if the shop doesn't say so within ten seconds. */
 async function countBag(): Promise<number | undefined> {
-  const { data } = await LoginProvider.getBagCount();
-  return data?.cartCount;
+  const insights = await within(PATIENCE, LoginProvider.getBagCount());
+  return insights?.data?.cartCount;
 }
 
 /** The number of an order that is newer than `latestBefore`, or 0; undefined if nobody knows. */

@@ -162,8 +162,7 @@ export class PaymentVisit extends ChangeNotifier implements Required<WebPageList
   }
 
   private postpone(to: 'home' | 'orders'): void {
-    // The page has promised to tell her.
-    orderUnderWay.note({ isAwaited: true });
+    orderUnderWay.postpone();
     this.finish(() => this.end.postponed(to));
   }
 

@@ -6,10 +6,12 @@ import { renewAppModels } from '@/core/state/app_models';
 import { busyOverlay } from '@/core/state/loader';
 import { locator } from '@/core/state/registry';
 import { CustomPopup } from '@/screens/frame/custom_popup';
+import { lifecycle } from '@/platform/lifecycle';
 import { noNotes } from '@/shop/checkout/checkout_provider';
 import { orderUnderWay } from '@/shop/checkout/order_under_way';
 import {
   AppHome,
+  OrderPage,
   PaymentOptionPage,
   ShippingPage,
   ShoppingBagPage,
@@ -30,7 +32,7 @@ const refusal = (code: number, message: string) => ({
 });
 
 /** The shop's answers to orders, in turn; undefined if one gets lost. */
-let answers: (object | undefined)[];
+let answers: (object | Promise<object> | undefined)[];
 /** Her orders at the shop; undefined while it can't say. */
 let placed: number[] | undefined;
 /** Undefined while the shop doesn't answer. */
@@ -53,7 +55,7 @@ beforeEach(async () => {
     const url = String(address);
     if (url.includes('process-cod-order')) {
       sent += 1;
-      const answer = answers.shift();
+      const answer = await answers.shift();
       if (!answer) throw new TypeError('Failed to fetch');
       return Response.json(answer, {
         status: 'data' in answer && 'code' in (answer.data as object) ? 202 : 200,
@@ -178,6 +180,47 @@ test('what became of an order isn’t told on a page that is about to close', as
   void navigator.replace(AppHome());
   await passing(1);
   expect(open()).toEqual(['/AppHome', '/OrderConfirmation']);
+});
+
+test('a refusal that comes after she has gone on has its reason', async () => {
+  const note = vi.spyOn(CustomPopup, 'popup1Button').mockReturnValue();
+  locator.find(NavigationService).navigatorKey.currentState = navigator;
+  followOrders();
+  const sold = refusal(7, 'A piece in your bag has been sold');
+  answers = [new Promise((resolve) => setTimeout(resolve, 11_000, sold))];
+  placed = undefined;
+  await order();
+  await passing(12);
+  expect(note.mock.lastCall![2]).toEqual([
+    'Your last order was not placed.',
+    'A piece in your bag has been sold',
+    'What you chose is still in your bag.',
+  ]);
+});
+
+test('whoever pays in her bank’s app after the shop’s first no is told when she comes back', async () => {
+  let comeBack = () => {};
+  vi.spyOn(lifecycle, 'onChange').mockImplementation((listener) => {
+    comeBack = () => listener('resumed');
+    return () => {};
+  });
+  locator.find(NavigationService).navigatorKey.currentState = navigator;
+  followOrders();
+  orderUnderWay.begin({ mode: 'upi', isAtBank: true, notes: noNotes() });
+  orderUnderWay.note({ stage: 'refused' });
+  [placed, inBag] = [[1207], 0];
+  comeBack();
+  await passing(1);
+  expect(open()).toEqual(['/AppHome', '/OrderConfirmation']);
+});
+
+test('the bank’s page stays closed if she has left the payment while it was on its way', async () => {
+  placed = undefined;
+  void orderUnderWay.noteLatestOrder();
+  orders.online(navigator.currentPage, { url: '/upi', mode: 'upi' });
+  void navigator.replace(OrderPage());
+  await passing(20);
+  expect([busyOverlay.value, navigator.current.name]).toEqual([false, '/OrderPage']);
 });
 
 test('a failed payment can be tried again in the same way, but not twice at once', async () => {

@@ -51,6 +51,8 @@ export class OrderPlacement {
     const onRetry = () => this.online(context, way);
     const payment = { url, callbackUrl, mode: way.mode, openerContext: context, onRetry };
     this.once(context, mode, async () => {
+      // She has tapped a notification meanwhile, and reads something else.
+      if (!context.mounted) return;
       // Whoever paid last may still be signed in there.
       await quietly(forgetCookies);
       await routePushTo(context, PaymentWebView(payment));
