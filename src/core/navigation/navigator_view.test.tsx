@@ -1,6 +1,6 @@
 import { act, cleanup, fireEvent, render, screen } from '@testing-library/react';
 import { useState } from 'react';
-import { afterEach, beforeEach, expect, it, vi } from 'vitest';
+import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
 import { AppNavigator } from './navigator';
 import { NavigatorView } from './navigator_view';
 import { usePageContext } from './page_context';
@@ -84,4 +84,39 @@ it("puts the keyboard's focus back where it was when the shopper returns to a pa
   await vi.waitFor(() => expect(document.activeElement).toHaveProperty('dataset.top', 'true'));
   await act(async () => navigator.back());
   await vi.waitFor(() => expect(document.activeElement).toBe(button));
+});
+
+describe('when something cannot be drawn', () => {
+  let fault: Error | undefined;
+  const reported = vi.fn();
+  const Broken = () => {
+    if (fault) throw fault;
+    return 'Drawn';
+  };
+  const Brittle = page('Brittle', async () => ({ default: Broken }));
+
+  beforeEach(() => {
+    fault = new Error('A fault in a page');
+    vi.stubGlobal('reportError', reported.mockClear());
+    vi.spyOn(console, 'error').mockImplementation(() => undefined);
+  });
+
+  it('a page offers to try again, and back still leaves it', async () => {
+    await act(async () => void navigator.push(Brittle()));
+    await tap('RETRY');
+    expect(reported.mock.calls).toEqual([[fault], [fault]]);
+    fault = undefined;
+    await tap('RETRY', 300);
+    expect(screen.getByText('Drawn')).toBeDefined();
+    await act(async () => navigator.back());
+    await tap('Open 2');
+    expect(navigator.currentPage.shows(Steps({ number: 2 }))).toBe(true);
+  });
+
+  it('a sheet closes, and the page below it takes taps', async () => {
+    await act(async () => void navigator.showPopup(() => <Broken />));
+    expect(reported.mock.calls).toEqual([[fault]]);
+    await tap('Open 2');
+    expect(navigator.currentPage.shows(Steps({ number: 2 }))).toBe(true);
+  });
 });

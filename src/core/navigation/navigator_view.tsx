@@ -1,5 +1,6 @@
 import { memo, useEffect, useRef, type TransitionEvent } from 'react';
 import { useModel } from '@/core/state/use_model';
+import { ErrorGuard } from '@/core/widgets/error_guard';
 import type { AppNavigator } from './navigator';
 import styles from './navigator_view.module.css';
 import { PageContent } from './page_content';
@@ -63,7 +64,7 @@ const Route = memo(function Route({ route, phase, hidden, onTop, inert }: RouteP
     <PageContextProvider value={route}>
       {typeof view === 'function' ? (
         <div className={styles.popup} {...state}>
-          {view(route)}
+          <ErrorGuard onError={() => route.close()}>{view(route)}</ErrorGuard>
         </div>
       ) : (
         <section

@@ -1,4 +1,5 @@
 import { memo, useDeferredValue, useEffect, useState, type ReactNode } from 'react';
+import { ErrorGuard } from '@/core/widgets/error_guard';
 import { PageFailure, PagePlaceholder } from './page_placeholder';
 import type { PageValue } from './page_value';
 
@@ -32,5 +33,10 @@ export const PageContent = memo(function PageContent({
 
   if (failed) return <PageFailure onRetry={() => setFailed(false)} />;
   const Component = kind.component;
-  return Component && due ? <Component {...props} /> : placeholder;
+  if (!Component || !due) return placeholder;
+  return (
+    <ErrorGuard onError={() => setFailed(true)}>
+      <Component {...props} />
+    </ErrorGuard>
+  );
 });

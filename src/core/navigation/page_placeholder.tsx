@@ -17,7 +17,10 @@ export function PagePlaceholder() {
   );
 }
 
-/** A page whose code could not be fetched, as on a lost connection in a browser. */
+/**
+ * A page that can't be drawn, or whose code could not be fetched, as on a lost connection in a
+ * browser.
+ */
 export function PageFailure({ onRetry }: { onRetry: () => void }) {
   return (
     <div className={styles.failure}>

@@ -58,6 +58,8 @@ test('recently viewed designers get a row of their own, and the blocks below are
 
 test('a block that fails or is unknown doesn’t affect the others', async () => {
   vi.spyOn(console, 'error').mockImplementation(() => undefined);
+  const reported = vi.fn();
+  vi.stubGlobal('reportError', reported);
   const broken = LandingViewModel.fromJson({
     data: { cards: [banner('A'), banner('Broken'), { layout: 'constructor' }, banner('B')] },
   });
@@ -69,7 +71,7 @@ test('a block that fails or is unknown doesn’t affect the others', async () =>
   fetchPage.mockResolvedValue(broken);
   await open('sale');
   expect(rows()).toEqual(['A', 'B']);
-  expect(recordedCalls('Crashlytics', 'recordError')).not.toHaveLength(0);
+  expect(reported).toHaveBeenCalled();
 });
 
 test('a failed page can be loaded again, and its view is reported once', async () => {

@@ -1,6 +1,6 @@
-import { Component, memo, Suspense, type ComponentType, type ReactNode } from 'react';
+import { memo, Suspense, type ComponentType, type ReactNode } from 'react';
+import { ErrorGuard } from '@/core/widgets/error_guard';
 import type { CardLayout, SoacialData } from '@/shop/landing/landing_model';
-import { crashlytics } from '@/platform/services/crashlytics';
 import { BannerCards } from './blocks/banner/banner_cards';
 import { BannerCarouselPage } from './blocks/banner/banner_carousel_page';
 import { DesignerBannerPage } from './blocks/banner/designer_banner_page';
@@ -131,26 +131,10 @@ export const LayoutWidget = memo(function LayoutWidget(props: BlockProps) {
 /** If something inside fails, it is left out and the rest of the page still shows. */
 export function Guarded({ children }: { children: ReactNode }) {
   return (
-    <BlockGuard>
+    <ErrorGuard>
       <div className={styles.place}>
         <Suspense fallback={<div className={styles.waiting} />}>{children}</Suspense>
       </div>
-    </BlockGuard>
+    </ErrorGuard>
   );
-}
-
-class BlockGuard extends Component<{ children: ReactNode }, { failed: boolean }> {
-  override state = { failed: false };
-
-  static getDerivedStateFromError() {
-    return { failed: true };
-  }
-
-  override componentDidCatch(error: unknown): void {
-    crashlytics.recordError(error);
-  }
-
-  override render() {
-    return this.state.failed ? null : this.props.children;
-  }
 }

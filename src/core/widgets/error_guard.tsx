@@ -1,0 +1,25 @@
+import { Component, type ReactNode } from 'react';
+
+interface ErrorGuardProps {
+  children: ReactNode;
+  onError?: () => void;
+}
+
+/** If something inside can't be drawn, it is left out, and the rest of the screen still works. */
+export class ErrorGuard extends Component<ErrorGuardProps, { failed: boolean }> {
+  override state = { failed: false };
+
+  static getDerivedStateFromError() {
+    return { failed: true };
+  }
+
+  override componentDidCatch(error: unknown): void {
+    // Goes where all errors go that nothing has caught.
+    reportError(error);
+    this.props.onError?.();
+  }
+
+  override render() {
+    return this.state.failed ? null : this.props.children;
+  }
+}
