@@ -74,7 +74,7 @@ export interface InboxMessage {
   isClicked: boolean;
   /** A date and time as text. */
   receivedTime: string;
-  media?: { url: string };
+  media?: { url?: unknown };
   payload: Record<string, unknown>;
 }
 

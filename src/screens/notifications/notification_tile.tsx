@@ -10,7 +10,7 @@ interface TileProps {
 }
 
 export function NotificationTile({ notification, onTap }: TileProps) {
-  const { title, subtitle, body, ageText, message } = notification;
+  const { title, subtitle, body, ageText, picture, message } = notification;
   return (
     <button
       type="button"
@@ -25,8 +25,8 @@ export function NotificationTile({ notification, onTap }: TileProps) {
         <span className={styles.age}>{ageText}</span>
       </span>
       <span className={styles.picture}>
-        {message.media?.url ? (
-          <VemraCustomImage url={message.media.url} width={60} height={60} />
+        {picture ? (
+          <VemraCustomImage url={picture} width={60} height={60} />
         ) : (
           <img src={commonImages.vemralogo} alt="" width={60} height={60} />
         )}

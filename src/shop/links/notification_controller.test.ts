@@ -46,6 +46,14 @@ it("the inbox leaves out old messages and those that can't be read", async () =>
   expect(controller.hasUnread.value).toBe(false);
 });
 
+it('the inbox shows a message without its picture if that has no address', async () => {
+  const { notifications } = await inboxOf(
+    message(0, { media: { url: '/silk.jpg' } }),
+    message(1, { media: { url: 5 } }),
+  );
+  expect(notifications.map(({ picture }) => picture)).toEqual(['/silk.jpg', undefined]);
+});
+
 it("the inbox shows a message's formatted texts if it has any", async () => {
   const plain = { gcm_title: 'Sale', gcm_alert: 'Now', gcm_webUrl: '/sale' };
   const moeFeatures = JSON.stringify({ richPush: { title: '<strong>Sale</strong>' } });

@@ -8,6 +8,7 @@ export interface NotificationModel {
   body: string;
   ageText: string;
   ageDays: number;
+  picture?: string;
   message: InboxMessage;
   gcmWebUrl?: string;
 }
@@ -48,6 +49,7 @@ export const NotificationModel = {
       body: display('body', 'gcm_subtext'),
       ageText: ageInWords(age),
       ageDays: Math.trunc(age / DAY),
+      picture: textOf(message.media?.url),
       message,
       gcmWebUrl: textOf(payload.gcm_webUrl) || undefined,
     };
