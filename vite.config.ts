@@ -31,6 +31,8 @@ export default defineConfig(({ command, mode }) => {
     server: address,
     preview: address,
     build: {
+      // Older than the oldest web view that the app takes: for newer ones, the build would write
+      // `animation-timeline` into `animation`, where no browser reads it.
       target: 'chrome110',
       modulePreload: { polyfill: false },
       assetsInlineLimit: 2048,
