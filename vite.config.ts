@@ -36,6 +36,9 @@ export default defineConfig(({ command, mode }) => {
       target: 'chrome110',
       modulePreload: { polyfill: false },
       assetsInlineLimit: 2048,
+      // Its usual place is a folder that the Android project leaves out. Fonts name their licence in
+      // their own files.
+      license: { fileName: 'licenses.md' },
       // The table of pages imports every page lazily, but the splash is in the first chunk anyway.
       // This silences the warning about it.
       rolldownOptions: {
