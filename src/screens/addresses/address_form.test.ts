@@ -1,12 +1,18 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import { EngagementService } from '@/shop/tracking/engagement_service';
+import type { PageContext } from '@/core/navigation/page_context';
 import type { AddressModel } from '@/shop/account/address_model';
+import { ShopShipPageModel } from '@/shop/bag/shop_ship_page_model';
+import { ShoppingBagProv } from '@/shop/checkout/shopping_bag_provider';
 import { getCountries } from '@/shop/country/cached_countries';
 import { currentShopper } from '@/shop/shopper/current_shopper';
 import { appModel } from '@/core/state/app_models';
 import { testBackend } from '@/test_backend';
-import { AddressFormProv } from './address_form_prov';
+import { AddressFormProv, type FormOrigin } from './address_form_prov';
+import { openAddressForm } from './open_address_form';
 import { ShippingProv } from './shipping_bag_provider';
+
+vi.mock('./open_address_form', () => ({ openAddressForm: vi.fn() }));
 
 const backend = testBackend();
 
@@ -168,3 +174,26 @@ test('an address is saved once, even if the shop’s first answers are lost', as
   await form.saveAddress();
   expect(kept).toHaveLength(1);
 });
+
+test.each([
+  { from: 'profile', others: [], type: 'identical' },
+  { from: 'profile', others: ['shipping'], type: 'shipping' },
+  { from: 'checkout', others: ['identical'], type: 'shipping' },
+] as const)(
+  'only the checkout asks the bag whether she is billed at a new address (%o)',
+  async ({ from, others, type: expected }) => {
+    const shipping = appModel(ShippingProv);
+    const shippingAddresses = others.map((selectionType) => ({ selectionType, selected: false }));
+    shipping.answer = { data: { shippingAddresses, billingAddresses: [] } };
+    const data = { identical_address: false };
+    appModel(ShoppingBagProv).answer = ShopShipPageModel.fromJson({ data });
+    const open = (origin: FormOrigin, fill: (form: AddressFormProv) => Promise<void>) => {
+      vi.mocked(openAddressForm).mockImplementationOnce((_, form) => fill(form));
+      return shipping.getAddress({} as PageContext, 'shipping', { from: origin });
+    };
+    places = [karnataka];
+    await open('profile', (form) => type(form, '560025'));
+    await open(from, (form) => form.saveAddress());
+    expect(kept[0]).toMatchObject({ selection_type: expected });
+  },
+);

@@ -15,7 +15,7 @@ import { FormKey } from '@/core/forms/vemra_form';
 import { AddressPlace } from './address_place';
 
 export type AddressPurpose = 'shipping' | 'billing';
-/** Where the form was opened. */
+/** Where the form is open. An unfinished one may be opened again elsewhere. */
 export type FormOrigin = 'checkout' | 'payment' | 'profile';
 
 export const labelOf = (purpose: AddressPurpose) =>
@@ -38,9 +38,9 @@ export class AddressFormProv extends ChangeNotifier {
 
   constructor(
     readonly purpose: AddressPurpose,
-    private readonly origin: FormOrigin,
+    public origin: FormOrigin,
     stored: Partial<AddressModel>,
-    private readonly selectionType: () => string,
+    private readonly selectionType: (origin: FormOrigin) => string,
   ) {
     super();
     const email = isApplePrivateRelayEmail(stored.email) ? '' : known(stored.email);
@@ -109,7 +109,7 @@ export class AddressFormProv extends ChangeNotifier {
       stateName: place.state,
       countryId: country.id,
       countryName: country.name?.trim(),
-      selectionType: this.selectionType(),
+      selectionType: this.selectionType(this.origin),
       mobileCode: country.mobileCode,
     };
   }

@@ -4,6 +4,7 @@ import { AppNavigator } from '@/core/navigation/navigator';
 import { NavigatorView } from '@/core/navigation/navigator_view';
 import { page } from '@/core/navigation/page_value';
 import { connection } from '@/platform/connection';
+import { BAG_EMPTY } from '@/shop/checkout/checkout_provider';
 import { ShoppingBagProv } from '@/shop/checkout/shopping_bag_provider';
 import type { AddressModel } from '@/shop/account/address_model';
 import { currentShopper } from '@/shop/shopper/current_shopper';
@@ -72,7 +73,7 @@ test('a tap on another address without a connection leaves the chosen one ticked
 });
 
 test('correcting an address loses no new one, and bills nobody there', async () => {
-  appModel(ShoppingBagProv).clear();
+  appModel(ShoppingBagProv).answer = { code: BAG_EMPTY };
   currentShopper.signedIn({ customer_id: '41' });
   answer(200, { message: 'success', data: {} });
   const Profile = page('Profile', async () => ({ default: () => null }));

@@ -115,9 +115,10 @@ export class ShippingProv extends ScreenLoad<ProfileAddress> {
     this.isFormOpen = true;
     const form =
       (!address && this.unfinished[purpose]) ||
-      new AddressFormProv(purpose, from, address ?? {}, () =>
-        this.selectionTypeOf(purpose, address),
+      new AddressFormProv(purpose, from, address ?? {}, (origin) =>
+        this.selectionTypeOf(purpose, origin, address),
       );
+    form.origin = from;
     try {
       const { openAddressForm } = await import('./open_address_form');
       await openAddressForm(context, form);
@@ -140,10 +141,14 @@ export class ShippingProv extends ScreenLoad<ProfileAddress> {
     await routePushTo(context, PaymentOptionPage());
   }
 
-  private selectionTypeOf(purpose: AddressPurpose, address?: AddressModel): string {
+  private selectionTypeOf(
+    purpose: AddressPurpose,
+    origin: FormOrigin,
+    address = this.answer?.data?.shippingAddresses?.[0],
+  ): string {
     if (purpose === 'billing') return purpose;
-    // Until the bag has loaded, only the address itself tells whether she is billed there, too.
-    if (!this.bag.answer && address?.selectionType) return address.selectionType;
+    // The profile doesn't load the bag: the last one may be empty or another shopper's.
+    if (origin === 'profile' || !this.bag.answer) return address?.selectionType || 'identical';
     return this.billingSameAsShipping ? 'identical' : purpose;
   }
 }
