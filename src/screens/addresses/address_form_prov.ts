@@ -92,7 +92,8 @@ export class AddressFormProv extends ChangeNotifier {
     CheckoutTracking.commonTrack(event, step, labelOf(this.purpose));
   }
 
-  private entry(): AddressEntry {
+  /** Names every field, because the shop erases those that are left out. */
+  private entry(): { [Field in keyof Required<AddressEntry>]: AddressEntry[Field] } {
     const { place } = this;
     const { country, selectedState } = place;
     return {
