@@ -4,6 +4,7 @@ import { FAILURE_TEXT } from '@/core/state/failure_texts';
 import { forgetRecordedCalls, recordedCalls } from '@/platform/services/recorder';
 import { testBackend } from '@/test_backend';
 import { currentPlace } from '@/shop/shopper/current_place';
+import { currentShopper } from '@/shop/shopper/current_shopper';
 import { ProductDetailProvider } from './product_detail_provider';
 import { getRecentlyViewedProducts } from './recently_viewed';
 
@@ -44,6 +45,15 @@ test("a product is shown even if it can't be added to the recently viewed ones",
   prefs().set('recently-viewed', '{broken');
   answer(200, success);
   expect(await load()).toMatchObject({ data: { id: 9 } });
+});
+
+test("a product that arrives after she has signed out is shown, but isn't among the next person's", async () => {
+  currentShopper.signedIn({ customer_id: '41' });
+  answer(200, success);
+  const loading = load();
+  currentShopper.signedOut();
+  expect(await loading).toMatchObject({ data: { id: 9 } });
+  expect(await viewed()).toEqual([]);
 });
 
 test.each([

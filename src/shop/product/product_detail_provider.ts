@@ -29,6 +29,7 @@ import { PdpTracking } from './pdp_tracking';
 import { parseWhole } from '@/shop/country/prices';
 import { crashlytics } from '@/platform/services/crashlytics';
 import { deployment } from '@/platform/deployment';
+import { currentShopper } from '@/shop/shopper/current_shopper';
 
 interface DetailOptions {
   /**
@@ -57,6 +58,7 @@ export const ProductDetailProvider = {
       crashlytics.recordError(new Error(`Unable to get pid from p_url :: ${url}`));
       return { error: FAILURE_TEXT };
     }
+    const { holder } = currentShopper;
     return backendCall<ProductItemDetailModel>({
       ...quietCall('Getting Product Details : '),
       url: productDetailApi(id),
@@ -64,7 +66,8 @@ export const ProductDetailProvider = {
         const model = ProductItemDetailModel.fromJson(envelope, { fromNode: true });
         if (!trackRecOFF) {
           PdpTracking.productViewed(model, attachQueryId);
-          movingToRecentProduct(envelope, model);
+          // If she has signed out by now, the list is the next person's.
+          if (currentShopper.holder === holder) movingToRecentProduct(envelope, model);
         }
         return model;
       },
