@@ -12,6 +12,7 @@ import { appModel } from '@/core/state/app_models';
 import ProfileAddressPage from './profile_address_page';
 import { testBackend } from '@/test_backend';
 import { drawOnPage } from '@/test_page';
+import './open_address_form';
 import { ShippingProv } from './shipping_bag_provider';
 import { ShipListing } from './ship_listing';
 import ShippingPage from '@/screens/checkout/shipping_page';
