@@ -8,6 +8,7 @@ import { replaceRecentProductList } from '@/shop/product/recently_viewed';
 import { remoteConfigGlobal } from '@/shop/config/remote_config_vemra';
 import { recordedCalls } from '@/platform/services/recorder';
 import { drawOnPage } from '@/test_page';
+import './blocks/block_chunk';
 import HomePage from './home_page';
 
 const spyOnFetch = () => vi.spyOn(LandingNetworkProvider, 'getlandingPage');
@@ -72,6 +73,13 @@ test('a block that fails or is unknown doesn’t affect the others', async () =>
   await open('sale');
   expect(rows()).toEqual(['A', 'B']);
   expect(reported).toHaveBeenCalled();
+});
+
+test('a page of styles that has none yet shows its title and their number', async () => {
+  const data = { layout: 'plp_social_block', title: 'Bridal Edit', list: [] };
+  fetchPage.mockResolvedValue(LandingViewModel.fromJson({ data }));
+  await open('styles');
+  await screen.findByText('Bridal Edit | Showing 0 Styles');
 });
 
 test('a failed page can be loaded again, and its view is reported once', async () => {

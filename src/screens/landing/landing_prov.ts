@@ -31,4 +31,4 @@ export class LandingProv extends ScreenLoad<LandingViewModel> {
 
 /** True if this version of the app knows none of the page's blocks. Shortcuts aren't enough. */
 const isBlank = ({ data, socialData }: LandingViewModel): boolean =>
-  !socialData?.list?.length && !data?.cards?.some(hasLayout);
+  !socialData && !data?.cards?.some(hasLayout);
