@@ -23,7 +23,15 @@ test('a cancelled piece shows its refund in its details and in the list of order
   await expect(shop.toast).not.toHaveText('Select refund source');
   await expect(wallet).toBeChecked();
   await shop.steer({ fail: null });
+
+  // The shop cancels the piece, but its details can't be loaded again at first.
+  await page.route('**/user/orders/**', (route) =>
+    route.request().method() === 'GET' ? route.abort() : route.continue(),
+  );
   await top.getByRole('button', { name: 'Cancel Order' }).tap();
+  await expect(top.getByText('Your cancellation has reached us.')).toBeVisible();
+  await page.unrouteAll();
+  await top.getByRole('button', { name: 'RETRY' }).tap();
 
   await expect(top.locator('[aria-current=step]')).toContainText('Refund Completed');
   await expect(top.getByText('Refund Amount - Wallet')).toBeVisible();

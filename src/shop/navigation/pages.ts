@@ -298,7 +298,7 @@ export interface OrderLineProps {
   orderLine: OrderLineItems;
   orderData: OrderData;
 }
-/** Closes with true when the line may have changed meanwhile. */
+/** Closes with "cancelled", or with true when the line may have changed meanwhile. */
 export const CancellationPage = page<OrderLineProps>(
   'CancellationPage',
   () => import('@/screens/orders/cancel/cancellation_page'),

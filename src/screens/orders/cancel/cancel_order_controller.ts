@@ -81,6 +81,6 @@ export class CancelOrderController extends ScreenLoad<CancelReasonList> {
       // The line has already shipped, so the shop has to check whether it can still stop the
       // parcel.
       void routePushReplace(page, CancelConfirmation({ ...about, refundSource }));
-    } else page.close(true);
+    } else page.close('cancelled');
   }
 }

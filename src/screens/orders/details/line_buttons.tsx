@@ -27,8 +27,8 @@ export function LineButtons({ line, order, controller }: LineButtonsProps) {
     const details = await controller.loadedDetails();
     if (!details) return;
     const { currentOrderData: orderData, currentOrderLineItem: orderLine } = details;
-    const mayHaveChanged = await routePushTo(context, page({ orderData, orderLine }));
-    if (mayHaveChanged === true) void controller.changed();
+    const change = await routePushTo(context, page({ orderData, orderLine }));
+    if (change) void controller.changed({ isCancelled: change === 'cancelled' });
   };
   const cancel = () => {
     trackLine('Cancel Order Clicked', 'Order Detail', order, line);

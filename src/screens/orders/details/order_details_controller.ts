@@ -35,6 +35,8 @@ export class OrderDetailsController extends ScreenLoad<DetailsAnswer> {
   private isLoaded = false;
   /** The line's status in the list of orders; undefined if that is loading anyway. */
   private listed: string | undefined;
+  /** The shop has just cancelled the line. */
+  private isCancelled = false;
 
   constructor(wanted: Wanted) {
     super(() => (this.asked = fetchDetails(wanted)));
@@ -53,9 +55,10 @@ export class OrderDetailsController extends ScreenLoad<DetailsAnswer> {
   }
 
   /** Call when the line may have changed at the shop. */
-  readonly changed = (): Promise<void> => {
+  readonly changed = ({ isCancelled }: { isCancelled: boolean }): Promise<void> => {
     reloadOrders();
     this.listed = undefined;
+    this.isCancelled = isCancelled;
     return whileBusy(this.reload);
   };
 
@@ -68,6 +71,10 @@ export class OrderDetailsController extends ScreenLoad<DetailsAnswer> {
     this.listed = status;
     if (!this.isLoaded) trackLine('Order Detail Viewed', 'Order Detail', currentOrderData, line);
     this.isLoaded = true;
+  }
+
+  protected override fail(failure: DetailsAnswer | undefined): void {
+    super.fail(this.isCancelled ? { error: 'Your cancellation has reached us.' } : failure);
   }
 }
 

@@ -1,6 +1,7 @@
 import { cleanup, fireEvent, screen } from '@testing-library/react';
 import { afterEach, expect, test, vi } from 'vitest';
 import { MyOrderModel } from '@/shop/orders/my_order_model';
+import { AppNavigator } from '@/core/navigation/navigator';
 import { testBackend } from '@/test_backend';
 import { drawOnPage } from '@/test_page';
 import { rateConversion } from '../price/rate_conversion';
@@ -20,6 +21,7 @@ const dress = {
     { label: 'Hip', value: 'null' },
   ],
 };
+const pending = { ...dress, status: { display_status: 'Pending' } };
 const shawl = { order_detail_id: 72, product_id: 6, product_title: 'Shawl', item_total_amount: 80 };
 const order = {
   order_id: 7,
@@ -73,7 +75,6 @@ test('if the details can’t be loaded, what the list of orders knows stays on t
 });
 
 test('a cancellation waits until the shop has told what it pays back', async () => {
-  const pending = { ...dress, status: { display_status: 'Pending' } };
   const listed = { ...order, refund_total_amount: 880, order_line_items: [pending, shawl] };
   const loaded = { ...order, refund_total_amount: 560, order_line_items: [pending] };
   let tell = () => {};
@@ -97,6 +98,16 @@ test('a cancellation waits until the shop has told what it pays back', async () 
     }),
   );
   expect(sent).toHaveBeenCalledTimes(2);
+});
+
+test('after a refused cancellation, details that can’t be loaded again don’t speak of a success', async () => {
+  answer(200, { message: 'success', data: [{ ...order, order_line_items: [pending] }] });
+  drawOnPage(<OrderDetailsPage orderId={7} productId={5} />);
+  const cancel = await vi.waitFor(() => screen.getByRole('button', { name: 'Cancel Order' }));
+  vi.spyOn(AppNavigator.prototype, 'push').mockResolvedValue(true);
+  answer(503, { message: 'Closed' });
+  fireEvent.click(cancel);
+  await vi.waitFor(() => screen.getByRole('heading', { name: 'Closed' }));
 });
 
 test('an order that the shop doesn’t have shows a message', async () => {
