@@ -64,6 +64,12 @@ test('without the number of a line, the first line of the order shows, with its 
   expect(document.body.textContent).not.toMatch(/undefined|null|NaN|LOYALTY|DELIVERING/);
 });
 
+test('an order that earns no loyalty points says so', async () => {
+  answer(200, { message: 'success', data: [{ ...order, loyalty_points: 0 }] });
+  drawOnPage(<OrderDetailsPage orderId={7} productId={5} />);
+  await vi.waitFor(() => screen.getByText('0 Points'));
+});
+
 test('if the details can’t be loaded, what the list of orders knows stays on the page', async () => {
   answer(503, { message: 'Closed' });
   const known = MyOrderModel.fromJson({ data: [order] }).data![0];

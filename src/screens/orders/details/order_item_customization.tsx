@@ -4,6 +4,9 @@ import { known } from '@/core/utils/texts';
 import { Foldable } from '@/core/widgets/foldable';
 import styles from './order_item_customization.module.css';
 
+/** Whether there is room for the value beside its label; all other values stand below theirs. */
+const isShort = (label = '') => /length|number/i.test(label);
+
 /** The measurements of a made-to-measure piece. */
 export function OrderItemCustomization({ values }: { values: SizeCustomizationElement[] }) {
   const [first, ...others] = values.filter(({ value }) => known(textForm(value)));
@@ -22,7 +25,7 @@ export function OrderItemCustomization({ values }: { values: SizeCustomizationEl
       >
         <dl className={styles.values}>
           {others.map(({ label, value }) => (
-            <div key={label}>
+            <div key={label} data-beside={isShort(label) || undefined}>
               <dt>{label}</dt>
               <dd>{textForm(value)}</dd>
             </div>

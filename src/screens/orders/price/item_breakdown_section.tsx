@@ -40,7 +40,7 @@ function AddressSection({ caption, address }: { caption: string; address: MyOrde
       <h2>{caption}</h2>
       <b>{name}</b>
       <p>{joined(', ', address.address, joined(' ', locality, landmark))}</p>
-      <p>{joined(', ', joined(' - ', city, postalcode), state, country)}</p>
+      <p>{joined(', ', joined(' - ', city, postalcode), state, country)}.</p>
       <p className={styles.reach}>
         {known(phone) && <span>{joined(' ', mobileCode, phone)}</span>}
         {known(email) && <span>{email}</span>}

@@ -17,7 +17,7 @@ export function OrderBreakdownSection({ order }: { order: OrderData }) {
           <p>{specialMessage || 'MA'}</p>
         </div>
       )}
-      {!!loyaltyPoints && (
+      {loyaltyPoints !== undefined && (
         <div>
           <h2>LOYALTY POINTS EARNED:</h2>
           <b className={styles.points}>{rateConversion(loyaltyPoints, currency?.rate)} Points</b>
