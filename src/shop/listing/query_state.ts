@@ -51,7 +51,7 @@ export class AlgoliaBodyClassInit {
       filters: decoded.filters,
       min: decoded.min,
       max: decoded.max,
-    });
+    } satisfies Record<keyof ListingQuery, unknown>);
   }
 
   /** The request to the search index. Pages are counted from 0. */
