@@ -121,7 +121,8 @@ export const PdpTracking = {
 
   /**
    * Reports any other event of the product page. The label is the product's second title, unless
-   * another is given.
+   * another is given. Of `extraParams`, Firebase gets only `section_name`, and the product's own
+   * properties replace those of the same name.
    */
   commonProductCall(
     model: Model,
