@@ -5,7 +5,7 @@ import { routePushTo, routeUntillHomeOrBackWillpop } from '@/shop/navigation/rou
 import { currentShopper } from '@/shop/shopper/current_shopper';
 import { useModel, useOwnModel } from '@/core/state/use_model';
 import { today } from '@/core/popups/calendar';
-import { isApplePrivateRelayEmail } from '@/shop/account/shopper';
+import { isApplePrivateRelayEmail } from '@/shop/account/email_address';
 import { known } from '@/core/utils/texts';
 import { ProfileButton } from '@/core/widgets/buttons';
 import { CustoRadios } from '@/core/forms/custo_radio';

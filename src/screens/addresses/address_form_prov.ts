@@ -8,7 +8,7 @@ import {
   getEmailLocally,
   isApplePrivateRelayEmail,
   isUserLoggedWithApplePrivateRelayEmail,
-} from '@/shop/account/shopper';
+} from '@/shop/account/email_address';
 import { customSnackBar } from '@/core/popups/toast';
 import { known } from '@/core/utils/texts';
 import { FormKey } from '@/core/forms/vemra_form';

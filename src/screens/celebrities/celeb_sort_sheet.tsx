@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import type { Sort } from '@/shop/designers/listing_filters';
+import type { Sort } from '@/shop/designers/filters';
 import { usePageContext, type PageContext } from '@/core/navigation/page_context';
 import { DialogHeader, floatingBottomSheet } from '@/screens/sheets/custom_bottom_sheet';
 import { RefineRadioWidget } from '@/screens/listing/refine/values/refine_rows';

@@ -1,5 +1,5 @@
 import { beforeEach, expect, test } from 'vitest';
-import type { Filters } from '@/shop/designers/listing_filters';
+import type { Filters } from '@/shop/designers/filters';
 import { testBackend } from '@/test_backend';
 import { CelebrityStyles } from './celebrity_styles';
 

@@ -1,5 +1,5 @@
 import type { CelebrityData, CelebrityList } from '@/shop/designers/celebrity_list';
-import type { Sort } from '@/shop/designers/listing_filters';
+import type { Sort } from '@/shop/designers/filters';
 import { CelebrityProvider, type CelebrityQuery } from '@/shop/designers/celebrity_provider';
 import { PagedLoad } from '@/core/state/paged_load';
 import { FilterScreenState } from './filter_screen_state';

@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { Filters } from '@/shop/designers/listing_filters';
+import { Filters } from '@/shop/designers/filters';
 import { filterRows } from './filter_rows';
 import { FilterScreenState } from './filter_screen_state';
 

@@ -1,9 +1,4 @@
-import type {
-  FilterItems,
-  Filters,
-  FilterSubItems,
-  FilterTitle,
-} from '@/shop/designers/listing_filters';
+import type { FilterItems, Filters, FilterSubItems, FilterTitle } from '@/shop/designers/filters';
 import type { Row } from '@/core/scrolling/row_window';
 import { valuesOf, type FilterScreenState } from './filter_screen_state';
 

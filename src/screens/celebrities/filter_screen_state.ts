@@ -4,7 +4,7 @@ import type {
   Filters,
   FilterSubItems,
   FilterTitle,
-} from '@/shop/designers/listing_filters';
+} from '@/shop/designers/filters';
 import { ChangeNotifier } from '@/core/state/change_notifier';
 import type { PriceRange } from '@/screens/listing/refine/refine_choice';
 

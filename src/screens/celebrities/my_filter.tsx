@@ -1,5 +1,5 @@
 import { useState, type ReactNode } from 'react';
-import type { Filters } from '@/shop/designers/listing_filters';
+import type { Filters } from '@/shop/designers/filters';
 import { useBackHandler, usePageContext } from '@/core/navigation/page_context';
 import { PageTitle } from '@/core/navigation/page_title';
 import { useModel } from '@/core/state/use_model';

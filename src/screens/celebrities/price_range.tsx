@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import type { Filters } from '@/shop/designers/listing_filters';
+import type { Filters } from '@/shop/designers/filters';
 import { spacedMoney } from '@/shop/country/money';
 import { useModel } from '@/core/state/use_model';
 import type { PriceRange as Prices } from '@/screens/listing/refine/refine_choice';

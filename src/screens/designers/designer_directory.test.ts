@@ -1,6 +1,6 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import { Designer } from '@/shop/designers/designer_model';
-import { Filters } from '@/shop/designers/listing_filters';
+import { Filters } from '@/shop/designers/filters';
 import type { PageContext } from '@/core/navigation/page_context';
 import { DesignerProvider } from '@/shop/designers/designer_provider';
 import { DesignerDirectory } from './designer_directory';

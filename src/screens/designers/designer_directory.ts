@@ -1,5 +1,5 @@
 import type { Designer, DesignerModel } from '@/shop/designers/designer_model';
-import type { Filters } from '@/shop/designers/listing_filters';
+import type { Filters } from '@/shop/designers/filters';
 import type { PageContext } from '@/core/navigation/page_context';
 import { DesignerProvider } from '@/shop/designers/designer_provider';
 import { ChangeNotifier } from '@/core/state/change_notifier';

@@ -1,5 +1,5 @@
 import { useEffect, useState } from 'react';
-import type { Filters } from '@/shop/designers/listing_filters';
+import type { Filters } from '@/shop/designers/filters';
 import { usePageContext } from '@/core/navigation/page_context';
 import { currentShopper } from '@/shop/shopper/current_shopper';
 import { useModel } from '@/core/state/use_model';

@@ -1,6 +1,6 @@
 import { act, fireEvent, render, screen } from '@testing-library/react';
 import { expect, test } from 'vitest';
-import { Filters } from '@/shop/designers/listing_filters';
+import { Filters } from '@/shop/designers/filters';
 import { AppNavigator } from '@/core/navigation/navigator';
 import { NavigatorView } from '@/core/navigation/navigator_view';
 import { page } from '@/core/navigation/page_value';

@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import type { FilterItems, Filters } from '@/shop/designers/listing_filters';
+import type { FilterItems, Filters } from '@/shop/designers/filters';
 import { usePageContext, type PageContext } from '@/core/navigation/page_context';
 import { track } from '@/shop/tracking/track';
 import { DialogHeader, floatingBottomSheet } from './custom_bottom_sheet';

@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest';
 import { currentShopper } from '@/shop/shopper/current_shopper';
 import { isKept } from './addresses';
-import { getEmailLocally } from './shopper';
+import { getEmailLocally } from './email_address';
 import { LOGGED_OUT } from './toast_msg';
 import { testBackend } from '@/test_backend';
 import { ProfileProvider } from './profile_provider';

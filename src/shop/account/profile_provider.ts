@@ -54,7 +54,7 @@ import type { ResponseMessage, VemraResponseMessage } from '@/shop/backend/respo
 import { addresses, hasAddress, isKept, type AddressEntry } from './addresses';
 import { insights } from './insights';
 import { rememberedSignIn } from './remembered_sign_in';
-import { saveEmailLocally } from './shopper';
+import { saveEmailLocally } from './email_address';
 import { known } from '@/core/utils/texts';
 import { LOGGED_OUT, ToastMsg } from './toast_msg';
 import { customSnackBar } from '@/core/popups/toast';
@@ -170,7 +170,7 @@ export const ProfileProvider = {
   },
 
   async removeAddress(context: PageContext, addressId: number): Promise<ResponseMessage> {
-    if (await isSignedOut(context)) return { message: LOGGED_OUT };
+    if (await isSentToSignIn(context)) return { message: LOGGED_OUT };
     const success = 'Your Address Removed Successfully';
     const result = await backendCall<ResponseMessage>({
       label: 'Removing Address : ',
@@ -244,7 +244,7 @@ export const ProfileProvider = {
   },
 
   async deleteAccountReq(context: PageContext): Promise<ResponseMessage> {
-    if (await isSignedOut(context)) return { message: 'Logged Out Successfully' };
+    if (await isSentToSignIn(context)) return { message: 'Logged Out Successfully' };
     const success =
       'We have received your account deletion request and your data will be removed as soon as possible and no later than 30 days.';
     return backendCall<ResponseMessage>({
@@ -319,7 +319,7 @@ export const ProfileProvider = {
     productId: number,
     showToast = true,
   ): Promise<number[] | undefined> {
-    if (await isSignedOut(context)) return undefined;
+    if (await isSentToSignIn(context)) return undefined;
     const { method, successCode, done, failureText, whether } = isWished ? removal : addition;
     return backendCall<number[] | undefined>({
       label: 'Wishlist : ',
@@ -348,8 +348,8 @@ type PasswordReset = ResponseMessage & { email?: string };
 const saysNoAddress = ({ status, text }: Failure) =>
   status === 200 && noAddressTexts.includes(text);
 
-/** Whether the shopper has been signed out since. If so, leads her to the sign-in page. */
-export async function isSignedOut(context: PageContext): Promise<boolean> {
+/** Sends the shopper to the sign-in page if she has been signed out since. Gives true if so. */
+export async function isSentToSignIn(context: PageContext): Promise<boolean> {
   if (!currentShopper.isGuest) return false;
   await ToastMsg.getSessionOutMessd(context);
   return true;
@@ -361,7 +361,7 @@ async function balanceCall<T extends { error?: string }>(
   urlOf: (customerId: string) => string,
   shape: { fromJson(answer: unknown): T },
 ): Promise<T | { error: string }> {
-  if (await isSignedOut(context)) return { error: LOGGED_OUT };
+  if (await isSentToSignIn(context)) return { error: LOGGED_OUT };
   return backendCall<T | { error: string }>({
     label: 'Getting the balances : ',
     url: urlOf(currentShopper.customerId),
@@ -377,7 +377,7 @@ async function ofShopper(
   context: PageContext,
   callOf: (customerId: string) => Omit<BackendCall<UserLogin>, 'fail'>,
 ): Promise<UserLogin> {
-  if (await isSignedOut(context)) return { error: LOGGED_OUT };
+  if (await isSentToSignIn(context)) return { error: LOGGED_OUT };
   return backendCall<UserLogin>({
     method: 'PUT',
     recordTimeout: false,

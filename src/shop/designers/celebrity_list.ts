@@ -11,7 +11,7 @@ import {
   type Field,
   type Of,
 } from '@/core/utils/json_record';
-import { Filters, Sort } from './listing_filters';
+import { Filters, Sort } from './filters';
 
 /** The key is "name" in some answers and "celebrity_name" in others. */
 const name: Field<string | undefined> = {

@@ -3,7 +3,7 @@ import { CelebrityList } from './celebrity_list';
 import { backendCall, dataMessage, errorOf } from '@/shop/backend/backend_call';
 import { FAILURE_TEXT } from '@/core/state/failure_texts';
 import { readAddress } from '@/shop/listing/address/listing_address';
-import type { FilterModel, Sort } from './listing_filters';
+import type { FilterModel, Sort } from './filters';
 
 /** Which outfits to list, and in which order. */
 export interface CelebrityQuery {

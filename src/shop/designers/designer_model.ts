@@ -11,7 +11,7 @@ import {
   type Json,
   type Of,
 } from '@/core/utils/json_record';
-import { Filters } from './listing_filters';
+import { Filters } from './filters';
 
 /** A designer in one of the shop's lists. */
 export const Designer = record({

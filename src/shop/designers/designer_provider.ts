@@ -12,7 +12,7 @@ import {
 import { FAILURE_TEXT } from '@/core/state/failure_texts';
 import { currentShopper } from '@/shop/shopper/current_shopper';
 import { LOGGED_OUT, ToastMsg } from '@/shop/account/toast_msg';
-import { isSignedOut } from '@/shop/account/profile_provider';
+import { isSentToSignIn } from '@/shop/account/profile_provider';
 import { known } from '@/core/utils/texts';
 
 /** The shop's designers, and those whom a shopper follows. */
@@ -25,7 +25,7 @@ export const DesignerProvider = {
   },
 
   async getFollowingDesigners(context: PageContext, filterId?: string): Promise<DesignerModel> {
-    if (await isSignedOut(context)) return { error: LOGGED_OUT };
+    if (await isSentToSignIn(context)) return { error: LOGGED_OUT };
     const url = myDesignerApi(currentShopper.customerId, filterId);
     return fetchDesigners('My Followed Designer : ', url, true);
   },
@@ -36,7 +36,7 @@ export const DesignerProvider = {
     isFollow: boolean,
     designerId: number,
   ): Promise<boolean> {
-    if (await isSignedOut(context)) return false;
+    if (await isSentToSignIn(context)) return false;
     return backendCall<boolean>({
       label: 'Following designer : ',
       method: 'POST',

@@ -36,7 +36,7 @@ const after = {
 
 const flat = record({ ...before, ...after });
 
-/** A filter group, one of its values, a quick filter or a way to sort. */
+/** A filter group, one of its values, or a quick filter. */
 export type RefineModel = Partial<Of<typeof flat>> & { list?: RefineModel[] };
 
 const entries: Field<RefineModel[] | undefined> = readableList('list', {

@@ -31,7 +31,7 @@ export class ReturnPhotos extends ChangeNotifier {
     try {
       if (await mayUse('photos')) await this.choose();
       else {
-        const { noPermissionGallery } = await import('@/core/popups/video_pop');
+        const { noPermissionGallery } = await import('@/screens/sheets/permission_help');
         noPermissionGallery(context);
       }
     } catch (error) {

@@ -53,7 +53,7 @@ export class SearchByImageViewModel extends ChangeNotifier {
   getImage(context: PageContext, fromCamera: boolean, { retake = false } = {}): Promise<void> {
     return this.once(async () => {
       if (!(await mayUse(fromCamera ? 'camera' : 'photos'))) {
-        const { noPermissionGallery } = await import('@/core/popups/video_pop');
+        const { noPermissionGallery } = await import('@/screens/sheets/permission_help');
         noPermissionGallery(context);
         return;
       }

@@ -1,14 +1,7 @@
 import { prefs } from '@/core/state/preferences';
 import { currentShopper } from '@/shop/shopper/current_shopper';
 import { storedKeys } from '@/shop/shopper/stored_keys';
-import { UserTrackingDetails } from '@/shop/tracking/user_tracking_details';
 import { deployment } from '@/platform/deployment';
-
-/** The id by which the hosted search index knows the shopper. */
-export async function getAlgoliaUserToken(): Promise<string> {
-  const { isKnown, customerId } = currentShopper;
-  return isKnown ? customerId : UserTrackingDetails.getAnonyID();
-}
 
 export const saveEmailLocally = (email: string): void => prefs().set(storedKeys.email, email);
 

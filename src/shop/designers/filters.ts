@@ -17,8 +17,8 @@ import {
 } from '@/core/utils/json_record';
 
 /**
- * Filters and sort orders of listings that come from the shop's own services, not from the search
- * index.
+ * The filters and sort orders of designers and celebrity styles. They come from the shop's own
+ * services; those of listings come from the search index.
  */
 
 const selected = orElse(bool('selected'), false);

@@ -3,8 +3,8 @@ import { usePageContext, type PageContext } from '@/core/navigation/page_context
 import { ProfileButton } from '@/core/widgets/buttons';
 import { openAppSettings } from '@/platform/app_settings';
 import { deployment } from '@/platform/deployment';
-import { DialogFrame } from './dialog_frame';
-import styles from './video_pop.module.css';
+import { DialogFrame } from '@/core/popups/dialog_frame';
+import styles from './permission_help.module.css';
 
 /** Explains that the app has no permission for photos, and leads to the phone's settings. */
 export function noPermissionGallery(context: PageContext): void {
