@@ -242,3 +242,15 @@ test('whoever agrees in her bank’s app to what an earlier page has asked for h
   await onPage(shop, 'OrderConfirmation');
   await expect(shop.top).toContainText('ORDER ID: 70101');
 });
+
+test('the news of an order waits until the maintenance is over', async ({ shop, page }) => {
+  await payAndGoOn(shop);
+  await shop.steer({ fail: null, maintenance: true });
+  await page.reload();
+  await onPage(shop, 'Maintenance');
+  await page.waitForTimeout(3000);
+  await onPage(shop, 'Maintenance');
+  await shop.steer({ maintenance: false });
+  await page.reload();
+  await onPage(shop, 'OrderConfirmation');
+});

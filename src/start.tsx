@@ -59,9 +59,14 @@ async function main(): Promise<void> {
   void quietly(followEarlierOrder);
 }
 
-/** Once the splash has closed, asks about an order that an earlier run has left in doubt. */
+/**
+ * Once the splash has closed, asks about an order that an earlier run has left in doubt. During
+ * maintenance, the news must not open the shop: it comes with the first start afterwards.
+ */
 async function followEarlierOrder(): Promise<void> {
-  await runningApp.value!.navigator.current.closed;
+  const { navigator } = runningApp.value!;
+  await navigator.current.closed;
+  if (navigator.currentPage.shows(pages.Maintenance())) return;
   await idle();
   const { followOrders } = await import('@/screens/checkout/order_news');
   followOrders();

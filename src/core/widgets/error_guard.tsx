@@ -1,4 +1,5 @@
 import { Component, type ReactNode } from 'react';
+import { crashlytics } from '@/platform/services/crashlytics';
 
 interface ErrorGuardProps {
   children: ReactNode;
@@ -14,8 +15,7 @@ export class ErrorGuard extends Component<ErrorGuardProps, { failed: boolean }> 
   }
 
   override componentDidCatch(error: unknown): void {
-    // Goes where all errors go that nothing has caught.
-    reportError(error);
+    crashlytics.recordError(error);
     this.props.onError?.();
   }
 

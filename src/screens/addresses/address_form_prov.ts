@@ -93,7 +93,7 @@ export class AddressFormProv extends ChangeNotifier {
   }
 
   /** Names every field, because the shop erases those that are left out. */
-  private entry(): { [Field in keyof Required<AddressEntry>]: AddressEntry[Field] } {
+  private entry(): AddressEntry {
     const { place } = this;
     const { country, selectedState } = place;
     return {
@@ -112,6 +112,6 @@ export class AddressFormProv extends ChangeNotifier {
       countryName: country.name?.trim(),
       selectionType: this.selectionType(this.origin),
       mobileCode: country.mobileCode,
-    };
+    } satisfies Record<keyof AddressEntry, unknown>;
   }
 }

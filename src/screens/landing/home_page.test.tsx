@@ -59,8 +59,6 @@ test('recently viewed designers get a row of their own, and the blocks below are
 
 test('a block that fails or is unknown doesn’t affect the others', async () => {
   vi.spyOn(console, 'error').mockImplementation(() => undefined);
-  const reported = vi.fn();
-  vi.stubGlobal('reportError', reported);
   const broken = LandingViewModel.fromJson({
     data: { cards: [banner('A'), banner('Broken'), { layout: 'constructor' }, banner('B')] },
   });
@@ -72,7 +70,7 @@ test('a block that fails or is unknown doesn’t affect the others', async () =>
   fetchPage.mockResolvedValue(broken);
   await open('sale');
   expect(rows()).toEqual(['A', 'B']);
-  expect(reported).toHaveBeenCalled();
+  expect(recordedCalls('Crashlytics', 'recordError')).not.toHaveLength(0);
 });
 
 test('a page of styles that has none yet shows its title and their number', async () => {
