@@ -102,6 +102,23 @@ test('a shopper stays signed in if signing out fails, and the next one sees only
   await expect(section(shop, 'Your Orders')).toContainText('You haven’t ordered anything yet!');
 });
 
+test('whoever signs out on a line that breaks is out with the next page that asks the shop', async ({
+  shop,
+  page,
+}) => {
+  await openSettings(shop);
+  await shop.steer({ lose: { times: 1, path: '/users/logout' } });
+  await page.route('**/app-bootstrap', (route) => route.abort());
+  await button(shop.top, 'Sign Out').tap();
+  await expect(shop.toast).toContainText("We don't know yet whether you are signed out.");
+  await page.unrouteAll();
+  await page.goBack();
+  await expect(shop.toast).toHaveText('Logged Out Successfully');
+  await shop.stayGuest();
+  await expect(shop.tab('Login')).toBeVisible();
+  await expect(page.getByText('Your session has expired.')).toHaveCount(0);
+});
+
 async function signIn({ top }: Shop, email: string, password: string): Promise<void> {
   await top.getByLabel('Email', { exact: true }).fill(email);
   await top.getByLabel('Password', { exact: true }).fill(password);

@@ -9,10 +9,15 @@ export async function setupLocator(): Promise<void> {
   locator.registerLazy(NavigationService, () => new NavigationService());
   const preferences = locator.register(Preferences, await Preferences.open());
   controllers.register(Preferences, preferences);
-  controllers.register(BaseClientAPI, new BaseClientAPI(shopSession(tellExpired)));
+  controllers.register(BaseClientAPI, new BaseClientAPI(shopSession(tellEnded)));
 }
 
-async function tellExpired(): Promise<void> {
-  const { sessionExpired } = await import('@/screens/prompts/session_expired');
-  sessionExpired();
+async function tellEnded(isWanted: boolean): Promise<void> {
+  if (isWanted) {
+    const { signedOut } = await import('@/screens/account/sign_out');
+    await signedOut();
+  } else {
+    const { sessionExpired } = await import('@/screens/prompts/session_expired');
+    sessionExpired();
+  }
 }

@@ -48,7 +48,7 @@ export default function SettingsPage() {
             </li>
           ))}
         </ul>
-        <SignOutButton onTap={() => void signOut(context)} />
+        <SignOutButton onTap={() => void signOut()} />
       </main>
     </PageFrame>
   );

@@ -15,8 +15,8 @@ const { sent, answer, toast } = testBackend();
 
 const nobody = { geo_location_data: {}, is_logged_in: false };
 
-/** Asha signs out, after what a shopper leaves on her phone. */
-async function tapSignOut(): Promise<AppNavigator> {
+/** Asha signs out, after what a shopper leaves on her phone, and waits for so many seconds. */
+async function tapSignOut(seconds = 1): Promise<AppNavigator> {
   currentShopper.signedIn({ customer_id: '41', email: 'asha@shop.in' });
   await SessionDetails.saveTrailId('asha-trail');
   await rememberedSignIn.remember('asha@shop.in', 'Silk#2024');
@@ -25,8 +25,8 @@ async function tapSignOut(): Promise<AppNavigator> {
   locator.find(NavigationService).navigatorKey.currentState = navigator;
   void navigator.push(SettingsPage());
 
-  const leaving = signOut(navigator.current);
-  await vi.advanceTimersByTimeAsync(1000);
+  const leaving = signOut();
+  await vi.advanceTimersByTimeAsync(seconds * 1000);
   await leaving;
   await vi.dynamicImportSettled();
   return navigator;
@@ -62,5 +62,23 @@ test('whoever signs out on a line that breaks leaves nothing once the shop says 
 
   answer(200, { message: 'success', data: nobody });
   await openSession();
+  expect(await whatIsLeft()).toEqual(['']);
+});
+
+test('whoever has signed out is out as soon as the shop says so, though the answer was lost', async () => {
+  sent.mockImplementation(async (url) => {
+    if (String(url).endsWith('/logout')) throw new TypeError('Failed to fetch');
+    await new Promise((resolve) => setTimeout(resolve, 12_000));
+    return Response.json({ message: 'success', data: nobody });
+  });
+  const navigator = await tapSignOut(10);
+  expect([await toast(), currentShopper.isGuest]).toEqual([
+    "We don't know yet whether you are signed out.",
+    false,
+  ]);
+  await vi.advanceTimersByTimeAsync(2000);
+  await vi.dynamicImportSettled();
+  expect(await toast()).toBe('Logged Out Successfully');
+  expect([currentShopper.isGuest, navigator.current.name]).toEqual([true, '/AppHome']);
   expect(await whatIsLeft()).toEqual(['']);
 });

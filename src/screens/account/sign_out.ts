@@ -1,11 +1,12 @@
 import { HOME_TAB, HomeProvider } from '@/shop/navigation/home_provider';
-import type { PageContext } from '@/core/navigation/page_context';
+import { NavigationService } from '@/core/navigation/navigation_service';
 import { AppHome } from '@/shop/navigation/pages';
-import { routePushReplace } from '@/shop/navigation/router';
 import { whileBusy } from '@/core/state/loader';
 import { prefs } from '@/core/state/preferences';
+import { locator } from '@/core/state/registry';
 import { LoginProvider } from '@/shop/account/login_provider';
 import { logoutAndForget } from '@/shop/account/logout_user';
+import { currentShopper } from '@/shop/shopper/current_shopper';
 import { SessionDetails } from '@/shop/shopper/session_details';
 import { storedKeys } from '@/shop/shopper/stored_keys';
 import { appModel } from '@/core/state/app_models';
@@ -15,21 +16,21 @@ import { customSnackBar } from '@/core/popups/toast';
  * The shopper stays signed in until the shop has confirmed; then the device forgets her, even if the
  * shop's answer is lost and the app hears only later that she is signed out.
  */
-export async function signOut(context: PageContext): Promise<void> {
+export async function signOut(): Promise<void> {
   prefs().set(storedKeys.isLeaving, true);
-  const done = await whileBusy(async () => {
+  await whileBusy(async () => {
     const { success } = await LoginProvider.logout();
-    if (success) await becomeGuest();
-    return success;
+    // If the shop had already ended her session, she has been told.
+    if (success && !currentShopper.isGuest) await signedOut();
   });
-  if (!done) return;
-  appModel(HomeProvider).changePageBottomBar(HOME_TAB);
-  void routePushReplace(context, AppHome());
-  customSnackBar(done);
 }
 
-async function becomeGuest(): Promise<void> {
+/** Call when the shop has signed out whoever has asked for it. She goes on as a guest. */
+export async function signedOut(): Promise<void> {
   const guestSessions = await logoutAndForget();
   await SessionDetails.browseAsGuestCounter(guestSessions === 1 ? 2 : 1);
   void LoginProvider.getBagCount();
+  appModel(HomeProvider).changePageBottomBar(HOME_TAB);
+  void locator.find(NavigationService).navigateTo(AppHome());
+  customSnackBar('Logged Out Successfully');
 }

@@ -30,7 +30,9 @@ import {
   type BackendCall,
   type Failure,
 } from '@/shop/backend/backend_call';
-import { changesSoFar, PATIENCE } from '@/shop/backend/owner';
+import { BaseClientAPI } from '@/shop/backend/base_client_api';
+import { changesSoFar } from '@/shop/backend/owner';
+import { controllers } from '@/core/state/registry';
 import { InternetConnection } from '@/core/state/connectivity';
 import { FAILURE_TEXT, OFFLINE_TEXT, TIMEOUT_TEXT } from '@/core/state/failure_texts';
 import { isTimeout, REQUEST_LIMIT } from '@/shop/backend/metered_request';
@@ -43,7 +45,6 @@ import { UserTrackingDetails } from '@/shop/tracking/user_tracking_details';
 import { base64OfText } from '@/core/utils/base64';
 import type { ResponseMessage } from '@/shop/backend/response_message';
 import { known } from '@/core/utils/texts';
-import { within } from '@/core/utils/within';
 import { googleSignIn } from '@/platform/google_sign_in';
 import { crashlytics } from '@/platform/services/crashlytics';
 
@@ -161,8 +162,9 @@ export const LoginProvider = {
             ...loginCall(email, registration.password),
             refused: (failure) => (isRefused = !isUnheard(failure)),
           });
-          const user = await within(PATIENCE, signIn);
-          if (user?.success) return { result: user };
+          // There is nothing else that she could do, so she waits as long as it takes.
+          const user = await signIn;
+          if (user.success) return { result: user };
           return isRefused ? {} : undefined;
         },
       },
@@ -278,21 +280,14 @@ export const LoginProvider = {
       quiet: isOut,
       changes: {
         whether: 'you are signed out',
-        find: () => within(PATIENCE, LoginProvider.findSignedOut()),
+        async find() {
+          const isIn = await controllers.find(BaseClientAPI).session.isStillIn();
+          return isIn === undefined ? undefined : isIn ? {} : { result: SIGNED_OUT };
+        },
       },
       read: () => SIGNED_OUT,
       fail: (failure) => (isOut(failure) ? SIGNED_OUT : { message: failure.text }),
     });
-  },
-
-  /**
-   * Asks whether the shopper has been signed out: every new session says so, and a refused session
-   * has ended. Undefined if the shop can't be reached.
-   */
-  async findSignedOut(): Promise<{ result?: ResponseMessage } | undefined> {
-    const { isLoggedIn, refused } = await LoginProvider.getIntroScreenList();
-    if (isLoggedIn === undefined && !refused) return undefined;
-    return isLoggedIn ? {} : { result: SIGNED_OUT };
   },
 
   /** A success signs the shopper in everywhere in the app. A failure changes nothing. */
@@ -328,7 +323,8 @@ export const LoginProvider = {
       quiet: true,
       recordTimeout: false,
       read: (envelope) => ({ message: '', success: dataMessage(envelope) }),
-      fail: ({ text }) => ({ message: text }),
+      // An empty text would count as a success.
+      fail: ({ text }) => ({ message: text || FAILURE_TEXT }),
     });
   },
 

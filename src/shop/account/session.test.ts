@@ -10,7 +10,7 @@ import { priceOnRateConvert } from '@/shop/country/prices';
 import { testBackend } from '@/test_backend';
 import { accountsInsightsApi, orderAcknowledgmentApi } from '@/shop/backend/api_urls';
 import { BaseClientAPI } from '@/shop/backend/base_client_api';
-import { globalSessionOpen, openSession } from './session';
+import { globalSessionOpen, openSession, shopSession } from './session';
 
 const { sent } = testBackend();
 
@@ -75,6 +75,19 @@ describe('a session', () => {
     expect(request?.headers).toMatchObject({ 'X-Trail-ID': 'new', 'X-Country-Code': 'US' });
     expect(asked('/app-bootstrap')).toHaveLength(2);
   });
+
+  it.each([undefined, true])(
+    'tells her once that it has ended, however many requests wait; she has asked to sign out: %s',
+    async (isLeaving) => {
+      if (isLeaving) prefs().set('is-leaving', true);
+      globalSessionOpen.value = false;
+      boot = { ...india, is_logged_in: false };
+      const tell = vi.fn(async () => {});
+      const { ready } = shopSession(tell);
+      await Promise.all([ready('/wishlist'), ready('/bag')]);
+      expect(tell).toHaveBeenCalledExactlyOnceWith(isLeaving === true);
+    },
+  );
 
   it('stays open when the shop refuses the session before it late', async () => {
     prefs().set('XTrailId', 'old');

@@ -1,14 +1,13 @@
-import {
-  accountsInsightsApi,
-  bootstrapAPI,
-  logoutApi,
-  orderAcknowledgmentApi,
-} from '@/shop/backend/api_urls';
+import { accountsInsightsApi, bootstrapAPI, orderAcknowledgmentApi } from '@/shop/backend/api_urls';
 import { ValueNotifier } from '@/core/state/change_notifier';
+import { prefs } from '@/core/state/preferences';
+import { within } from '@/core/utils/within';
+import { PATIENCE } from '@/shop/backend/owner';
 import { LoginProvider } from './login_provider';
 import { currentShopper } from '@/shop/shopper/current_shopper';
 import { logoutUser } from './logout_user';
 import { SessionDetails } from '@/shop/shopper/session_details';
+import { storedKeys } from '@/shop/shopper/stored_keys';
 import type { SessionKeeper } from '@/shop/backend/base_client_api';
 
 /** Whether the shop has opened a session since the app was started. */
@@ -28,6 +27,7 @@ const PAUSE = 5000;
 
 let pausedUntil = -Infinity;
 let opening: Promise<boolean> | undefined;
+let reopening: Promise<void> | undefined;
 let renewing = false;
 let renewedAt = -Infinity;
 
@@ -70,12 +70,29 @@ function takeLoginState(isLoggedIn: boolean | undefined): boolean {
   return hasLeft;
 }
 
-/** `tellExpired`: what the shopper sees when the shop has ended her session. */
-export const shopSession = (tellExpired: () => Promise<void>): SessionKeeper => ({
+/**
+ * `tellEnded`: what the shopper sees when the shop has ended her session. `isWanted` if she has asked
+ * to sign out.
+ */
+export const shopSession = (tellEnded: (isWanted: boolean) => Promise<void>): SessionKeeper => ({
   /** If opening a session failed at the start of the app, a later request opens it. */
   async ready(url) {
     if (globalSessionOpen.value || url === bootstrapAPI() || Date.now() < pausedUntil) return;
-    await openSession();
+    const reopen = async () => {
+      const isWanted = isLeaving();
+      if (await openSession()) await tellEnded(isWanted);
+    };
+    reopening ??= reopen().finally(() => (reopening = undefined));
+    await reopening;
+  },
+
+  /** A new session says who is signed in, also if the answer comes late. */
+  async isStillIn() {
+    globalSessionOpen.value = false;
+    await within(PATIENCE, this.ready(accountsInsightsApi()));
+    // If the answer is lost, the next request asks again.
+    opening = reopening = undefined;
+    return globalSessionOpen.value ? !currentShopper.isGuest : undefined;
   },
 
   /**
@@ -92,6 +109,7 @@ export const shopSession = (tellExpired: () => Promise<void>): SessionKeeper => 
     const current = await SessionDetails.getTrailID();
     if (trailId !== current) return;
     renewing = true;
+    const isWanted = isLeaving();
     try {
       // Still a guest right after a renewal: a shop that refuses every session must not open home
       // again and again.
@@ -101,10 +119,11 @@ export const shopSession = (tellExpired: () => Promise<void>): SessionKeeper => 
       renewedAt = Date.now();
       if (isNew || !current) return;
       if (!hasLeft) void logoutUser(true);
-      // Whoever is signing out wants her session to end.
-      if (url !== logoutApi()) await tellExpired();
+      await tellEnded(isWanted);
     } finally {
       renewing = false;
     }
   },
 });
+
+const isLeaving = (): boolean => prefs().getBool(storedKeys.isLeaving) === true;

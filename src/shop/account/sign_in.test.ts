@@ -125,10 +125,14 @@ test("a registration sends all fields, and gives the shop's reason if it is refu
 
 test('a shopper is signed in to her new account even if the answer to its registration was lost', async () => {
   const form = { email: 'noor@shop.in', password: 'Silk#2024' };
-  sent.mockImplementation(async (url) =>
-    String(url).endsWith('/registration') ? new Response('<html>') : Response.json(success(asha)),
-  );
-  expect(await LoginProvider.registrationApi(form, false)).toMatchObject({ customer_id: '41' });
+  sent.mockImplementation(async (url) => {
+    if (String(url).endsWith('/registration')) return new Response('<html>');
+    await new Promise((resolve) => setTimeout(resolve, 12_000));
+    return Response.json(success(asha));
+  });
+  const registering = LoginProvider.registrationApi(form, false);
+  await vi.advanceTimersByTimeAsync(12_000);
+  expect(await registering).toMatchObject({ customer_id: '41' });
   expect(currentShopper.isGuest).toBe(false);
 
   answer(200, '<html>');
@@ -186,6 +190,16 @@ test('a code is sent as a number, to the service that issued it', async () => {
   expect(await LoginProvider.sendOTP('a@b.co', 'login')).toEqual({ message: 'Unknown address' });
   expect(await LoginProvider.verifyOTP('a@b.co', 'login', 1)).toEqual({ message: 'Wrong' });
   expect(await toast()).toBeUndefined();
+});
+
+test('a code doesn’t count as right if her session ends while it is checked', async () => {
+  signInAsAsha();
+  sent.mockImplementation(async () => {
+    currentShopper.signedOut();
+    return Response.json(success({}));
+  });
+  const { message } = await LoginProvider.verifyOTP('asha@shop.in', 'delete_account', 12345);
+  expect(message).toBe(FAILURE_TEXT);
 });
 
 test.each([

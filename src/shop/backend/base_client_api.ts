@@ -13,11 +13,13 @@ export interface SessionKeeper {
   ready(url: string): Promise<void>;
   /** The shop answered that it doesn't know the session with this trail id. */
   refused(url: string, trailId: string): Promise<void>;
+  /** Asks the shop whether the shopper is still signed in; undefined if it doesn't say. */
+  isStillIn(): Promise<boolean | undefined>;
 }
 
 /** The client of the shop's own services. */
 export class BaseClientAPI {
-  constructor(private readonly session: SessionKeeper) {}
+  constructor(readonly session: SessionKeeper) {}
 
   /** Resolves once there is a session for the request. */
   async ready(url: string): Promise<void> {
