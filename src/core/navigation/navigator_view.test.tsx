@@ -1,7 +1,6 @@
 import { act, cleanup, fireEvent, render, screen } from '@testing-library/react';
 import { useState } from 'react';
 import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
-import { crashlytics } from '@/platform/services/crashlytics';
 import { AppNavigator } from './navigator';
 import { NavigatorView } from './navigator_view';
 import { usePageContext } from './page_context';
@@ -89,6 +88,7 @@ it("puts the keyboard's focus back where it was when the shopper returns to a pa
 
 describe('when something cannot be drawn', () => {
   let fault: Error | undefined;
+  const reported = vi.fn();
   const Broken = () => {
     if (fault) throw fault;
     return 'Drawn';
@@ -97,14 +97,14 @@ describe('when something cannot be drawn', () => {
 
   beforeEach(() => {
     fault = new Error('A fault in a page');
-    vi.spyOn(crashlytics, 'recordError');
+    vi.stubGlobal('reportError', reported.mockClear());
     vi.spyOn(console, 'error').mockImplementation(() => undefined);
   });
 
   it('a page offers to try again, and back still leaves it', async () => {
     await act(async () => void navigator.push(Brittle()));
     await tap('RETRY');
-    expect(vi.mocked(crashlytics.recordError).mock.calls).toEqual([[fault], [fault]]);
+    expect(reported.mock.calls).toEqual([[fault], [fault]]);
     fault = undefined;
     await tap('RETRY', 300);
     expect(screen.getByText('Drawn')).toBeDefined();
@@ -115,7 +115,7 @@ describe('when something cannot be drawn', () => {
 
   it('a sheet closes, and the page below it takes taps', async () => {
     await act(async () => void navigator.showPopup(() => <Broken />));
-    expect(crashlytics.recordError).toHaveBeenCalledExactlyOnceWith(fault);
+    expect(reported.mock.calls).toEqual([[fault]]);
     await tap('Open 2');
     expect(navigator.currentPage.shows(Steps({ number: 2 }))).toBe(true);
   });

@@ -58,13 +58,18 @@ const Route = memo(function Route({ route, phase, hidden, onTop, inert }: RouteP
     if (event.target === event.currentTarget) route.navigator.settled(route);
   };
 
+  const fail = (error: unknown) => {
+    reportError(error);
+    route.close();
+  };
+
   const { view } = route;
   const state = { 'data-phase': phase, 'data-hidden': hidden || undefined, inert };
   return (
     <PageContextProvider value={route}>
       {typeof view === 'function' ? (
         <div className={styles.popup} {...state}>
-          <ErrorGuard onError={() => route.close()}>{view(route)}</ErrorGuard>
+          <ErrorGuard onError={fail}>{view(route)}</ErrorGuard>
         </div>
       ) : (
         <section

@@ -34,8 +34,12 @@ export const PageContent = memo(function PageContent({
   if (failed) return <PageFailure onRetry={() => setFailed(false)} />;
   const Component = kind.component;
   if (!Component || !due) return placeholder;
+  const fail = (error: unknown) => {
+    reportError(error);
+    setFailed(true);
+  };
   return (
-    <ErrorGuard onError={() => setFailed(true)}>
+    <ErrorGuard onError={fail}>
       <Component {...props} />
     </ErrorGuard>
   );

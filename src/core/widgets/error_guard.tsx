@@ -1,9 +1,8 @@
 import { Component, type ReactNode } from 'react';
-import { crashlytics } from '@/platform/services/crashlytics';
 
 interface ErrorGuardProps {
   children: ReactNode;
-  onError?: () => void;
+  onError: (error: unknown) => void;
 }
 
 /** If something inside can't be drawn, it is left out, and the rest of the screen still works. */
@@ -15,8 +14,7 @@ export class ErrorGuard extends Component<ErrorGuardProps, { failed: boolean }> 
   }
 
   override componentDidCatch(error: unknown): void {
-    crashlytics.recordError(error);
-    this.props.onError?.();
+    this.props.onError(error);
   }
 
   override render() {

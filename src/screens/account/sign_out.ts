@@ -1,6 +1,7 @@
 import { HOME_TAB, HomeProvider } from '@/shop/navigation/home_provider';
 import { NavigationService } from '@/core/navigation/navigation_service';
 import { AppHome } from '@/shop/navigation/pages';
+import { InternetConnection } from '@/core/state/connectivity';
 import { whileBusy } from '@/core/state/loader';
 import { prefs } from '@/core/state/preferences';
 import { locator } from '@/core/state/registry';
@@ -17,11 +18,12 @@ import { customSnackBar } from '@/core/popups/toast';
  * shop's answer is lost and the app hears only later that she is signed out.
  */
 export async function signOut(): Promise<void> {
-  prefs().set(storedKeys.isLeaving, true);
+  // Without a connection, the shop never hears of it, and she stays.
+  if (await InternetConnection.checkInternet()) prefs().set(storedKeys.isLeaving, true);
   await whileBusy(async () => {
     const { success } = await LoginProvider.logout();
     // If the shop had already ended her session, she has been told.
-    if (success && !currentShopper.isGuest) await signedOut();
+    if (success && currentShopper.isKnown) await signedOut();
   });
 }
 

@@ -25,10 +25,7 @@ import {
  * she comes back to the app: she may have paid in her bank's.
  */
 export function followOrders(): void {
-  const tell = async (outcome: Outcome) => {
-    await outcome.leftInBag;
-    await tellOutcome(await standstill(), outcome);
-  };
+  const tell = async (outcome: Outcome) => tellOutcome(await standstill(), outcome);
   orderUnderWay.listen((outcome) => void quietly(() => tell(outcome)));
   void orderUnderWay.follow();
   lifecycle.onChange((state) => {
@@ -82,7 +79,6 @@ export function confirmOrder(
 
 /** Lets her go on while nobody knows yet whether her order was placed. */
 export async function tellLater({ navigator }: PageContext): Promise<void> {
-  orderUnderWay.postpone();
   const showsOrders = await CustomPopup.choice(
     navigator.current,
     "We don't know yet whether your order was placed.",

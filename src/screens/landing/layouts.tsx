@@ -1,5 +1,6 @@
 import { memo, Suspense, type ComponentType, type ReactNode } from 'react';
 import { ErrorGuard } from '@/core/widgets/error_guard';
+import { crashlytics } from '@/platform/services/crashlytics';
 import type { CardLayout, SoacialData } from '@/shop/landing/landing_model';
 import { BannerCards } from './blocks/banner/banner_cards';
 import { BannerCarouselPage } from './blocks/banner/banner_carousel_page';
@@ -131,7 +132,7 @@ export const LayoutWidget = memo(function LayoutWidget(props: BlockProps) {
 /** If something inside fails, it is left out and the rest of the page still shows. */
 export function Guarded({ children }: { children: ReactNode }) {
   return (
-    <ErrorGuard>
+    <ErrorGuard onError={(error) => crashlytics.recordError(error)}>
       <div className={styles.place}>
         <Suspense fallback={<div className={styles.waiting} />}>{children}</Suspense>
       </div>

@@ -7,7 +7,7 @@ import type { PageContext } from '@/core/navigation/page_context';
 import { RefinePage } from '@/shop/navigation/pages';
 import { routePushTo } from '@/shop/navigation/router';
 import { ListingProvider } from '@/shop/listing/listing_provider';
-import { getAlgoliaUserToken } from '@/shop/tracking/visitor';
+import { getAlgoliaUserToken } from '@/shop/tracking/user_token';
 import { AlgoliaBodyClassInit } from '@/shop/listing/query_state';
 import { readAddress } from '@/shop/listing/address/listing_address';
 import { urlDecoderForAlogolia } from '@/shop/listing/address/url_decoder_for_algolia';

@@ -2,7 +2,7 @@ import { preSearchApi } from '@/shop/backend/api_urls';
 import { algoliaBody } from '@/shop/listing/index/index_bodies';
 import { backendCall, errorOf } from '@/shop/backend/backend_call';
 import { indexCall } from '@/shop/listing/index/index_call';
-import { getAlgoliaUserToken } from '@/shop/tracking/visitor';
+import { getAlgoliaUserToken } from '@/shop/tracking/user_token';
 import { PostSearchModel } from './post_search_model';
 import { PreSearchModel } from './pre_search_model';
 

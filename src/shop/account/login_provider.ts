@@ -158,12 +158,11 @@ export const LoginProvider = {
         // If the account was made, the shopper can sign in to it.
         async find() {
           let isRefused = false;
-          const signIn = LoginProvider.signIn({
+          // There is nothing else that she could do, so she waits as long as it takes.
+          const user = await LoginProvider.signIn({
             ...loginCall(email, registration.password),
             refused: (failure) => (isRefused = !isUnheard(failure)),
           });
-          // There is nothing else that she could do, so she waits as long as it takes.
-          const user = await signIn;
           if (user.success) return { result: user };
           return isRefused ? {} : undefined;
         },

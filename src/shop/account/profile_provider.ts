@@ -275,7 +275,8 @@ export const ProfileProvider = {
       changes: { whether: 'your password has changed' },
       read: (envelope) => ({ message: '', email: known(textForm(dataOf(envelope).email)) }),
       fail({ kind, status, text }) {
-        if (kind !== 'refused') return { message: text };
+        // An empty text would count as a success.
+        if (kind !== 'refused') return { message: text || FAILURE_TEXT };
         return { message: status === 200 ? LINK_EXPIRED : FAILURE_TEXT };
       },
     });

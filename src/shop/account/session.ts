@@ -70,26 +70,31 @@ function takeLoginState(isLoggedIn: boolean | undefined): boolean {
   return hasLeft;
 }
 
-/**
- * `tellEnded`: what the shopper sees when the shop has ended her session. `isWanted` if she has asked
- * to sign out.
- */
-export const shopSession = (tellEnded: (isWanted: boolean) => Promise<void>): SessionKeeper => ({
+/** What the shopper sees when the shop has ended her session. `isWanted` if she has asked to sign out. */
+type TellEnded = (isWanted: boolean) => Promise<void>;
+
+/** Opens a session for all requests that wait for one. Should hers have ended, she is told once. */
+function reopen(tellEnded: TellEnded): Promise<void> {
+  const openAndTell = async () => {
+    const isWanted = isLeaving();
+    // If the shop has refused a request meanwhile, she hears of it by that.
+    if ((await openSession()) && !renewing) await tellEnded(isWanted);
+  };
+  reopening ??= openAndTell().finally(() => (reopening = undefined));
+  return reopening;
+}
+
+export const shopSession = (tellEnded: TellEnded): SessionKeeper => ({
   /** If opening a session failed at the start of the app, a later request opens it. */
   async ready(url) {
     if (globalSessionOpen.value || url === bootstrapAPI() || Date.now() < pausedUntil) return;
-    const reopen = async () => {
-      const isWanted = isLeaving();
-      if (await openSession()) await tellEnded(isWanted);
-    };
-    reopening ??= reopen().finally(() => (reopening = undefined));
-    await reopening;
+    await reopen(tellEnded);
   },
 
   /** A new session says who is signed in, also if the answer comes late. */
   async isStillIn() {
     globalSessionOpen.value = false;
-    await within(PATIENCE, this.ready(accountsInsightsApi()));
+    await within(PATIENCE, reopen(tellEnded));
     // If the answer is lost, the next request asks again.
     opening = reopening = undefined;
     return globalSessionOpen.value ? !currentShopper.isGuest : undefined;

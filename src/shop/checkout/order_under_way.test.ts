@@ -91,6 +91,7 @@ test.each([
     ['1208', 'list', '1207'],
     [1207],
   ],
+  ['that may have another number', '1208', undefined, latestIs(1207), ['1208', 'list'], []],
   ['without a number', undefined, [1207, 1206], latestIs(1207), ['list', '1207'], [1207]],
   ['that is not in her list yet', undefined, [1206], latestIs(1207), ['list', 'NA'], [1207]],
   [
@@ -171,7 +172,7 @@ test('once she goes on, the next bag doesn’t get her notes, though the shop wo
   await payAtBank('1207');
   expect(orderUnderWay.order?.notes).toEqual(noNotes());
   shop.inBag = 0;
-  orderUnderWay.postpone();
+  void orderUnderWay.follow();
   await passing(0);
   expect(orderUnderWay.order?.notes).toBeUndefined();
 });
@@ -276,6 +277,16 @@ test('a refusal is told once, and the shop may still change its mind', async () 
   // As when the app starts again.
   await orderUnderWay.follow();
   expect(ends()).toEqual(['none', 1207]);
+});
+
+test('what she orders on her laptop later doesn’t pass for the order that she didn’t pay', async () => {
+  await payAtBank();
+  shop.acknowledge = unpaid;
+  await orderUnderWay.ask();
+  vi.setSystemTime(Date.now() + 2 * 3_600_000);
+  Object.assign(shop, { orders: [1209, 1206], acknowledge: latestIs(1209) });
+  await orderUnderWay.ask();
+  expect(ends()).toEqual(['none']);
 });
 
 test('a page that waits hears of it first, but for ten seconds at most', async () => {

@@ -40,7 +40,7 @@ const LONGEST_PAUSE = 30_000;
 const OVER_AFTER = REQUEST_LIMIT + 10_000;
 /** So long after an order was begun or has emptied her bag, it is on her list if it was placed. */
 const LISTED_AFTER = 5 * 60 * 1000;
-/** A bank waits no longer for her to agree in its app. */
+/** A bank waits no longer for her to agree in its app. A newer order is one from her laptop. */
 const AGREED_AFTER = 60 * 60 * 1000;
 const ONE_DAY = 24 * 60 * 60 * 1000;
 
@@ -50,7 +50,7 @@ const KEY = storedKeys.orderUnderWay;
  * - `begun`: she is at the bank, or the app's own request is on its way. Nothing is asked yet.
  * - `inDoubt`: the shop is asked until it knows.
  * - `refused`: the shop has said that there is no such order. As a bank may still hear from her, it
- *   is asked once more when the app starts, and before the next order.
+ *   is asked once more when the app starts, when she comes back to it, and before the next order.
  */
 type Stage = 'begun' | 'inDoubt' | 'refused';
 
@@ -202,22 +202,16 @@ class OrderUnderWay {
     if (this.stored?.stage === 'refused') return this.ask();
     this.note({ stage: 'inDoubt' });
     this.endPause?.();
+    // Her next bag must not get the notes of this order, even if the question about it hangs.
+    if (this.order) void countBag();
     this.following ??= this.keepAsking().finally(() => (this.following = undefined));
     return this.following;
-  }
-
-  /** Call when she goes on before anybody knows: she has been promised to hear of it. */
-  postpone(): void {
-    this.note({ isAwaited: true });
-    // Her next bag must not get the notes of this order, even if the question about it hangs.
-    void countBag();
   }
 
   /** Asks what became of the order, and then how much is in the bag. */
   async ask(): Promise<void> {
     const { order } = this;
-    // Without a connection, the question about the bag would tell her so each time.
-    if (!order || !(await InternetConnection.checkInternet())) return;
+    if (!order) return;
     const model = await (order.isAtBank ? paid(order) : placed(order));
     const inBag = countBag();
     if (model.unheard) return;
@@ -272,13 +266,13 @@ class OrderUnderWay {
     return isEarly === true;
   }
 
-  /** Once it has emptied her bag, an order may still be missing on her list for some time. */
+  /** An emptied bag speaks for an order that isn't on her list yet, whatever is in the next one. */
   private async mayBeListedLater(
     { reference, begunAt }: Order,
     inBag: Promise<number | undefined>,
   ): Promise<boolean> {
-    // A no to the very number that the bank has named needs no word about the bag.
-    const isClear = (await inBag) !== undefined || reference !== undefined;
+    // A no to the number that the bank has named needn't wait for a word about the bag.
+    const isClear = reference !== undefined || (await inBag) !== undefined;
     const emptiedAt = this.order?.emptiedAt;
     if (isClear && emptiedAt === undefined) return false;
     return Date.now() - (emptiedAt ?? begunAt) < LISTED_AFTER;
@@ -321,13 +315,15 @@ const write = (order: Order): string => JSON.stringify(Order.toJson(order));
 const isSame = (one: Order, other: Order | undefined): boolean => one.begunAt === other?.begunAt;
 
 /** Whether an order was paid: the acknowledgement decides. */
-async function paid({ reference, latestBefore, begunAt }: Order): Promise<OrderConfModel> {
-  const named = reference && (await PaymentProvider.getPaymentStatus(reference));
-  const isOver = Date.now() - begunAt >= AGREED_AFTER;
-  if (named && (named.error === undefined || named.unheard || isOver)) return named;
+async function paid(order: Order): Promise<OrderConfModel> {
+  const { reference, latestBefore, begunAt, stage } = order;
+  const named = reference ? await PaymentProvider.getPaymentStatus(reference) : undefined;
+  if (named && (named.error === undefined || named.unheard)) return named;
+  const isOver = stage === 'refused' && Date.now() - begunAt >= AGREED_AFTER;
+  if (isOver) return named ?? NOT_PLACED;
   // Each page of the bank may name another order. She may have agreed to what an earlier one asked.
   const number = await newOrder(latestBefore);
-  if (named && !number) return named;
+  if (named && (number === 0 || latestBefore === undefined)) return named;
   if (number === undefined) return UNKNOWN;
   if (number !== 0) return PaymentProvider.getPaymentStatus(String(number));
   // The order may not be on her list yet. But without a number, the shop may name an earlier one.
@@ -351,6 +347,8 @@ async function placed({ latestBefore, answer, begunAt }: Order): Promise<OrderCo
 
 /** How much is in the bag; undefined if the shop doesn't say so within ten seconds. */
 async function countBag(): Promise<number | undefined> {
+  // Without a connection, the question would tell her so each time.
+  if (!(await InternetConnection.checkInternet())) return undefined;
   const insights = await within(PATIENCE, LoginProvider.getBagCount());
   return insights?.data?.cartCount;
 }

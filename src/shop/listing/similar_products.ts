@@ -4,7 +4,7 @@ import type { ModelList } from '@/shop/product/model_list';
 import { indexCall } from './index/index_call';
 import type { IndexResult } from './index/index_answer';
 import { productToChildListingWrapper } from './index/index_products';
-import { getAlgoliaUserToken } from '@/shop/tracking/visitor';
+import { getAlgoliaUserToken } from '@/shop/tracking/user_token';
 
 /** Products of the same category. The product itself is left out. */
 export interface SimilarProducts {

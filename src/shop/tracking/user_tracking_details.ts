@@ -1,5 +1,6 @@
 import { EngagementService } from './engagement_service';
 import { quietly } from '@/core/utils/quietly';
+import { getAnonyID } from './visitor';
 import type { UserLogin } from '@/shop/shopper/user_login';
 import { SessionDetails } from '@/shop/shopper/session_details';
 import { known } from '@/core/utils/texts';
@@ -23,6 +24,10 @@ const startOf = (fromCart: boolean) => (fromCart ? 'Cart' : 'Welcome screen');
 
 /** Tells the analytics services who the shopper is and which screen is open. */
 export const UserTrackingDetails = {
+  getAnonyID(): Promise<string> {
+    return getAnonyID();
+  },
+
   async trackScreen(name: string, { id, pageNo, title }: ScreenDetails = {}): Promise<void> {
     void EngagementService.trackScreen(name, { title, id, page_no: pageNo });
   },

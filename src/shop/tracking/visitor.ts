@@ -20,12 +20,6 @@ export async function getAnonyID(): Promise<string> {
   }
 }
 
-/** The id by which the hosted search index knows the shopper. */
-export async function getAlgoliaUserToken(): Promise<string> {
-  const { isKnown, customerId } = currentShopper;
-  return isKnown ? customerId : getAnonyID();
-}
-
 /** The ids of the shopper, which every event has. */
 export async function visitorIds(): Promise<Properties & { customer_id: string }> {
   return {

@@ -162,7 +162,9 @@ export class PaymentVisit extends ChangeNotifier implements Required<WebPageList
   }
 
   private postpone(to: 'home' | 'orders'): void {
-    orderUnderWay.postpone();
+    // The page has promised to tell her.
+    orderUnderWay.note({ isAwaited: true });
+    void orderUnderWay.follow();
     this.finish(() => this.end.postponed(to));
   }
 

@@ -2,6 +2,7 @@ import type { MyOrderModel, OrderData } from '@/shop/orders/my_order_model';
 import type { OrderLineItems } from '@/shop/orders/order_line_items';
 import { MyOrderProvider } from '@/shop/orders/my_order_provider';
 import type { Answer } from '@/core/state/failure_texts';
+import { customSnackBar } from '@/core/popups/toast';
 import { whileBusy } from '@/core/state/loader';
 import { ScreenLoad } from '@/core/state/screen_load';
 import { reloadOrders } from '../order_page_controller';
@@ -74,7 +75,9 @@ export class OrderDetailsController extends ScreenLoad<DetailsAnswer> {
   }
 
   protected override fail(failure: DetailsAnswer | undefined): void {
-    super.fail(this.isCancelled ? { error: 'Your cancellation has reached us.' } : failure);
+    if (!this.isCancelled) return super.fail(failure);
+    customSnackBar(undefined);
+    super.fail({ error: 'Your cancellation has reached us.' });
   }
 }
 

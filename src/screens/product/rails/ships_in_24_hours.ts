@@ -1,6 +1,6 @@
 import type { ModelList } from '@/shop/product/model_list';
 import { ListingProvider } from '@/shop/listing/listing_provider';
-import { getAlgoliaUserToken } from '@/shop/tracking/visitor';
+import { getAlgoliaUserToken } from '@/shop/tracking/user_token';
 import { AlgoliaBodyClassInit } from '@/shop/listing/query_state';
 
 /** The address of the listing with products that are sent within a day. */
