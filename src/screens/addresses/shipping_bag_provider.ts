@@ -148,7 +148,10 @@ export class ShippingProv extends ScreenLoad<ProfileAddress> {
   ): string {
     if (purpose === 'billing') return purpose;
     // The profile doesn't load the bag: the last one may be empty or another shopper's.
-    if (origin === 'profile' || !this.bag.answer) return address?.selectionType || 'identical';
+    if (origin === 'profile' || !this.bag.answer) {
+      const hasBills = !!this.answer?.data?.billingAddresses?.length;
+      return address?.selectionType || (hasBills ? purpose : 'identical');
+    }
     return this.billingSameAsShipping ? 'identical' : purpose;
   }
 }

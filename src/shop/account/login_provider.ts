@@ -32,6 +32,7 @@ import {
 } from '@/shop/backend/backend_call';
 import { BaseClientAPI } from '@/shop/backend/base_client_api';
 import { changesSoFar } from '@/shop/backend/owner';
+import { prefs } from '@/core/state/preferences';
 import { controllers } from '@/core/state/registry';
 import { InternetConnection } from '@/core/state/connectivity';
 import { FAILURE_TEXT, OFFLINE_TEXT, TIMEOUT_TEXT } from '@/core/state/failure_texts';
@@ -40,6 +41,7 @@ import { BagCount } from '@/shop/shopper/bag_count';
 import { currentShopper } from '@/shop/shopper/current_shopper';
 import { globalEmailSubscribed } from '@/shop/shopper/email_subscription';
 import { SessionDetails } from '@/shop/shopper/session_details';
+import { storedKeys } from '@/shop/shopper/stored_keys';
 import { takeLocation } from './take_location';
 import { UserTrackingDetails } from '@/shop/tracking/user_tracking_details';
 import { base64OfText } from '@/core/utils/base64';
@@ -75,6 +77,7 @@ export const LoginProvider = {
   /** The bootstrap: a session, the shopper's country and currency, contacts and the side menu. */
   getIntroScreenList(): Promise<IntroModelList> {
     const isRefused = ({ status }: Failure) => status === 403;
+    const trailId = prefs().getString(storedKeys.trailId);
     return backendCall<IntroModelList>({
       label: 'Intro List Api hit : ',
       url: bootstrapAPI(),
@@ -83,6 +86,8 @@ export const LoginProvider = {
       timeoutText: FAILURE_TEXT,
       quiet: isRefused,
       read: (envelope, answer) => {
+        // She has signed in since, or a later question was answered first.
+        if (prefs().getString(storedKeys.trailId) !== trailId) return {};
         const boot = IntroModelList.fromJson(envelope);
         void SessionDetails.saveTrailId(answer.headers.get('x-trail-id'));
         takeLocation(boot);

@@ -10,6 +10,7 @@ import { priceOnRateConvert } from '@/shop/country/prices';
 import { testBackend } from '@/test_backend';
 import { accountsInsightsApi, orderAcknowledgmentApi } from '@/shop/backend/api_urls';
 import { BaseClientAPI } from '@/shop/backend/base_client_api';
+import { MyOrderProvider } from '@/shop/orders/my_order_provider';
 import { globalSessionOpen, openSession, shopSession } from './session';
 
 const { sent } = testBackend();
@@ -88,6 +89,21 @@ describe('a session', () => {
       expect(tell).toHaveBeenCalledExactlyOnceWith(isLeaving === true);
     },
   );
+
+  it('that has ended sends no request that was hers', async () => {
+    globalSessionOpen.value = false;
+    boot = { ...india, is_logged_in: false };
+    await MyOrderProvider.latestOrder();
+    expect([currentShopper.isGuest, asked('/user/orders')]).toEqual([true, []]);
+  });
+
+  it('isn’t ended by a late answer from before she signed in', async () => {
+    boot = { ...india, is_logged_in: false };
+    const late = openSession();
+    prefs().set('XTrailId', 'hers');
+    await late;
+    expect([prefs().getString('XTrailId'), currentShopper.isGuest]).toEqual(['hers', false]);
+  });
 
   it('stays open when the shop refuses the session before it late', async () => {
     prefs().set('XTrailId', 'old');

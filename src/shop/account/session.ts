@@ -1,4 +1,9 @@
-import { accountsInsightsApi, bootstrapAPI, orderAcknowledgmentApi } from '@/shop/backend/api_urls';
+import {
+  accountsInsightsApi,
+  bootstrapAPI,
+  logoutApi,
+  orderAcknowledgmentApi,
+} from '@/shop/backend/api_urls';
 import { ValueNotifier } from '@/core/state/change_notifier';
 import { prefs } from '@/core/state/preferences';
 import { within } from '@/core/utils/within';
@@ -76,7 +81,7 @@ type TellEnded = (isWanted: boolean) => Promise<void>;
 /** Opens a session for all requests that wait for one. Should hers have ended, she is told once. */
 function reopen(tellEnded: TellEnded): Promise<void> {
   const openAndTell = async () => {
-    const isWanted = isLeaving();
+    const isWanted = prefs().getBool(storedKeys.isLeaving) === true;
     // If the shop has refused a request meanwhile, she hears of it by that.
     if ((await openSession()) && !renewing) await tellEnded(isWanted);
   };
@@ -114,7 +119,6 @@ export const shopSession = (tellEnded: TellEnded): SessionKeeper => ({
     const current = await SessionDetails.getTrailID();
     if (trailId !== current) return;
     renewing = true;
-    const isWanted = isLeaving();
     try {
       // Still a guest right after a renewal: a shop that refuses every session must not open home
       // again and again.
@@ -124,11 +128,9 @@ export const shopSession = (tellEnded: TellEnded): SessionKeeper => ({
       renewedAt = Date.now();
       if (isNew || !current) return;
       if (!hasLeft) void logoutUser(true);
-      await tellEnded(isWanted);
+      await tellEnded(url === logoutApi());
     } finally {
       renewing = false;
     }
   },
 });
-
-const isLeaving = (): boolean => prefs().getBool(storedKeys.isLeaving) === true;

@@ -22,6 +22,7 @@ import { lateFor } from './late_answer';
 import { maskedUrl } from './masked_url';
 import { changeSent, openChanges, type Change } from './owner';
 import { isTimeout, type HttpMethod } from './metered_request';
+import { currentShopper } from '@/shop/shopper/current_shopper';
 import { saysRefusal, saysSuccess } from './service_manners';
 
 /** Why a call has failed: the text for the shopper, and the shop's own number for the reason. */
@@ -132,7 +133,10 @@ async function attempt<T>(call: BackendCall<T>): Promise<Outcome<T>> {
     if (!(await InternetConnection.checkInternet())) {
       return failed({ kind: 'offline', text: OFFLINE_TEXT, errorState: 'offline' });
     }
+    isLate = lateFor(call.url);
     await controllers.find(BaseClientAPI).ready(call.url);
+    // Her session has ended, and a guest would only be refused.
+    if (!currentShopper.isKnown && isLate()) return { failure: LATE };
     isLate = lateFor(call.url);
     const answer = await send(call);
     isDeclined = answer.status >= 400 && answer.status < 500;
