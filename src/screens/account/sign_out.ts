@@ -18,9 +18,9 @@ import { customSnackBar } from '@/core/popups/toast';
  * shop's answer is lost and the app hears only later that she is signed out.
  */
 export async function signOut(): Promise<void> {
-  // Without a connection, the shop never hears of it, and she stays.
-  if (await InternetConnection.checkInternet()) prefs().set(storedKeys.isLeaving, true);
   await whileBusy(async () => {
+    // Without a connection, the shop never hears of it, and she stays.
+    if (await InternetConnection.checkInternet()) prefs().set(storedKeys.isLeaving, true);
     const { success } = await LoginProvider.logout();
     // If the shop had already ended her session, she has been told.
     if (success && currentShopper.isKnown) await signedOut();
