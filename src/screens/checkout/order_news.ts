@@ -19,6 +19,9 @@ import {
   type OrderConfirmationProps,
 } from '@/shop/navigation/pages';
 
+/** In milliseconds. A bank waits no longer for her to agree in its own app. */
+const AN_HOUR = 3_600_000;
+
 /**
  * Call once in a run. Tells the shopper, wherever she is, what became of an order for which she no
  * longer waits. An order of an earlier run is asked about again, and one that wasn't paid whenever
@@ -29,10 +32,9 @@ export function followOrders(): void {
   orderUnderWay.listen((outcome) => void quietly(() => tell(outcome)));
   void orderUnderWay.follow();
   lifecycle.onChange((state) => {
-    const { order } = orderUnderWay;
-    if (state === 'resumed' && order?.isAtBank && order.stage === 'refused') {
-      void orderUnderWay.ask();
-    }
+    const { isAtBank, stage, begunAt = 0 } = orderUnderWay.order ?? {};
+    const mayBePaid = isAtBank && stage === 'refused' && Date.now() - begunAt < AN_HOUR;
+    if (state === 'resumed' && mayBePaid) void orderUnderWay.follow();
   });
 }
 

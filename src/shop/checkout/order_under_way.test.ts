@@ -82,16 +82,8 @@ const unpaid = () => refusal(1904);
 
 test.each([
   ['that the bank has named', '1207', [1206], latestIs(1207), ['1207'], [1207]],
-  ['that was not paid', '1207', [1206], unpaid, ['1207', 'list'], ['none']],
-  [
-    'that an earlier page of the bank has named',
-    '1208',
-    [1207, 1206],
-    latestIs(1207),
-    ['1208', 'list', '1207'],
-    [1207],
-  ],
-  ['that may have another number', '1208', undefined, latestIs(1207), ['1208', 'list'], []],
+  ['that was not paid', '1207', [1206], unpaid, ['1207'], ['none']],
+  ['that was not paid, unlike a later one', '1207', [1208], latestIs(1208), ['1207'], ['none']],
   ['without a number', undefined, [1207, 1206], latestIs(1207), ['list', '1207'], [1207]],
   ['that is not in her list yet', undefined, [1206], latestIs(1207), ['list', 'NA'], [1207]],
   [
@@ -279,14 +271,18 @@ test('a refusal is told once, and the shop may still change its mind', async () 
   expect(ends()).toEqual(['none', 1207]);
 });
 
-test('what she orders on her laptop later doesn’t pass for the order that she didn’t pay', async () => {
-  await payAtBank();
+test('she may pay what an earlier page of the bank has asked for, even after the first no', async () => {
+  await payAtBank('1207');
+  orderUnderWay.begin({ mode: 'upi', isAtBank: true, notes: noNotes() });
+  orderUnderWay.note({ reference: '1208' });
   shop.acknowledge = unpaid;
   await orderUnderWay.ask();
-  vi.setSystemTime(Date.now() + 2 * 3_600_000);
-  Object.assign(shop, { orders: [1209, 1206], acknowledge: latestIs(1209) });
-  await orderUnderWay.ask();
-  expect(ends()).toEqual(['none']);
+  shop.acknowledge = latestIs(1207);
+  await orderUnderWay.follow();
+  expect([asked, ends()]).toEqual([
+    ['1208', '1207', '1208', '1207'],
+    ['none', 1207],
+  ]);
 });
 
 test('a page that waits hears of it first, but for ten seconds at most', async () => {

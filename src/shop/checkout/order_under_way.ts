@@ -4,10 +4,12 @@ import { prefs } from '@/core/state/preferences';
 import {
   bool,
   int,
+  list,
   object,
   orElse,
   record,
   text,
+  texts,
   type Field,
   type Of,
 } from '@/core/utils/json_record';
@@ -40,8 +42,6 @@ const LONGEST_PAUSE = 30_000;
 const OVER_AFTER = REQUEST_LIMIT + 10_000;
 /** So long after an order was begun or has emptied her bag, it is on her list if it was placed. */
 const LISTED_AFTER = 5 * 60 * 1000;
-/** A bank waits no longer for her to agree in its app. A newer order is one from her laptop. */
-const AGREED_AFTER = 60 * 60 * 1000;
 const ONE_DAY = 24 * 60 * 60 * 1000;
 
 const KEY = storedKeys.orderUnderWay;
@@ -50,7 +50,7 @@ const KEY = storedKeys.orderUnderWay;
  * - `begun`: she is at the bank, or the app's own request is on its way. Nothing is asked yet.
  * - `inDoubt`: the shop is asked until it knows.
  * - `refused`: the shop has said that there is no such order. As a bank may still hear from her, it
- *   is asked once more when the app starts, when she comes back to it, and before the next order.
+ *   is asked again when the app starts, when she comes back to it, and before the next order.
  */
 type Stage = 'begun' | 'inDoubt' | 'refused';
 
@@ -68,6 +68,8 @@ const Order = record({
   latestBefore: int('latest_before'),
   /** The order's number, if the bank's page has told it. */
   reference: text('reference'),
+  /** Those of the bank's earlier pages: in its app, she may still agree to what they have asked for. */
+  earlierReferences: orElse(list('earlier_references', texts), []),
   /** She expects news: she has placed the order, or came back from the bank, or was promised it. */
   isAwaited: bool('is_awaited'),
   /** When the shop has first said that her bag is empty since then. */
@@ -163,6 +165,7 @@ class OrderUnderWay {
    */
   begin(order: NewOrder): Order {
     const { order: earlier } = this;
+    const isInDoubt = earlier?.stage === 'inDoubt';
     const begun: Order = {
       ...order,
       customerId: currentShopper.holder,
@@ -170,7 +173,8 @@ class OrderUnderWay {
       latestBefore: this.latestOrder,
       isAwaited: !order.isAtBank,
       stage: 'begun',
-      earlier: earlier?.stage === 'inDoubt' ? write({ ...earlier, notes: undefined }) : undefined,
+      earlierReferences: earlier && !isInDoubt ? referencesOf(earlier) : [],
+      earlier: isInDoubt ? write({ ...earlier, notes: undefined }) : undefined,
     };
     prefs().set(KEY, write(begun));
     return begun;
@@ -199,7 +203,8 @@ class OrderUnderWay {
 
   /** Asks at once, and again and again, until the shop has said what became of the order. */
   follow(): Promise<void> {
-    if (this.stored?.stage === 'refused') return this.ask();
+    // She has read the first no, and a second one is no news.
+    if (this.stored?.stage === 'refused') this.note({ isAwaited: false });
     this.note({ stage: 'inDoubt' });
     this.endPause?.();
     // Her next bag must not get the notes of this order, even if the question about it hangs.
@@ -215,7 +220,8 @@ class OrderUnderWay {
     const model = await (order.isAtBank ? paid(order) : placed(order));
     const inBag = countBag();
     if (model.unheard) return;
-    if (model.error !== undefined && (await this.mayBeListedLater(order, inBag))) return;
+    const isMissing = model.error !== undefined && !order.reference;
+    if (isMissing && (await this.mayBeListedLater(order, inBag))) return;
     await this.learned(order, model, true, inBag);
   }
 
@@ -268,13 +274,12 @@ class OrderUnderWay {
 
   /** An emptied bag speaks for an order that isn't on her list yet, whatever is in the next one. */
   private async mayBeListedLater(
-    { reference, begunAt }: Order,
+    { begunAt }: Order,
     inBag: Promise<number | undefined>,
   ): Promise<boolean> {
-    // A no to the number that the bank has named needn't wait for a word about the bag.
-    const isClear = reference !== undefined || (await inBag) !== undefined;
+    const isCounted = (await inBag) !== undefined;
     const emptiedAt = this.order?.emptiedAt;
-    if (isClear && emptiedAt === undefined) return false;
+    if (isCounted && emptiedAt === undefined) return false;
     return Date.now() - (emptiedAt ?? begunAt) < LISTED_AFTER;
   }
 
@@ -312,18 +317,21 @@ export const orderUnderWay = new OrderUnderWay();
 const read = (stored: string): Order => Order.fromJson(JSON.parse(stored));
 const write = (order: Order): string => JSON.stringify(Order.toJson(order));
 
+/** The latest one comes first. A page that has loaded again may tell the same one. */
+const referencesOf = ({ reference, earlierReferences }: Order): string[] =>
+  Array.from(new Set(reference ? [reference, ...earlierReferences] : earlierReferences));
+
 const isSame = (one: Order, other: Order | undefined): boolean => one.begunAt === other?.begunAt;
 
 /** Whether an order was paid: the acknowledgement decides. */
 async function paid(order: Order): Promise<OrderConfModel> {
-  const { reference, latestBefore, begunAt, stage } = order;
-  const named = reference ? await PaymentProvider.getPaymentStatus(reference) : undefined;
-  if (named && (named.error === undefined || named.unheard)) return named;
-  const isOver = stage === 'refused' && Date.now() - begunAt >= AGREED_AFTER;
-  if (isOver) return named ?? NOT_PLACED;
-  // Each page of the bank may name another order. She may have agreed to what an earlier one asked.
+  const { reference, latestBefore } = order;
+  const questions = referencesOf(order).map((one) => PaymentProvider.getPaymentStatus(one));
+  const answers = await Promise.all(questions);
+  // Nothing was paid only if the shop says a plain no to all of them.
+  const hope = answers.find(({ error }) => !error) ?? answers.find(({ unheard }) => unheard);
+  if (hope || reference) return hope ?? answers[0]!;
   const number = await newOrder(latestBefore);
-  if (named && (number === 0 || latestBefore === undefined)) return named;
   if (number === undefined) return UNKNOWN;
   if (number !== 0) return PaymentProvider.getPaymentStatus(String(number));
   // The order may not be on her list yet. But without a number, the shop may name an earlier one.

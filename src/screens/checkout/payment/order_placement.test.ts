@@ -208,6 +208,7 @@ test('whoever pays in her bank’s app after the shop’s first no is told when 
   followOrders();
   orderUnderWay.begin({ mode: 'upi', isAtBank: true, notes: noNotes() });
   orderUnderWay.note({ stage: 'refused' });
+  await passing(0);
   [placed, inBag] = [[1207], 0];
   comeBack();
   await passing(1);
