@@ -36,7 +36,7 @@ export class OrderDetailsController extends ScreenLoad<DetailsAnswer> {
   private isLoaded = false;
   /** The line's status in the list of orders; undefined if that is loading anyway. */
   private listed: string | undefined;
-  /** The shop has just cancelled the line. */
+  /** The shop has cancelled the line, and its details haven't loaded again since. */
   private isCancelled = false;
 
   constructor(wanted: Wanted) {
@@ -65,6 +65,7 @@ export class OrderDetailsController extends ScreenLoad<DetailsAnswer> {
 
   protected override adopt(answer: DetailsAnswer): void {
     super.adopt(answer);
+    this.isCancelled = false;
     if (!answer.details) return;
     const { currentOrderData, currentOrderLineItem: line } = answer.details;
     const status = line.status?.message;

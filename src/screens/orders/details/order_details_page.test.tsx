@@ -5,6 +5,7 @@ import { AppNavigator } from '@/core/navigation/navigator';
 import { testBackend } from '@/test_backend';
 import { drawOnPage } from '@/test_page';
 import { rateConversion } from '../price/rate_conversion';
+import { OrderDetailsController } from './order_details_controller';
 import OrderDetailsPage from './order_details_page';
 
 const { sent, answer, toast } = testBackend();
@@ -114,6 +115,15 @@ test('after a refused cancellation, details that can’t be loaded again don’t
   answer(503, { message: 'Closed' });
   fireEvent.click(cancel);
   await vi.waitFor(() => screen.getByRole('heading', { name: 'Closed' }));
+});
+
+test('once the details of a cancelled line have loaded, a later failure is told as such', async () => {
+  const controller = new OrderDetailsController({ orderId: 7 });
+  answer(200, { message: 'success', data: [order] });
+  await controller.changed({ isCancelled: true });
+  answer(503, { message: 'Closed' });
+  await controller.load();
+  expect(controller.error).toBe('Closed');
 });
 
 test('an order that the shop doesn’t have shows a message', async () => {
