@@ -1,6 +1,7 @@
 import { beforeEach, vi } from 'vitest';
 import { setupLocator } from '@/app/setup_locator';
 import { EnviromentService } from '@/shop/config/enviroment_service';
+import { shopperForgotten } from '@/shop/account/forget_shopper';
 import { forgetDoubts } from '@/shop/backend/owner';
 import { globalSessionOpen } from '@/shop/account/session';
 import { prefs } from '@/core/state/preferences';
@@ -29,6 +30,7 @@ export function testBackend() {
     vi.spyOn(connection, 'current').mockResolvedValue('wifi');
     toastOnScreen.value = undefined;
     forgetDoubts();
+    shopperForgotten.notifyListeners();
     sent.mockReset();
     return () => {
       vi.useRealTimers();

@@ -24,7 +24,7 @@ let shop: {
   /** Undefined while the shop doesn't answer. */
   inBag: number | undefined;
   order: () => Response;
-  acknowledge: (reference: string) => Response;
+  acknowledge: (reference: string) => Response | Promise<Response>;
 };
 let asked: string[];
 let outcomes: Outcome[];
@@ -264,11 +264,23 @@ test('a refusal is told once, and the shop may still change its mind', async () 
   shop.acknowledge = unpaid;
   await orderUnderWay.ask();
   await orderUnderWay.ask();
-  expect(ends()).toEqual(['none']);
-  shop.acknowledge = latestIs(1207);
   // As when the app starts again.
+  shop.acknowledge = busy;
+  void orderUnderWay.follow();
+  await passing(0);
+  expect([orderUnderWay.order?.stage, ends()]).toEqual(['refused', ['none']]);
+  shop.acknowledge = latestIs(1207);
   await orderUnderWay.follow();
   expect(ends()).toEqual(['none', 1207]);
+});
+
+test('an order that isn’t on her list yet doesn’t pass for the next one', async () => {
+  await orderOnDelivery();
+  shop.order = lost;
+  await orderOnDelivery();
+  shop.orders = [1207, 1206];
+  await passing(65);
+  expect(ends()).toEqual([1207, 'none']);
 });
 
 test('she may pay what an earlier page of the bank has asked for, even after the first no', async () => {
@@ -283,6 +295,15 @@ test('she may pay what an earlier page of the bank has asked for, even after the
     ['1208', '1207', '1208', '1207'],
     ['none', 1207],
   ]);
+});
+
+test('the first yes counts, though the bank’s page has told another number since', async () => {
+  await payAtBank('1207');
+  orderUnderWay.note({ reference: '1208' });
+  shop.acknowledge = (one) => (one === '1207' ? stands(1207) : new Promise(() => {}));
+  void orderUnderWay.follow();
+  await passing(0);
+  expect(ends()).toEqual([1207]);
 });
 
 test('a page that waits hears of it first, but for ten seconds at most', async () => {

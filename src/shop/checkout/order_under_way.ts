@@ -68,7 +68,7 @@ const Order = record({
   latestBefore: int('latest_before'),
   /** The order's number, if the bank's page has told it. */
   reference: text('reference'),
-  /** Those of the bank's earlier pages: in its app, she may still agree to what they have asked for. */
+  /** Those told before it: in the bank's app, she may still agree to what they stand for. */
   earlierReferences: orElse(list('earlier_references', texts), []),
   /** She expects news: she has placed the order, or came back from the bank, or was promised it. */
   isAwaited: bool('is_awaited'),
@@ -105,14 +105,16 @@ const NOT_PLACED: OrderConfModel = { error: FAILURE_TEXT };
  * after a restart.
  */
 class OrderUnderWay {
-  /** The number of her latest order before the next one, once her list has arrived. */
+  /** The highest number among her orders, as far as the app knows. */
   private latestOrder: number | undefined;
-  private list: Promise<void> | undefined;
+  /** Whether her list has arrived. */
+  private list: Promise<boolean> | undefined;
   private following: Promise<void> | undefined;
   private endPause: (() => void) | undefined;
   private listeners: Listener[] = [];
 
   constructor() {
+    shopperForgotten.addListener(() => (this.latestOrder = undefined));
     // What she has typed doesn't stay on the phone, but the order is still hers when she is back.
     shopperForgotten.addListener(() => this.note({ notes: undefined }));
     // The next bag is no part of this order, and has a message of its own.
@@ -138,11 +140,11 @@ class OrderUnderWay {
   }
 
   /** Call when the payment page loads: an order with a higher number is the next one. */
-  noteLatestOrder(): Promise<void> {
-    this.latestOrder = undefined;
+  noteLatestOrder(): Promise<boolean> {
     this.list = MyOrderProvider.latestOrder().then((latest) => {
-      // An older answer may come last.
+      // Her list may lack her last order for some minutes, and an older answer may come last.
       if (latest !== undefined) this.latestOrder = Math.max(latest, this.latestOrder ?? 0);
+      return latest !== undefined;
     });
     return this.list;
   }
@@ -152,10 +154,7 @@ class OrderUnderWay {
    * about a lost order, but for ten seconds at most.
    */
   async awaitLatestOrder(): Promise<void> {
-    const know = async () => {
-      await this.list;
-      if (this.latestOrder === undefined) await this.noteLatestOrder();
-    };
+    const know = async () => (await this.list) || this.noteLatestOrder();
     await within(PATIENCE, know());
   }
 
@@ -182,7 +181,10 @@ class OrderUnderWay {
 
   note(more: Partial<Order>): void {
     const { stored } = this;
-    if (stored) prefs().set(KEY, write({ ...stored, ...more }));
+    if (!stored) return;
+    // The bank's page may tell another number. The one before it still counts.
+    const earlierReferences = referencesOf(stored);
+    prefs().set(KEY, write({ ...stored, earlierReferences, ...more }));
   }
 
   /** Places an order without a bank, and resolves when it is known what became of it. */
@@ -201,10 +203,12 @@ class OrderUnderWay {
     if (this.order) await known;
   }
 
-  /** Asks at once, and again and again, until the shop has said what became of the order. */
+  /**
+   * Asks at once, and again and again, until the shop has said what became of the order. A no stays
+   * a no, and is only asked about once more.
+   */
   follow(): Promise<void> {
-    // She has read the first no, and a second one is no news.
-    if (this.stored?.stage === 'refused') this.note({ isAwaited: false });
+    if (this.stored?.stage === 'refused') return this.ask();
     this.note({ stage: 'inDoubt' });
     this.endPause?.();
     // Her next bag must not get the notes of this order, even if the question about it hangs.
@@ -289,9 +293,9 @@ class OrderUnderWay {
     isOnline: boolean,
     leftInBag: Promise<number | undefined>,
   ): Promise<void> {
-    // If she doesn't wait on a page, she is told once the bag is counted. Until then, the order stays
-    // stored.
-    if (this.listeners.length < 2) await leftInBag;
+    const isPageWaiting = this.listeners.length > 1;
+    // If none is, she is told once the bag is counted. Until then, the order stays stored.
+    if (!isPageWaiting) await leftInBag;
     const { order } = this;
     // Another answer may have come first, or a new order has taken the place of this one.
     if (!order || !isSame(asked, order)) return;
@@ -299,7 +303,7 @@ class OrderUnderWay {
     if (!isPlaced && order.stage === 'refused') return;
     if (isPlaced) {
       prefs().remove(KEY);
-      this.latestOrder = undefined;
+      this.latestOrder = Math.max(model.data?.orderId ?? 0, this.latestOrder ?? 0);
       void quietly(() => OrderTracking.orderSuccess(model, order.mode));
     } else if (order.earlier) {
       prefs().set(KEY, write({ ...read(order.earlier), notes: order.notes }));
@@ -327,10 +331,10 @@ const isSame = (one: Order, other: Order | undefined): boolean => one.begunAt ==
 async function paid(order: Order): Promise<OrderConfModel> {
   const { reference, latestBefore } = order;
   const questions = referencesOf(order).map((one) => PaymentProvider.getPaymentStatus(one));
-  const answers = await Promise.all(questions);
-  // Nothing was paid only if the shop says a plain no to all of them.
-  const hope = answers.find(({ error }) => !error) ?? answers.find(({ unheard }) => unheard);
-  if (hope || reference) return hope ?? answers[0]!;
+  // The first yes counts. Nothing was paid only if the shop says a plain no to all of them.
+  const hope =
+    (await firstYes(questions)) ?? (await Promise.all(questions)).find(({ unheard }) => unheard);
+  if (hope || reference) return hope ?? questions[0]!;
   const number = await newOrder(latestBefore);
   if (number === undefined) return UNKNOWN;
   if (number !== 0) return PaymentProvider.getPaymentStatus(String(number));
@@ -339,6 +343,16 @@ async function paid(order: Order): Promise<OrderConfModel> {
   const isEarlier = (answer.data?.orderId ?? 0) <= latestBefore!;
   return answer.error === undefined && isEarlier ? NOT_PLACED : answer;
 }
+
+/** Comes as soon as the shop has said it, whatever the other questions do; undefined if it never does. */
+const firstYes = (questions: Promise<OrderConfModel>[]): Promise<OrderConfModel | undefined> =>
+  Promise.any(
+    questions.map(async (question) => {
+      const answer = await question;
+      if (answer.error !== undefined) throw new Error(answer.error);
+      return answer;
+    }),
+  ).catch(() => undefined);
 
 /** Whether an order that the app has sent was placed: her list of orders decides. */
 async function placed({ latestBefore, answer, begunAt }: Order): Promise<OrderConfModel> {
