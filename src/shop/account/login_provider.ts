@@ -84,7 +84,8 @@ export const LoginProvider = {
       answerText: (envelope, status) =>
         status === 200 ? dataMessage(envelope) : topMessage(envelope, status),
       timeoutText: FAILURE_TEXT,
-      quiet: isRefused,
+      // After a lost sign-out, she has read that nobody knows yet whether she is signed out.
+      quiet: (failure) => isRefused(failure) || prefs().getBool(storedKeys.isLeaving) === true,
       read: (envelope, answer) => {
         // She has signed in since, or a later question was answered first.
         if (prefs().getString(storedKeys.trailId) !== trailId) return {};
@@ -285,6 +286,8 @@ export const LoginProvider = {
       changes: {
         whether: 'you are signed out',
         async find() {
+          // Removed if the session had to be opened for this very request.
+          prefs().set(storedKeys.isLeaving, true);
           const isIn = await controllers.find(BaseClientAPI).session.isStillIn();
           return isIn === undefined ? undefined : isIn ? {} : { result: SIGNED_OUT };
         },

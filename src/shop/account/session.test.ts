@@ -8,7 +8,11 @@ import { currentShopper } from '@/shop/shopper/current_shopper';
 import { controllers } from '@/core/state/registry';
 import { priceOnRateConvert } from '@/shop/country/prices';
 import { testBackend } from '@/test_backend';
-import { accountsInsightsApi, orderAcknowledgmentApi } from '@/shop/backend/api_urls';
+import {
+  accountsInsightsApi,
+  fetchAllOrderApi,
+  orderAcknowledgmentApi,
+} from '@/shop/backend/api_urls';
 import { BaseClientAPI } from '@/shop/backend/base_client_api';
 import { MyOrderProvider } from '@/shop/orders/my_order_provider';
 import { globalSessionOpen, openSession, shopSession } from './session';
@@ -95,6 +99,32 @@ describe('a session', () => {
     boot = { ...india, is_logged_in: false };
     await MyOrderProvider.latestOrder();
     expect([currentShopper.isGuest, asked('/user/orders')]).toEqual([true, []]);
+  });
+
+  it('lets nothing be asked in her name while nobody knows whether she is signed out', async () => {
+    prefs().set('is-leaving', true);
+    globalSessionOpen.value = false;
+    // After so long a try, other requests go out without a session.
+    sent.mockImplementationOnce(async () => {
+      vi.setSystemTime(Date.now() + 6000);
+      throw new TypeError('Failed to fetch');
+    });
+    await openSession();
+    boot = 500;
+    await MyOrderProvider.latestOrder();
+    boot = { ...india, is_logged_in: false };
+    await shopSession(async () => {}).ready(fetchAllOrderApi(0));
+    expect([currentShopper.isGuest, asked('/user/orders')]).toEqual([true, []]);
+  });
+
+  it('that has outlasted a failed sign-out takes nothing along when it ends later', async () => {
+    prefs().set('is-leaving', true);
+    prefs().set('search_history', ['saree']);
+    boot = { ...india, is_logged_in: true };
+    await openSession();
+    boot = { ...india, is_logged_in: false };
+    await openSession();
+    expect(prefs().getStringList('search_history')).toEqual(['saree']);
   });
 
   it('isn’t ended by a late answer from before she signed in', async () => {

@@ -7,6 +7,7 @@ import {
 import { ValueNotifier } from '@/core/state/change_notifier';
 import { prefs } from '@/core/state/preferences';
 import { within } from '@/core/utils/within';
+import { isShoppersOwn } from '@/shop/backend/late_answer';
 import { PATIENCE } from '@/shop/backend/owner';
 import { LoginProvider } from './login_provider';
 import { currentShopper } from '@/shop/shopper/current_shopper';
@@ -70,6 +71,8 @@ async function open(): Promise<boolean> {
  */
 function takeLoginState(isLoggedIn: boolean | undefined): boolean {
   const hasLeft = isLoggedIn === false && currentShopper.isKnown;
+  // The shop hasn't signed her out as she had asked, so she stays.
+  if (isLoggedIn) prefs().remove(storedKeys.isLeaving);
   if (hasLeft) void logoutUser(true);
   else currentShopper.setSignedIn(isLoggedIn === true);
   return hasLeft;
@@ -92,8 +95,10 @@ function reopen(tellEnded: TellEnded): Promise<void> {
 export const shopSession = (tellEnded: TellEnded): SessionKeeper => ({
   /** If opening a session failed at the start of the app, a later request opens it. */
   async ready(url) {
-    if (globalSessionOpen.value || url === bootstrapAPI() || Date.now() < pausedUntil) return;
-    await reopen(tellEnded);
+    if (globalSessionOpen.value || url === bootstrapAPI()) return true;
+    const mustKnow = isShoppersOwn(url) && prefs().getBool(storedKeys.isLeaving) === true;
+    if (mustKnow || Date.now() >= pausedUntil) await reopen(tellEnded);
+    return globalSessionOpen.value || !mustKnow;
   },
 
   /** A new session says who is signed in, also if the answer comes late. */

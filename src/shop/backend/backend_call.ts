@@ -134,7 +134,9 @@ async function attempt<T>(call: BackendCall<T>): Promise<Outcome<T>> {
       return failed({ kind: 'offline', text: OFFLINE_TEXT, errorState: 'offline' });
     }
     isLate = lateFor(call.url);
-    await controllers.find(BaseClientAPI).ready(call.url);
+    if (!(await controllers.find(BaseClientAPI).ready(call.url))) {
+      return failed({ kind: 'offline', text: doubtText('you are signed out') });
+    }
     // Her session has ended, and a guest would only be refused.
     if (!currentShopper.isKnown && isLate()) return { failure: LATE };
     isLate = lateFor(call.url);
@@ -157,6 +159,8 @@ async function attempt<T>(call: BackendCall<T>): Promise<Outcome<T>> {
     return failed({ kind: isDeclined ? 'answered' : 'error', text: FAILURE_TEXT });
   }
 }
+
+const doubtText = (whether: string) => `We don't know yet whether ${whether}.`;
 
 export const MAYBE_TWICE = 'Done. It may be there twice, as your first try got no answer.';
 
@@ -182,7 +186,7 @@ async function change<T>(call: BackendCall<T>, changes: Change<T>): Promise<Outc
   if (found) openChanges.delete(request);
   else if (isLost) {
     openChanges.set(request, first);
-    return { failure: { kind: 'doubtful', text: `We don't know yet whether ${first.whether}.` } };
+    return { failure: { kind: 'doubtful', text: doubtText(first.whether) } };
   }
   return found?.result === undefined ? outcome : { result: found.result };
 }

@@ -9,8 +9,11 @@ const UPLOAD_LIMIT = 180_000;
 
 /** Opens the session for requests to the shop, and renews it. */
 export interface SessionKeeper {
-  /** Resolves once there is a session to send the request in. */
-  ready(url: string): Promise<void>;
+  /**
+   * Resolves once there is a session to send the request in. Gives false if it would be made in her
+   * name, and nobody knows whether she is signed out.
+   */
+  ready(url: string): Promise<boolean>;
   /** The shop answered that it doesn't know the session with this trail id. */
   refused(url: string, trailId: string): Promise<void>;
   /** Asks the shop whether the shopper is still signed in; undefined if it doesn't say. */
@@ -21,9 +24,9 @@ export interface SessionKeeper {
 export class BaseClientAPI {
   constructor(readonly session: SessionKeeper) {}
 
-  /** Resolves once there is a session for the request. */
-  async ready(url: string): Promise<void> {
-    if (isOwnHost(url)) await this.session.ready(url);
+  /** Resolves once there is a session for the request. Gives false if it must not be sent. */
+  async ready(url: string): Promise<boolean> {
+    return !isOwnHost(url) || this.session.ready(url);
   }
 
   /** `headers` replace the common ones, which only the shop's own host gets. */

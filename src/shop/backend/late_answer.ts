@@ -6,13 +6,15 @@ const shoppersOwn = [
   /\/velquor\/v1\/(accounts|checkout|customers|newsletter|otp)\//,
 ];
 
+export const isShoppersOwn = (url: string): boolean => shoppersOwn.some((path) => path.test(url));
+
 /**
  * Call this when a request is sent. The returned function tells whether someone else uses the phone
  * when the answer arrives, so that the answer must be dropped.
  */
 export function lateFor(url: string): (status?: number) => boolean {
   const { holder } = currentShopper;
-  const isOwn = shoppersOwn.some((path) => path.test(url));
+  const isOwn = isShoppersOwn(url);
   // A 403 ends the shopper's session, and so must never be dropped.
   return (status) => isOwn && status !== 403 && currentShopper.holder !== holder;
 }

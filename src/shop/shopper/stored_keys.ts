@@ -23,7 +23,10 @@ const untilSignOut = {
   listing: 'vemracache',
   /** Begins the keys of the measurements for a product's size. */
   measurements: 'custom_size_',
-  /** She has asked to sign out. The shop may confirm it only after a restart. */
+  /**
+   * She has asked to sign out. The shop may confirm it only after a restart. Also removed if it says
+   * that she is still signed in.
+   */
   isLeaving: 'is-leaving',
 };
 
