@@ -8,6 +8,9 @@ export function usePageLife(opened: () => void, closed?: () => void): void {
   const life = useRef({ opened, closed, started: false });
   const leaving = useRef<ReturnType<typeof setTimeout>>(undefined);
   useEffect(() => {
+    life.current.closed = closed;
+  });
+  useEffect(() => {
     const { current } = life;
     clearTimeout(leaving.current);
     if (!current.started) current.opened();
