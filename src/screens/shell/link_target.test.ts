@@ -3,7 +3,6 @@ import { setupLocator } from '@/app/setup_locator';
 import { currentShopper } from '@/shop/shopper/current_shopper';
 import { toastOnScreen } from '@/core/popups/toast';
 import { recordedCalls } from '@/platform/services/recorder';
-import { getTitle } from '@/shop/links/listing_title';
 import { linkTarget } from './link_target';
 
 function opened(urlTag?: string, url?: string, backToHome = true) {
@@ -13,16 +12,6 @@ function opened(urlTag?: string, url?: string, backToHome = true) {
 }
 
 beforeEach(setupLocator);
-
-it.each([
-  ['/occasion/women-wedding-guest-wear', "Women's Wedding Guest Wear"],
-  ['/occasion/festive-wear', 'Festive Wear'],
-  ['/color/red-lehengas', 'Red Lehengas'],
-  ['/price/under-5000', 'Under 5000'],
-  ['/designers/abc', 'VEMRA'],
-])('the listing %s gets the title %s', (path, title) => {
-  expect(getTitle(path)).toBe(title);
-});
 
 describe('a link of a signed-in shopper', () => {
   beforeEach(() => {

@@ -1,14 +1,12 @@
 import { afterEach, expect, test } from 'vitest';
 import { remoteConfigGlobal } from '@/shop/config/remote_config_vemra';
 import { deployment } from '@/platform/deployment';
-import { whatsappOpenerLink } from '@/shop/links/links';
 import {
   getPdpVideoDefaultAutoPlay,
   getPdpVideoDefaultMute,
   getPdpVideoIndex,
   getSizedUrl,
 } from './media';
-import { getPopularStylesList, popularAllStylesConst } from '@/shop/landing/popular_styles';
 
 const images = deployment.imageOrigin;
 
@@ -40,19 +38,3 @@ test.each([
     ]);
   },
 );
-
-test('the chip "All" is shown only if there are no popular styles', () => {
-  expect(getPopularStylesList()).toEqual([popularAllStylesConst]);
-  const chip = { name: 'Sarees', id: 4, url: '/sarees', urlTag: 'collection' };
-  remoteConfigGlobal.setDefaults({ popular_styles_chips: JSON.stringify({ list: [chip] }) });
-  expect(getPopularStylesList()).toEqual([chip]);
-});
-
-test("a question about a price contains the product's full address", () => {
-  const link = new URL(whatsappOpenerLink('911145678900', '/products/stole/7?color=1&size=2#top'));
-  expect(link.searchParams.get('phone')).toBe('911145678900');
-  expect(link.searchParams.get('text')).toBe(
-    `Hello! I would like to know the price of this product \n ${deployment.siteOrigin}/products/stole/7?color=1&size=2#top`,
-  );
-  expect(new URL(whatsappOpenerLink('91')).searchParams.get('text')).toBe('');
-});

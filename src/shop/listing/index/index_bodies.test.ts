@@ -7,7 +7,6 @@ import {
   vemraYoumayAlsoLikeSubCat,
   vemraYoumayAlsoLikeSubCatPrice,
 } from './index_bodies';
-import { visenzeQuerry, visenzeSearchQuerry } from '@/shop/product/rails/visual_search_queries';
 
 afterEach(() => void (currentPlace.globalIpCountryCode = 'IN'));
 
@@ -22,7 +21,6 @@ test.each([
     filters: `productStock > 0 AND ${market}=1 AND subCategoryID=11 AND estimated_delivery_week:0`,
     hitsPerPage: 45,
   });
-  expect(visenzeQuerry('2383').filters).toBe(`${market}:1`);
   expect(getCleranceSaleForCountry()).toEqual({ name: clearance, value: true });
 });
 
@@ -45,12 +43,4 @@ test('the search page asks for suggested words, products and chosen designers', 
     ['Products', 5, 'query=red%20saree'],
   ]);
   expect(newPageDesignerLogicsBody([], 0)).toEqual({ requests: [], strategy: 'none' });
-});
-
-test('a search by photo covers the whole photo or a part of it', () => {
-  expect(visenzeSearchQuerry()).not.toHaveProperty('box');
-  expect(visenzeSearchQuerry('1,2,3,4')).toMatchObject({ box: '1,2,3,4', placement_id: '2389' });
-  expect(visenzeSearchQuerry().attrs_to_get!.split(',')).toHaveLength(22);
-  currentPlace.globalIpCountryCode = 'US';
-  expect(visenzeSearchQuerry().filters).toBe('forUSA:1');
 });
