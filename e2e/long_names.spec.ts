@@ -4,11 +4,14 @@ const LONG_NAME = 'Rajyalakshmi Venkataramanan Subrahmanyeswaran';
 
 const names = /^(designer_?name|product_?(name|title)|firstname|city(_name)?)$/i;
 
-/** The answer with the long name for every designer, product, person and town. */
+/** The answer with the long name for every designer, product, person, town and kind of address. */
 const renamed = (answer: string): string =>
   JSON.stringify(
     JSON.parse(answer, function rename(this: object, key, value) {
-      const isName = names.test(key) || (key === 'name' && 'designer_name' in this);
+      const isName =
+        names.test(key) ||
+        (key === 'name' && 'designer_name' in this) ||
+        (key === 'type' && 'address_one' in this);
       return isName ? LONG_NAME : value;
     }),
   );

@@ -76,8 +76,12 @@ test('a shopper who closes the app while it places her order is told at the next
   await sent;
   await page.goto('/');
   await onPage(shop, 'OrderConfirmation');
-  const events = await shop.recorded('Segment', 'track');
-  expect(events.filter(({ event }) => event === 'Order Completed')).toHaveLength(1);
+  await expect
+    .poll(async () => {
+      const events = await shop.recorded('Segment', 'track');
+      return events.filter(({ event }) => event === 'Order Completed').length;
+    })
+    .toBe(1);
 });
 
 test('paying online instead of in cash costs less, and a cancelled payment can be retried', async ({

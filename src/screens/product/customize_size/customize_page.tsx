@@ -76,7 +76,7 @@ function CustomizeForm({ opened: { product }, model, data }: CustomizeFormProps)
           {measurementKnown ? (
             <MeasurementKnownView model={model} />
           ) : (
-            <MeasurementNotKnownView url={product.url} />
+            <MeasurementNotKnownView url={product.url ?? data.url} />
           )}
         </section>
       )}

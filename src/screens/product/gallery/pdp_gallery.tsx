@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { usePageContext } from '@/core/navigation/page_context';
 import { useModel } from '@/core/state/use_model';
 import { PdpTracking } from '@/shop/product/pdp_tracking';
+import { FAILURE_TEXT } from '@/core/state/failure_texts';
 import { customSnackBar } from '@/core/popups/toast';
 import { openSheet } from '@/screens/sheets/open_sheet';
 import { productImages } from '@/images/product';
@@ -71,7 +72,7 @@ async function shareProduct({ provider, page }: PdpModels): Promise<void> {
   const url = productDetail?.data?.url ?? page.url;
   const text = deployment.siteOrigin + url;
   if (!(await share({ subject: url, text }))) {
-    await copyText(text);
+    if (!(await copyText(text))) return customSnackBar(FAILURE_TEXT);
     customSnackBar('Link copied');
   }
   PdpTracking.commonProductCall(productDetail, 'Product Shared', 'android');

@@ -3,6 +3,8 @@ import { routePushTo } from '@/shop/navigation/router';
 import { PdpTracking } from '@/shop/product/pdp_tracking';
 import { ToastMsg } from '@/shop/account/toast_msg';
 import { sitePage } from '@/shop/navigation/site_pages';
+import { FAILURE_TEXT } from '@/core/state/failure_texts';
+import { customSnackBar } from '@/core/popups/toast';
 import { Icon } from '@/core/widgets/icon';
 import { commonImages } from '@/images/common';
 import { copyText } from '@/platform/clipboard';
@@ -16,7 +18,7 @@ export function VemraOffersUI({ code, description }: { code?: string; descriptio
   const copy = async () => {
     PdpTracking.couponCopy(code);
     heavyImpact();
-    await copyText(code);
+    if (!(await copyText(code))) return customSnackBar(FAILURE_TEXT);
     ToastMsg.getLoginSuccess('Code Copied to Clipboard');
   };
   const openTerms = () =>
