@@ -154,7 +154,7 @@ export const designerFollowUn = (isFollow: boolean, designerId: Id) =>
   AppConfig.profileBaseUrl +
   path`/users/designers/${isFollow ? 'follow' : 'unfollow'}/${designerId}`;
 
-// Static pages
+// Static pages. If the answer is about the shopper, `late_answer.ts` has to know the path.
 export const countriesApi = () => AppConfig.staticBaseUrl + '/countries';
 export const vemraCODPaymentApi = () => AppConfig.staticBaseUrl + '/checkout/process-cod-order';
 export const supportMessaegApi = () => AppConfig.staticBaseUrl + '/support/message';
@@ -172,7 +172,7 @@ export const accountsInsightsApi = () => AppConfig.staticBaseUrl + '/accounts/in
 export const urlTagApi = () => AppConfig.staticBaseUrl + '/url-tag';
 export const aboutUsApi = () => AppConfig.staticBaseUrl + '/static-pages/about-us';
 export const contactUsApi = () => AppConfig.staticBaseUrl + '/static-pages/contact-us';
-/** Only a path: the client puts the address of the static-pages service in front. */
+/** Only a path: the caller puts the address of the static-pages service in front. */
 export const quickProductPricingApi = (productId: Id) => path`/products/${productId}/quick-price`;
 
 // Outside services

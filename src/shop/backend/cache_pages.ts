@@ -28,15 +28,13 @@ export const cachePagesGlobal = {
   },
 
   cacheListingPage(key: string, data: string): void {
-    // Removed first, so that it becomes the latest one.
-    prefs().remove(LISTING + key);
     prefs().set(LISTING + key, JSON.stringify({ data, logTime: localTimeText() }));
     for (const old of listingKeys().slice(0, -MOST_LISTINGS)) prefs().remove(old);
   },
 
   checkListingPageCache(key: string): string | undefined {
     const stored = prefs().getString(LISTING + key);
-    if (!stored || !isFresh(listingTime(stored), 'listing_cache_by')) return undefined;
+    if (!stored || !isFresh(listingTime(LISTING + key), 'listing_cache_by')) return undefined;
     return listing.fromJson(JSON.parse(stored)).data;
   },
 
@@ -48,13 +46,16 @@ export const cachePagesGlobal = {
       prefs().remove(key.slice(0, -LOG_TIME.length));
     }
     for (const key of listingKeys()) {
-      const time = listingTime(prefs().getString(key) ?? '');
-      if (!isFresh(time, 'listing_cache_by')) prefs().remove(key);
+      if (!isFresh(listingTime(key), 'listing_cache_by')) prefs().remove(key);
     }
   },
 };
 
-const listingKeys = () => prefs().keys.filter((key) => key.includes(LISTING));
+/** The latest comes last. */
+const listingKeys = () =>
+  prefs()
+    .keys.filter((key) => key.includes(LISTING))
+    .toSorted((one, other) => listingTime(one).localeCompare(listingTime(other)));
 
 function isFresh(time: string | undefined, limitKey: RemoteConfigKey): boolean {
   return time !== undefined && minutesSince(time) <= remoteConfigGlobal.getInt(limitKey);
@@ -64,6 +65,7 @@ function isFresh(time: string | undefined, limitKey: RemoteConfigKey): boolean {
  * Reads only the end of the text, where the time is: parsing dozens of whole listings would delay
  * the start.
  */
-function listingTime(stored: string): string | undefined {
-  return /"logTime":"([^"]*)"\}$/.exec(stored.slice(-64))?.[1];
+function listingTime(key: string): string {
+  const end = prefs().getString(key)?.slice(-64) ?? '';
+  return /"logTime":"([^"]*)"\}$/.exec(end)?.[1] ?? '';
 }
