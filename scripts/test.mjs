@@ -24,6 +24,8 @@ run(
 );
 if (run('Build', 'npm run --silent build -- --mode sandbox')) {
   run('Android project', 'node scripts/android.mjs');
+  // It holds the sandbox's build, with which a release must not go on.
+  rmSync(`${root}android`, { recursive: true, force: true });
   run('Journeys', 'npx playwright test');
 }
 
