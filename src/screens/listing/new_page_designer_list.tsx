@@ -60,7 +60,7 @@ export function NewPageDesignerListSkeleton() {
           <div className={styles.list} style={columns(3)}>
             {[0, 1, 2].map((card) => (
               <span key={card}>
-                <Sh on width="100%" height={235.7} />
+                <Sh on picture width="100%" height={235.7} />
                 <i />
                 <i />
               </span>

@@ -59,7 +59,7 @@ function Nothing({ load, emptyText, emptyAction }: NothingProps) {
   return (
     <div className={styles.strip}>
       {[1, 2, 3].map((place) => (
-        <Sh key={place} on width={120} height={120} radius={8} />
+        <Sh key={place} on picture width={120} height={120} radius={8} />
       ))}
     </div>
   );

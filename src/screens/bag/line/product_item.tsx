@@ -185,7 +185,7 @@ export function ProductItemPlaceholder({ compact }: { compact?: boolean }) {
     <ShoppingContainer>
       <div className={styles.item} data-compact={compact || undefined}>
         <span className={styles.picture}>
-          <Sh on width="100%" height={compact ? 101.68 : 145} />
+          <Sh on picture width="100%" height={compact ? 101.68 : 145} />
         </span>
         <div className={styles.details}>
           {boxes.map((box, index) => (

@@ -55,7 +55,7 @@ export function ProductRowSkeleton() {
     <div className={`${styles.row} ${styles.waiting}`} aria-busy="true" aria-label="Loading">
       {[0, 1, 2].map((column) => (
         <span key={column} className={styles.card}>
-          <Sh on width="100%" height={HEIGHT} />
+          <Sh on picture width="100%" height={HEIGHT} />
           <i />
           <i />
         </span>
