@@ -3,13 +3,13 @@ import { quietly } from '@/core/utils/quietly';
 import { searchIds } from '@/shop/tracking/search_ids';
 import { PageFrame } from '@/screens/frame/page_frame';
 import { usePageContext } from '@/core/navigation/page_context';
-import { useIsOffline } from '@/core/state/connectivity';
 import { checkInAppUpdate } from '@/screens/prompts/in_app_update_check';
 import { appModel } from '@/core/state/app_models';
 import { DataState } from '@/core/state/data_state';
 import { usePageLife } from '@/core/state/use_page_life';
 import { VemraButtons } from '@/core/widgets/buttons';
 import { ErrorPage } from '@/screens/frame/error_page';
+import { OfflineCover } from '@/screens/frame/offline_cover';
 import { useScreenLoad } from '@/screens/frame/screen_body';
 import { cancelReviewPopup } from '@/screens/prompts/review_prompt';
 import { PullToRefresh } from '@/core/scrolling/pull_to_refresh';
@@ -24,7 +24,6 @@ import styles from './shopping_bag_page.module.css';
 /** What is in the bag and what it costs: the first step to an order. */
 export default function ShoppingBagPage({ backToHome = false }: { backToHome?: boolean }) {
   const context = usePageContext();
-  const isOffline = useIsOffline();
   const bag = appModel(ShoppingBagProv);
   // The model may still hold the bag of an earlier visit, which must not show.
   const [isOpen, setOpen] = useState(false);
@@ -43,7 +42,6 @@ export default function ShoppingBagPage({ backToHome = false }: { backToHome?: b
   const summary = isOpen && !isEmpty ? answer : undefined;
 
   const body = () => {
-    if (isOffline) return <ErrorPage state="offline" onRetry={() => void load()} />;
     if (summary) return <CartListing summary={summary} />;
     if (isOpen && isEmpty) return <ErrorPage state="emptyBag" />;
     if (!isOpen || state !== DataState.error) return <CartPlaceholder />;
@@ -57,14 +55,16 @@ export default function ShoppingBagPage({ backToHome = false }: { backToHome?: b
       showWhatsapp={false}
       safeAreaReq
     >
-      <PullToRefresh className={styles.body} onRefresh={load}>
-        {body()}
-      </PullToRefresh>
-      {summary && !isOffline && (
-        <TotalPayableNavBar amount={summary.data?.totalAmountPayable ?? '0.0'}>
-          <VemraButtons label="PROCEED TO CHECKOUT" onTap={() => void push2ShipPage(context)} />
-        </TotalPayableNavBar>
-      )}
+      <OfflineCover onRetry={() => void load()}>
+        <PullToRefresh className={styles.body} onRefresh={load}>
+          {body()}
+        </PullToRefresh>
+        {summary && (
+          <TotalPayableNavBar amount={summary.data?.totalAmountPayable ?? '0.0'}>
+            <VemraButtons label="PROCEED TO CHECKOUT" onTap={() => void push2ShipPage(context)} />
+          </TotalPayableNavBar>
+        )}
+      </OfflineCover>
     </PageFrame>
   );
 }

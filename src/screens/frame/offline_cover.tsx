@@ -4,7 +4,7 @@ import { ErrorPage } from './error_page';
 import styles from './offline_cover.module.css';
 
 /** While offline, a message covers the page's content, which keeps its scroll position. */
-export function OfflineCover({ children }: { children: ReactNode }) {
+export function OfflineCover({ onRetry, children }: { onRetry?: () => void; children: ReactNode }) {
   const isOffline = useIsOffline();
   return (
     <div className={styles.frame}>
@@ -13,7 +13,7 @@ export function OfflineCover({ children }: { children: ReactNode }) {
       </div>
       {isOffline && (
         <div className={styles.cover}>
-          <ErrorPage state="offline" />
+          <ErrorPage state="offline" onRetry={onRetry} />
         </div>
       )}
     </div>
