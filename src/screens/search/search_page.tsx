@@ -34,7 +34,7 @@ function SearchBody({ model }: { model: SearchViewModel }) {
   // The results are drawn at a lower priority, so that typing stays smooth.
   const found = useDeferredValue(answer);
   if (error !== undefined) return <FailedLoad load={model.results} />;
-  if (found?.isEmpty) return <NothingFound model={model} />;
+  if (found?.isEmpty) return <NothingFound model={model} words={found.query} />;
   if (found) return <PostSearchBody found={found} />;
   return (
     <LoadedBody load={model.proposals}>
@@ -43,16 +43,15 @@ function SearchBody({ model }: { model: SearchViewModel }) {
   );
 }
 
-function NothingFound({ model }: { model: SearchViewModel }) {
+function NothingFound({ model, words }: { model: SearchViewModel; words: string }) {
   const context = usePageContext();
-  const text = useModel(model, ({ searchText }) => searchText);
   const searchByPhoto = async () => {
     model.clearSearchField();
     const { openBottomSheet } = await import('./photo/select_photo');
     openBottomSheet(context);
   };
   return (
-    <ErrorPage state="nothingFound" message={`No Result Found for '${text}'`}>
+    <ErrorPage state="nothingFound" message={`No Result Found for '${words}'`}>
       <TryImageSearch onTap={() => void searchByPhoto()} />
     </ErrorPage>
   );

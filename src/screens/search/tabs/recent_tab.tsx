@@ -1,3 +1,4 @@
+import { useDeferredValue } from 'react';
 import { track } from '@/shop/tracking/track';
 import { algoliaNameFormatter } from '@/core/utils/texts';
 import type { PreSearchModel } from '../pre_search_model';
@@ -12,6 +13,8 @@ import { useOpenSearch } from '../use_open_search';
 export function RecentTab({ proposed }: { proposed: PreSearchModel }) {
   const history = useSearchHistory();
   const openSearch = useOpenSearch();
+  // So that the tap on the tab is answered at once.
+  const isTurn = useDeferredValue(true, false);
   const search = (event: 'Recent Searches Clicked' | 'Top Searches Clicked', text: string) => {
     track(event, 'Pre Search', text);
     openSearch(text, algoliaNameFormatter(text));
@@ -41,7 +44,7 @@ export function RecentTab({ proposed }: { proposed: PreSearchModel }) {
         onTap={(text) => search('Top Searches Clicked', text)}
       />
       <h2 className={styles.heading}>Top Products</h2>
-      <ProposedProducts products={proposed.products} />
+      {isTurn && <ProposedProducts products={proposed.products} />}
     </>
   );
 }
