@@ -97,7 +97,7 @@ export class AppNavigator extends ChangeNotifier {
     const { open, currentPage } = this;
     const place = open.findLastIndex(({ view }) => isPageOf(view, another.kind));
     if (place < 0) {
-      void this.replace(another);
+      this.reveal(another);
       return;
     }
     const above = open.slice(place + 1);
@@ -116,7 +116,7 @@ export class AppNavigator extends ChangeNotifier {
     if (!route.mounted) return;
     const last = route.isPage && this.open.filter((other) => other.isPage).length === 1;
     if (last) {
-      void this.replace(this.home(), route);
+      this.reveal(this.home(), result);
       return;
     }
     for (const popup of this.popupsOf(route)) popup.leave('leaving');
@@ -140,6 +140,16 @@ export class AppNavigator extends ChangeNotifier {
   override dispose(): void {
     for (const route of this.open) route.leave('leaving');
     super.dispose();
+  }
+
+  /** Opens a page that wasn't there below the page on top, which slides away. */
+  private reveal(page: PageValue, result?: unknown): void {
+    const { currentPage: top } = this;
+    const next = this.insert(page, this.stack.indexOf(top));
+    if (this.isHome(page)) this.cover(this.open.slice(0, this.open.indexOf(next)));
+    for (const popup of this.popupsOf(top)) popup.leave('leaving');
+    top.leave('leaving', result);
+    this.changed('replace', next);
   }
 
   private isHome(view: RouteView): boolean {

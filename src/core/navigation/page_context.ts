@@ -22,7 +22,10 @@ export class PageContext {
   phase: Phase = 'entering';
   /** Whether it has finished sliding in. */
   arrived = false;
+  /** Resolves then, or when it closes before. */
+  readonly arrival: Promise<void>;
   readonly closed: Promise<unknown>;
+  private rest!: () => void;
   private settle!: (result: unknown) => void;
   private backHandlers: (() => void)[] = [];
 
@@ -34,6 +37,7 @@ export class PageContext {
     /** Decides what back does, before the page's own handlers. */
     private readonly ruleForBack?: (route: PageContext) => void,
   ) {
+    this.arrival = new Promise((resolve) => (this.rest = resolve));
     this.closed = new Promise((resolve) => (this.settle = resolve));
   }
 
@@ -81,10 +85,12 @@ export class PageContext {
   arrive(): void {
     this.arrived = true;
     if (this.phase === 'entering') this.phase = 'shown';
+    this.rest();
   }
 
   leave(phase: 'covered' | 'leaving', result?: unknown): void {
     this.phase = phase;
+    this.rest();
     this.settle(result);
   }
 }

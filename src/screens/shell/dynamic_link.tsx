@@ -23,7 +23,7 @@ interface DynamicLinkProps {
 export default function DynamicLink({ url, openedFromInbox }: DynamicLinkProps) {
   const context = usePageContext();
 
-  const open = (answer: TagServiceModel) => {
+  const open = async (answer: TagServiceModel) => {
     const backToHome = !openedFromInbox;
     const target = targetOrHome({ followed: url, answer, backToHome });
     const { page, tab, systemBackLeadsHome, besides } = target;
@@ -37,7 +37,10 @@ export default function DynamicLink({ url, openedFromInbox }: DynamicLinkProps) 
       }
     } else {
       const onBack = systemBackLeadsHome ? routeUntillHome : undefined;
-      void context.navigator.replace(page, context, { onBack });
+      // The loader gives way to the page itself: nothing slides in a second time.
+      await Promise.all([quietly(() => page.kind.preload()), context.arrival]);
+      if (!context.mounted) return;
+      void context.navigator.replace(page, context, { onBack, transition: 'none' });
     }
   };
 
@@ -45,7 +48,7 @@ export default function DynamicLink({ url, openedFromInbox }: DynamicLinkProps) 
     diagnostic(`Opening link : ${maskedLink(url ?? 'none')}`);
     void DynamicLinkTagService.tagService(url).then((answer) => {
       // Another link may have replaced this page in the meantime.
-      if (context.mounted) open(answer);
+      if (context.mounted) void open(answer);
     });
   });
 

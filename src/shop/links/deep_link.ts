@@ -2,11 +2,11 @@ import { EngagementService } from '@/shop/tracking/engagement_service';
 import { ValueNotifier } from '@/core/state/change_notifier';
 import type { PageContext } from '@/core/navigation/page_context';
 import { DynamicLink } from '@/shop/navigation/pages';
-import { routePushReplace } from '@/shop/navigation/router';
 import { currentShopper } from '@/shop/shopper/current_shopper';
 import { SessionDetails } from '@/shop/shopper/session_details';
 import { customSnackBar } from '@/core/popups/toast';
 import { diagnostic } from '@/core/utils/log';
+import { quietly } from '@/core/utils/quietly';
 import { appLinks } from '@/platform/app_links';
 import { crashlytics } from '@/platform/services/crashlytics';
 import { maskedLink } from '@/core/utils/masked_link';
@@ -74,6 +74,8 @@ async function launchLink(): Promise<string | undefined> {
 
 async function openInPlaceOf(context: PageContext, url: string): Promise<void> {
   if (currentShopper.isGuest) await SessionDetails.browseAsGuestCounter(1);
-  void routePushReplace(context, DynamicLink({ url }));
   globalDeepLinkPending.value = true;
+  // The logo gives way to the loader of the link, without an empty page between them.
+  await quietly(() => DynamicLink.kind.preload());
+  void context.navigator.replace(DynamicLink({ url }), context, { transition: 'none' });
 }
