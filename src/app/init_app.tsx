@@ -24,7 +24,7 @@ export function InitApp() {
         <div className={styles.pages}>
           <NavigatorView navigator={navigator} />
         </div>
-        <ToastHost navigator={navigator} />
+        <ToastHost />
         <BusyOverlay />
       </div>
     </ConnectivityProvider>

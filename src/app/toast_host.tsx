@@ -1,32 +1,27 @@
-import { useEffect, useRef } from 'react';
-import type { AppNavigator } from '@/core/navigation/navigator';
-import { useModel, useValue } from '@/core/state/use_model';
+import { useLayoutEffect, useRef } from 'react';
+import { useValue } from '@/core/state/use_model';
 import { toastOnScreen } from '@/core/popups/toast';
 import styles from './toast_host.module.css';
 
 /** In milliseconds: two seconds to read, and one each to appear and to vanish. */
 const ON_SCREEN = 4000;
+const PLACED_EVERY = 100;
 /** In pixels: the toast's own margin and the phone's status bar. */
 const SPACE_AROUND = 56;
 
-export function ToastHost({ navigator }: { navigator: AppNavigator }) {
+export function ToastHost() {
   const toast = useValue(toastOnScreen);
   const words = useRef<HTMLParagraphElement>(null);
-  useModel(navigator);
-  // A toast may stay longer than the page or sheet below it, so its place is checked after each
-  // change.
-  useEffect(() => {
-    // A sheet that has just been opened is only drawn by the next frame.
-    const frame = requestAnimationFrame(() => liftAboveFoot(words.current));
-    return () => cancelAnimationFrame(frame);
-  });
-
-  useEffect(() => {
+  useLayoutEffect(() => {
     if (!toast) return;
+    const stopPlacing = keepAboveFeet(words.current!);
     const timer = setTimeout(() => {
       if (toastOnScreen.value === toast) toastOnScreen.value = undefined;
     }, ON_SCREEN);
-    return () => clearTimeout(timer);
+    return () => {
+      stopPlacing();
+      clearTimeout(timer);
+    };
   }, [toast]);
 
   return (
@@ -40,19 +35,39 @@ export function ToastHost({ navigator }: { navigator: AppNavigator }) {
   );
 }
 
-/** The page or sheet in front, which the shopper can use now. */
-const inUse = ':is(section[data-top], div[data-phase]:not([data-phase=leaving])):not([inert])';
+/**
+ * Lifts the toast above the buttons at the foot of a page or sheet, so that they stay usable. It may
+ * outlast that page, and the next one may get its own foot only once it has loaded. So it keeps its
+ * height until it must rise further.
+ */
+function keepAboveFeet(toast: HTMLElement): () => void {
+  let lift = 0;
+  const place = () => {
+    const needed = liftAboveFoot(toast);
+    if (needed <= lift) return;
+    // It appears where it belongs, and only glides to another place.
+    if (lift > 0) toast.style.transition = 'translate 200ms';
+    lift = needed;
+    toast.style.translate = `0 ${-lift}px`;
+  };
+  place();
+  const placing = setInterval(place, PLACED_EVERY);
+  return () => clearInterval(placing);
+}
 
-/** Lifts the toast above the buttons at the foot of a page or sheet, so that they stay usable. */
-function liftAboveFoot(toast: HTMLElement | null): void {
-  if (!toast) return;
+/** The page or sheet in front, which the shopper can use now. */
+const inUse =
+  ':is(section[data-top], div[data-phase]:not([data-phase=leaving])):not([inert], [data-hidden])';
+
+/** In pixels. */
+function liftAboveFoot(toast: HTMLElement): number {
   const foot = document.querySelector(`${inUse} [data-foot]`);
+  if (!foot?.checkVisibility()) return 0;
   const { bottom } = toast.parentElement!.getBoundingClientRect();
-  const covered = foot ? bottom - topOf(foot) : 0;
   // Above a tall sheet there is no room: the toast then covers the sheet's heading, not its
   // buttons.
   const highest = bottom - toast.offsetHeight - SPACE_AROUND;
-  toast.style.marginBottom = `${Math.max(0, Math.min(covered, highest))}px`;
+  return Math.min(bottom - topOf(foot), highest);
 }
 
 /** The upper edge of the foot once its sheet has finished sliding in. */

@@ -34,7 +34,7 @@ export function LowerHalf({ looks }: { looks: CelebrityStyles }) {
     if (await routePushTo(context, MyFilter({ filter }))) void looks.refresh();
   };
   return (
-    <footer className={styles.bar}>
+    <footer className={styles.bar} data-foot>
       <button type="button" disabled={sortOptions.length === 0} onClick={() => void sort()}>
         <Icon src={listingImages.sort} height={20} />
         Sort

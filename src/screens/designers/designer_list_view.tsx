@@ -60,7 +60,7 @@ function FilterBar({ list, filters }: { list: DesignerList; filters: readonly Fi
   };
   const isNarrowed = filters.some(({ items }) => items.some(({ selected }) => selected));
   return (
-    <footer className={styles.filter}>
+    <footer className={styles.filter} data-foot>
       <FilterButton isNarrowed={isNarrowed} onTap={() => void choose()} />
     </footer>
   );
