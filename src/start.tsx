@@ -52,8 +52,11 @@ async function main(): Promise<void> {
       <InitApp />
     </StrictMode>,
   );
-  // The splash only shows a picture, so the fonts can load later.
-  void import('@/styles/fonts.css');
+  // The splash only shows a picture, so the fonts can load later. Home's first headings would
+  // otherwise begin in another one.
+  void import('@/styles/fonts.css').then(() =>
+    document.fonts.load('1em "Playfair Display Variable"'),
+  );
   // While the app waits for the shop's answer about the session, there is time to load blocks.
   void idle().then(preloadBlocks);
   void quietly(followEarlierOrder);

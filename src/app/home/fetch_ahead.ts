@@ -16,20 +16,20 @@ import {
   SingInPage,
   WishlistDesignPage,
 } from '@/shop/navigation/pages';
+import type { PageKind } from '@/core/navigation/page_value';
 import { appModel } from '@/core/state/app_models';
 import type { ChangeNotifier } from '@/core/state/change_notifier';
 import { idle } from '@/core/utils/idle';
 import { startServices } from '@/platform/services/late_client';
+
+/** First, because they are a tap away as soon as home shows. */
+const tabs = [SearchPage, SearchBarApp, MyProfilePage, MenuPage];
 
 const next = [
   PLPDesignView,
   PDPPage,
   ShoppingBagPage,
   WishlistDesignPage,
-  SearchBarApp,
-  SearchPage,
-  MenuPage,
-  MyProfilePage,
   SingInPage,
   SignUp,
   NotificationPage,
@@ -41,14 +41,19 @@ const next = [
 
 /** While home is idle, loads what the shopper will probably need next, one thing at a time. */
 export async function fetchAhead(): Promise<void> {
+  await fetchPages(tabs);
   for (const load of vemraProviders) {
     await idle();
     appModel<ChangeNotifier>(await load());
   }
-  for (const page of next) {
-    await idle();
-    await page.kind.preload();
-  }
+  await fetchPages(next);
   await idle();
   startServices();
+}
+
+async function fetchPages(pages: readonly { kind: PageKind }[]): Promise<void> {
+  for (const { kind } of pages) {
+    await idle();
+    await kind.preload();
+  }
 }

@@ -51,6 +51,7 @@ export const HomePage = page<{
 export const SearchPage = page<{ isTab?: boolean }>(
   'SearchPage',
   () => import('@/screens/search/search_page'),
+  { atOnce: true },
 );
 export const SearchByImage = page(
   'SearchByImage',
@@ -59,8 +60,11 @@ export const SearchByImage = page(
 export const MyProfilePage = page<{ isTab?: boolean }>(
   'MyProfilePage',
   () => import('@/screens/profile/my_profile_page'),
+  { atOnce: true },
 );
-export const MenuPage = page<{ isTab?: boolean }>('MenuPage', () => import('@/screens/menu/menu'));
+export const MenuPage = page<{ isTab?: boolean }>('MenuPage', () => import('@/screens/menu/menu'), {
+  atOnce: true,
+});
 
 // Account
 /** Where the shopper was when she had to sign in, and where she goes afterwards. */
