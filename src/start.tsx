@@ -52,14 +52,17 @@ async function main(): Promise<void> {
       <InitApp />
     </StrictMode>,
   );
-  // The splash only shows a picture, so the fonts can load later. Home's first headings would
-  // otherwise begin in another one.
-  void import('@/styles/fonts.css').then(() =>
-    document.fonts.load('1em "Playfair Display Variable"'),
-  );
+  // The splash only shows a picture, so the fonts can load later.
+  void quietly(loadFonts);
   // While the app waits for the shop's answer about the session, there is time to load blocks.
   void idle().then(preloadBlocks);
   void quietly(followEarlierOrder);
+}
+
+/** Home's first headings would begin in another font if this one were only loaded for them. */
+async function loadFonts(): Promise<void> {
+  await import('@/styles/fonts.css');
+  await document.fonts.load('1em "Playfair Display Variable"');
 }
 
 /**

@@ -1,4 +1,4 @@
-import { useEffect, useState } from 'react';
+import { useDeferredValue, useEffect } from 'react';
 import { busyOverlay } from '@/core/state/loader';
 import { useValue } from '@/core/state/use_model';
 import styles from './busy_overlay.module.css';
@@ -7,13 +7,9 @@ import { Loader } from '@/core/widgets/loader';
 /** Covers everything and swallows every tap while a blocking call runs. */
 export function BusyOverlay() {
   const busy = useValue(busyOverlay);
-  const [wasBusy, setWasBusy] = useState(busy);
+  // If the next call begins right after this one, the veil stays instead of flickering.
+  const wasBusy = useDeferredValue(busy);
   useEffect(() => (busy ? swallowKeys() : undefined), [busy]);
-  useEffect(() => {
-    // If the next call begins right after this one, the veil stays instead of flickering.
-    const timer = setTimeout(() => setWasBusy(busy));
-    return () => clearTimeout(timer);
-  }, [busy]);
   return busy || wasBusy ? (
     <div className={styles.overlay} role="alert" aria-busy="true" aria-label="Please wait">
       <Loader />
