@@ -59,10 +59,10 @@ async function main(): Promise<void> {
   void quietly(followEarlierOrder);
 }
 
-/** Home's first headings would begin in another font if this one were only loaded for them. */
+/** Home's first texts would begin in another font if these were only loaded for them. */
 async function loadFonts(): Promise<void> {
   await import('@/styles/fonts.css');
-  await document.fonts.load('1em "Playfair Display Variable"');
+  await document.fonts.load('1em "Roboto Variable", "Playfair Display Variable"');
 }
 
 /**

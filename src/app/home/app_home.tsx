@@ -49,7 +49,7 @@ export default function AppHome({ skipLoginPrompt = false }: { skipLoginPrompt?:
                 hidden={index !== currentIndex}
                 data-page={tab.kind.name}
               >
-                <PageContent key={currency} page={tab} placeholder={null} />
+                <PageContent key={currency} page={tab} placeholder={null} atOnce />
               </section>
             ),
         )}
