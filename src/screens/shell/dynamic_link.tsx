@@ -28,19 +28,20 @@ export default function DynamicLink({ url, openedFromInbox }: DynamicLinkProps) 
     const target = targetOrHome({ followed: url, answer, backToHome });
     const { page, tab, systemBackLeadsHome, besides } = target;
     if (besides) void quietly(besides);
+    const home = appModel(HomeProvider);
+    const { kind } = tab === undefined ? page : home.pages[tab]!;
+    // The loader gives way to the page itself: nothing slides in a second time.
+    await Promise.all([quietly(() => kind.preload()), context.arrival]);
+    if (!context.mounted) return;
+    const { navigator } = context;
     if (page.is(AppHome)) {
-      const { navigator } = context;
       navigator.returnHome(page);
+      navigator.settled(context);
       // A guest sees the tab, with a sheet above it that asks her to sign in.
-      if (tab !== undefined) {
-        appModel(HomeProvider).changePageBottomBar(tab, navigator.currentPage, true);
-      }
+      if (tab !== undefined) home.changePageBottomBar(tab, navigator.currentPage, true);
     } else {
       const onBack = systemBackLeadsHome ? routeUntillHome : undefined;
-      // The loader gives way to the page itself: nothing slides in a second time.
-      await Promise.all([quietly(() => page.kind.preload()), context.arrival]);
-      if (!context.mounted) return;
-      void context.navigator.replace(page, context, { onBack, transition: 'none' });
+      void navigator.replace(page, context, { onBack, transition: 'none' });
     }
   };
 
