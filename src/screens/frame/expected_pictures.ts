@@ -3,7 +3,10 @@ import { remoteConfigGlobal } from '@/shop/config/remote_config_vemra';
 /** In seconds, unless remote configuration says otherwise. */
 const PATIENCE = 5;
 
-/** Pictures without a first byte, and for how many seconds they were near the screen. */
+/**
+ * Pictures that are on their way, and for how many seconds each was near the screen while none
+ * arrived.
+ */
 const expected = new Map<HTMLImageElement, number>();
 let clock: ReturnType<typeof setInterval> | undefined;
 
@@ -20,10 +23,11 @@ export function expectPicture(picture: HTMLImageElement): () => void {
 
 function look(): void {
   const patience = remoteConfigGlobal.getInt('imagetimeout') || PATIENCE;
+  // The browser has few connections for pictures: while some arrive, others wait for their turn.
+  const isArriving = [...expected.keys()].some(hasBegun);
   for (const [picture, waited] of expected) {
-    // A picture has a width as soon as its first bytes have arrived.
-    if (picture.complete || picture.naturalWidth > 0) expected.delete(picture);
-    else if (isNear(picture)) {
+    if (picture.complete) expected.delete(picture);
+    else if (!isArriving && isNear(picture)) {
       expected.set(picture, waited + 1);
       if (waited < patience) continue;
       expected.delete(picture);
@@ -34,6 +38,9 @@ function look(): void {
   clearInterval(clock);
   clock = undefined;
 }
+
+/** A picture has a width as soon as its first bytes have arrived. */
+const hasBegun = ({ naturalWidth }: HTMLImageElement): boolean => naturalWidth > 0;
 
 /** Within half a screen around the visible part, where the browser has begun to fetch pictures. */
 function isNear(picture: HTMLImageElement): boolean {
