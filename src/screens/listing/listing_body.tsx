@@ -110,12 +110,16 @@ function Products({ listing, top, scroller }: ContentProps) {
   const wide = useWideEntries(listing);
   useSettledBanners(listing, scroller);
 
-  if (!answer && state !== DataState.error) return <ProductGridSkeleton />;
-  if (answer && items.length > 0) {
+  const isLoading = !answer && state !== DataState.error;
+  if (isLoading || (answer && items.length > 0)) {
     return (
       <>
         {top}
-        <ProductGrid products={items} wide={wide} scroller={scroller} tile={tile} />
+        {isLoading ? (
+          <ProductGridSkeleton />
+        ) : (
+          <ProductGrid products={items} wide={wide} scroller={scroller} tile={tile} />
+        )}
       </>
     );
   }
