@@ -1,6 +1,6 @@
 import { usePageContext, type PageContext } from '@/core/navigation/page_context';
 import { ProfileButton } from '@/core/widgets/buttons';
-import { CustomImage } from '@/screens/frame/custom_image';
+import { VemraCustomImage } from '@/screens/frame/custom_image';
 import { Icon } from '@/core/widgets/icon';
 import { commonImages } from '@/images/common';
 import styles from './confirmation_sheets.module.css';
@@ -35,7 +35,7 @@ function MoveFromBag({ image, moveToWishlist, remove }: MoveFromBagProps) {
   return (
     <div className={styles.move}>
       <span className={styles.picture}>
-        <CustomImage url={image} width={40} ratio={40 / 62} eager />
+        <VemraCustomImage url={image} placeholderUrl={image} width={40} ratio={40 / 62} eager />
       </span>
       <div>
         <h2>Move from Bag</h2>
@@ -122,7 +122,7 @@ function RemoveItemSheet({ image, remove }: RemoveItemSheetProps) {
     <>
       <div className={styles.remove}>
         <span className={styles.product}>
-          <CustomImage url={image} width={60} ratio={2 / 3} eager />
+          <VemraCustomImage url={image} placeholderUrl={image} width={60} ratio={2 / 3} eager />
         </span>
         <div>
           <header>
