@@ -44,7 +44,11 @@ export function RecentTab({ proposed }: { proposed: PreSearchModel }) {
         onTap={(text) => search('Top Searches Clicked', text)}
       />
       <h2 className={styles.heading}>Top Products</h2>
-      {isTurn && <ProposedProducts products={proposed.products} />}
+      {isTurn ? (
+        <ProposedProducts products={proposed.products} />
+      ) : (
+        <div className={styles.pictures} />
+      )}
     </>
   );
 }
