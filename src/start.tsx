@@ -62,7 +62,10 @@ async function main(): Promise<void> {
 /** Home's first texts would begin in another font if these were only loaded for them. */
 async function loadFonts(): Promise<void> {
   await import('@/styles/fonts.css');
-  await document.fonts.load('1em "Roboto Variable", "Playfair Display Variable"');
+  await Promise.all([
+    document.fonts.load('1em "Playfair Display Variable"'),
+    document.fonts.load('1em "Roboto Variable"', 'a₹'),
+  ]);
 }
 
 /**
