@@ -16,6 +16,7 @@ import { shellImages } from '@/images/shell';
 import { hideKeyBoard } from '@/platform/keyboard';
 import { lifecycle } from '@/platform/lifecycle';
 import styles from './splash_screen.module.css';
+import { fetchAhead } from './home/fetch_ahead';
 import { StartUp } from './start_up';
 
 const RATE_US_AFTER = 30;
@@ -31,7 +32,7 @@ export default function SplashScreen() {
   const page = useRef<HTMLDivElement>(null);
   useBackHandler(lifecycle.exit);
 
-  usePageLife(() => {
+  const opened = () => {
     globalDeepLinkPending.value = false;
     prefs().set(storedKeys.updateAnswered, false);
     // Until the configured ages are there, every page would count as stale.
@@ -40,7 +41,8 @@ export default function SplashScreen() {
     void startUp.run();
     hideKeyBoard();
     void UserTrackingDetails.trackScreen('Splash Screen');
-  });
+  };
+  usePageLife(opened, () => setTimeout(() => fetchAhead().catch(() => undefined), 2000));
 
   useEffect(() => startUp.connectionChanged(offline), [startUp, offline]);
 

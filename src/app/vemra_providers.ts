@@ -1,8 +1,8 @@
 import { HomeProvider } from '@/shop/navigation/home_provider';
 
 /**
- * The app-wide models. Each is made at its first use; the rest are made in this order while home is
- * idle.
+ * The app-wide models. Each is made at its first use; the rest are made in this order while the app
+ * is idle.
  */
 export const vemraProviders = [
   async () => (await import('@/shop/bag/wishlist_cart_action_prov')).WishlistCartActionProv,

@@ -10,7 +10,6 @@ import { useModel } from '@/core/state/use_model';
 import { usePageLife } from '@/core/state/use_page_life';
 import { SafeAreaContBottomBar } from '@/core/widgets/safe_area';
 import styles from './app_home.module.css';
-import { fetchAhead } from './fetch_ahead';
 import { askInTurn } from './questions';
 
 /** The shell: the app bar, the four tabs, each keeping its state while hidden, and the tab bar. */
@@ -23,10 +22,7 @@ export default function AppHome({ skipLoginPrompt = false }: { skipLoginPrompt?:
   const [visited, setVisited] = useState([currentIndex]);
 
   useBackHandler(() => home.exitHandler());
-  usePageLife(() => {
-    void askInTurn(context, skipLoginPrompt);
-    setTimeout(() => fetchAhead().catch(() => undefined), 2000);
-  });
+  usePageLife(() => void askInTurn(context, skipLoginPrompt));
 
   if (!visited.includes(currentIndex)) setVisited([...visited, currentIndex]);
 

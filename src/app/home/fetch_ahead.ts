@@ -22,7 +22,7 @@ import type { ChangeNotifier } from '@/core/state/change_notifier';
 import { idle } from '@/core/utils/idle';
 import { startServices } from '@/platform/services/late_client';
 
-/** First, because they are a tap away as soon as home shows. */
+/** First, because they are a tap away on the first page. */
 const tabs = [SearchPage, SearchBarApp, MyProfilePage, MenuPage];
 
 const next = [
@@ -39,7 +39,7 @@ const next = [
   CouponsList,
 ];
 
-/** While home is idle, loads what the shopper will probably need next, one thing at a time. */
+/** While the app is idle, loads what the shopper will probably need next, one thing at a time. */
 export async function fetchAhead(): Promise<void> {
   await fetchPages(tabs);
   for (const load of vemraProviders) {
