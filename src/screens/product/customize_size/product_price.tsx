@@ -3,14 +3,13 @@ import type { ProductSize } from '@/shop/product/sizes/product_size';
 import styles from './product_price.module.css';
 
 interface ProductPriceProps {
-  /** If undefined, no price is shown. */
+  /** If undefined, its place stays empty, so that nothing moves when a size is chosen. */
   size: ProductSize | undefined;
   compact?: boolean;
 }
 
 export function ProductPrice({ size, compact }: ProductPriceProps) {
-  if (!size) return null;
-  const { displayMrp, displayYouPay, discountPercentage } = size;
+  const { displayMrp, displayYouPay, discountPercentage } = size ?? {};
   return (
     <p className={styles.price} data-compact={compact || undefined}>
       {discountPercentage ? (
@@ -19,7 +18,7 @@ export function ProductPrice({ size, compact }: ProductPriceProps) {
           <em>{`(${discountPercentage}% OFF)`}</em>
         </>
       ) : (
-        priceTag(displayMrp)
+        size && priceTag(displayMrp)
       )}
     </p>
   );
