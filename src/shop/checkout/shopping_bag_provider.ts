@@ -176,9 +176,12 @@ export class ShoppingBagProv extends ScreenLoad<ShopShipPageModel> {
    * the shop has agreed.
    */
   async upadteProductInCart(line: ModelList, sizeId: number): Promise<boolean> {
-    const { success, message } = await whileBusy(() =>
-      CartProvider.updateCartItem(line, line.id!, sizeId),
-    );
+    const { success, message } = await whileBusy(async () => {
+      const answer = await CartProvider.updateCartItem(line, line.id!, sizeId);
+      // The bag may lie below, and would show the old size for a moment.
+      if (answer.success !== undefined && this.bagPages > 0) await this.reprice();
+      return answer;
+    });
     customSnackBar(success ?? message);
     return success !== undefined;
   }

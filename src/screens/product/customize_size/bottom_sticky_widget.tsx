@@ -1,5 +1,4 @@
 import type { CustomizeProps } from '@/shop/navigation/pages';
-import { BagCount } from '@/shop/shopper/bag_count';
 import { useModel } from '@/core/state/use_model';
 import { Icon } from '@/core/widgets/icon';
 import { shellImages } from '@/images/shell';
@@ -20,7 +19,6 @@ interface BottomStickyWidgetProps {
 export function BottomStickyWidget({ opened, model, onDone }: BottomStickyWidgetProps) {
   const { product, mode } = opened;
   const { selectedSize, customizationCount } = useModel(model);
-  useModel(BagCount.cartBagItems);
   const submit = async () => {
     hideKeyBoard();
     if (model.validateForm() && (await submitCustomization(opened, model))) onDone();
