@@ -35,6 +35,7 @@ export const StartShoppingUI = page(
 export const DynamicLink = page<{ url?: string; openedFromInbox?: boolean }>(
   'DynamicLink',
   () => import('@/screens/shell/dynamic_link'),
+  { atOnce: true },
 );
 export const WebViewContainer = page<{ url: string; title?: string; routeUntilHome?: boolean }>(
   'WebViewContainer',
