@@ -1,6 +1,8 @@
 import { useState } from 'react';
+import { whenIdle } from '@/core/utils/idle';
 import { quietly } from '@/core/utils/quietly';
 import { searchIds } from '@/shop/tracking/search_ids';
+import { ShippingPage } from '@/shop/navigation/pages';
 import { PageFrame } from '@/screens/frame/page_frame';
 import { usePageContext } from '@/core/navigation/page_context';
 import { checkInAppUpdate } from '@/screens/prompts/in_app_update_check';
@@ -11,6 +13,7 @@ import { VemraButtons } from '@/core/widgets/buttons';
 import { ErrorPage } from '@/screens/frame/error_page';
 import { OfflineCover } from '@/screens/frame/offline_cover';
 import { useScreenLoad } from '@/screens/frame/screen_body';
+import { loadSheets } from '@/screens/sheets/open_sheet';
 import { cancelReviewPopup } from '@/screens/prompts/review_prompt';
 import { PullToRefresh } from '@/core/scrolling/pull_to_refresh';
 import { useBagChanges } from './use_bag_changes';
@@ -34,6 +37,8 @@ export default function ShoppingBagPage({ backToHome = false }: { backToHome?: b
       void quietly(() => checkInAppUpdate(context));
       bag.opensOn('bag');
       setOpen(true);
+      whenIdle(() => Promise.all([loadSheets(), import('./line/event_date_sheet')]));
+      whenIdle(() => ShippingPage.kind.preload());
     },
     () => bag.closesOn('bag'),
   );

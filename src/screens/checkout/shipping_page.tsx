@@ -1,12 +1,13 @@
 import { useEffect, useState } from 'react';
 import { PageFrame } from '@/screens/frame/page_frame';
 import { usePageContext } from '@/core/navigation/page_context';
+import { PaymentOptionPage } from '@/shop/navigation/pages';
 import { routeToBag } from '@/shop/navigation/router';
 import { appModel } from '@/core/state/app_models';
 import { DataState } from '@/core/state/data_state';
 import { usePageLife } from '@/core/state/use_page_life';
 import { ADDRESS_STEP, CheckoutTracking } from '@/shop/checkout/checkout_tracking';
-import { idle } from '@/core/utils/idle';
+import { whenIdle } from '@/core/utils/idle';
 import { VemraButtons } from '@/core/widgets/buttons';
 import { FailedLoad, useScreenLoad } from '@/screens/frame/screen_body';
 import { PullToRefresh } from '@/core/scrolling/pull_to_refresh';
@@ -30,9 +31,8 @@ export default function ShippingPage() {
     () => {
       appModel(ShoppingBagProv).opensOn('checkout');
       appModel(ShippingProv).opens();
-      void idle().then(() =>
-        import('@/screens/addresses/open_address_form').catch(() => undefined),
-      );
+      whenIdle(() => import('@/screens/addresses/open_address_form'));
+      whenIdle(() => PaymentOptionPage.kind.preload());
     },
     () => appModel(ShoppingBagProv).closesOn('checkout'),
   );

@@ -244,14 +244,18 @@ export const ShoppingBagPage = page<{ backToHome?: boolean }>(
   () => import('@/screens/bag/shopping_bag_page'),
   { atOnce: true },
 );
-export const ShippingPage = page('ShippingPage', () => import('@/screens/checkout/shipping_page'));
+export const ShippingPage = page('ShippingPage', () => import('@/screens/checkout/shipping_page'), {
+  atOnce: true,
+});
 export const PaymentOptionPage = page(
   'PaymentOptionPage',
   () => import('@/screens/checkout/payment/payment_option_page'),
+  { atOnce: true },
 );
 export const CouponsList = page(
   'CouponsList',
   () => import('@/screens/checkout/coupons/coupons_list'),
+  { atOnce: true },
 );
 export interface PaymentWebViewProps {
   /**
@@ -269,6 +273,7 @@ export interface PaymentWebViewProps {
 export const PaymentWebView = page<PaymentWebViewProps>(
   'PaymentWebView',
   () => import('@/screens/checkout/gateway/payment_webview'),
+  { atOnce: true },
 );
 export interface OrderConfirmationProps {
   model: OrderConfModel;
@@ -280,6 +285,7 @@ export interface OrderConfirmationProps {
 export const OrderConfirmation = page<OrderConfirmationProps>(
   'OrderConfirmation',
   () => import('@/screens/checkout/confirmation/order_confirmation'),
+  { atOnce: true },
 );
 export const OrderPage = page<{ fromDeepLink?: boolean }>(
   'OrderPage',

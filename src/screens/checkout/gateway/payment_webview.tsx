@@ -1,11 +1,10 @@
 import { use } from 'react';
 import { AppConfig } from '@/shop/config/app_config';
 import { useBackHandler, usePageContext } from '@/core/navigation/page_context';
-import { OrderConfirmation, OrderPage, type PaymentWebViewProps } from '@/shop/navigation/pages';
+import { OrderPage, type PaymentWebViewProps } from '@/shop/navigation/pages';
 import { routePushUntill, routeUntillHome } from '@/shop/navigation/router';
 import { ConnectivityProvider } from '@/core/state/connectivity';
 import { useModel, useOwnModel } from '@/core/state/use_model';
-import { usePageLife } from '@/core/state/use_page_life';
 import { OrderTracking } from '@/shop/checkout/order_tracking';
 import { useScreenView } from '@/screens/frame/use_screen_view';
 import { customSnackBar } from '@/core/popups/toast';
@@ -23,10 +22,6 @@ export default function PaymentWebView(props: PaymentWebViewProps) {
   const visit = usePaymentVisit(props);
   useBackHandler(() => visit.back());
   useScreenView('Payment Screen');
-  usePageLife(() => {
-    // The confirmation is loaded ahead, so that it shows at once.
-    OrderConfirmation.kind.preload().catch(() => undefined);
-  });
   return (
     <div className={styles.page}>
       <Content visit={visit} url={props.url} />

@@ -1,6 +1,7 @@
 import { useEffect, useState } from 'react';
 import { PageFrame } from '@/screens/frame/page_frame';
 import { usePageContext } from '@/core/navigation/page_context';
+import { CouponsList, OrderConfirmation, PaymentWebView } from '@/shop/navigation/pages';
 import { routeToBag } from '@/shop/navigation/router';
 import { useIsOffline } from '@/core/state/connectivity';
 import { appModel } from '@/core/state/app_models';
@@ -8,6 +9,7 @@ import { DataState } from '@/core/state/data_state';
 import { useModel } from '@/core/state/use_model';
 import { usePageLife } from '@/core/state/use_page_life';
 import { PAYMENT_STEP, PaymentPageTracking } from '@/shop/checkout/payment_page_tracking';
+import { whenIdle } from '@/core/utils/idle';
 import { VemraButtons } from '@/core/widgets/buttons';
 import { ErrorPage } from '@/screens/frame/error_page';
 import { useReturnOfConnection, useScreenLoad } from '@/screens/frame/screen_body';
@@ -24,6 +26,9 @@ import { PaymentPlaceholder } from './payment_placeholder';
 import { tellHowToOrder } from './tell_how_to_order';
 import styles from './payment_option_page.module.css';
 
+/** Fetched ahead, so that an order is confirmed at once. */
+const next = [PaymentWebView, OrderConfirmation, CouponsList];
+
 /** The last step of checkout: the shopper chooses how to pay and places the order. */
 export default function PaymentOptionPage() {
   const context = usePageContext();
@@ -34,6 +39,7 @@ export default function PaymentOptionPage() {
   usePageLife(() => {
     appModel(PaymentProv).opens();
     appModel(CouponsProv).opens();
+    whenIdle(() => Promise.all(next.map(({ kind }) => kind.preload())));
   });
   const payment = useScreenLoad(appModel(PaymentProv));
   const coupons = useScreenLoad(appModel(CouponsProv));
