@@ -29,16 +29,21 @@ import styles from './payment_option_page.module.css';
 /** Fetched ahead, so that an order is confirmed at once. */
 const next = [PaymentWebView, OrderConfirmation, CouponsList];
 
+/** In milliseconds. */
+const PATIENCE = 1500;
+
 /** The last step of checkout: the shopper chooses how to pay and places the order. */
 export default function PaymentOptionPage() {
   const context = usePageContext();
   const leave = useLeaveCheckout(PAYMENT_STEP);
   const isOffline = useIsOffline();
   const [isPanelOpen, setPanelOpen] = useState(false);
+  const [hasWaited, setWaited] = useState(false);
   const bag = useModel(appModel(ShoppingBagProv));
   usePageLife(() => {
     appModel(PaymentProv).opens();
     appModel(CouponsProv).opens();
+    setTimeout(() => setWaited(true), PATIENCE);
     whenIdle(() => Promise.all(next.map(({ kind }) => kind.preload())));
   });
   const payment = useScreenLoad(appModel(PaymentProv));
@@ -54,7 +59,9 @@ export default function PaymentOptionPage() {
   const hasFailed = [bag, payment].some(
     ({ answer, state }) => !answer && state === DataState.error,
   );
-  const isReady = !!summary && !!payment.answer;
+  // Their box, whose height depends on them, would move the ways to pay below it.
+  const hasCoupons = !!coupons.answer || coupons.state === DataState.error || hasWaited;
+  const isReady = !!summary && !!payment.answer && hasCoupons;
   const isBlocked = payment.answer?.data?.isBlockedForOrder;
   const currencySign = bag.currencySymbol;
   const refresh = () => Promise.all([bag.load(), payment.load(), coupons.load()]);
