@@ -55,13 +55,13 @@ function keepAboveFeet(toast: HTMLElement): () => void {
   return () => clearInterval(placing);
 }
 
-/** The page or sheet in front, which the shopper can use now. */
-const inUse =
-  ':is(section[data-top], div[data-phase]:not([data-phase=leaving])):not([inert], [data-hidden])';
+/** The page in front, and the sheets above it. A dialog has no foot, and leaves that below in sight. */
+const withFoot =
+  ':is(section[data-top], div[data-phase]:not([data-phase=leaving])):not([data-hidden]):has([data-foot])';
 
 /** In pixels. */
 function liftAboveFoot(toast: HTMLElement): number {
-  const foot = document.querySelector(`${inUse} [data-foot]`);
+  const foot = [...document.querySelectorAll(withFoot)].at(-1)?.querySelector('[data-foot]');
   if (!foot?.checkVisibility()) return 0;
   const { bottom } = toast.parentElement!.getBoundingClientRect();
   // Above a tall sheet there is no room: the toast then covers the sheet's heading, not its
