@@ -76,7 +76,8 @@ export default function PaymentOptionPage() {
 
   const body = () => {
     if (isReady) return <Paymentlisting summary={summary} currencySign={currencySign} />;
-    if (!hasFailed) return <PaymentPlaceholder />;
+    // For an empty bag there is no way to pay. Once it is known to be empty, this page closes.
+    if (!hasFailed || bag.isWaiting || bag.isEmpty) return <PaymentPlaceholder />;
     const state = isOffline ? 'offline' : 'failed';
     return <ErrorPage state={state} onRetry={() => void bag.reprice()} />;
   };
