@@ -2,10 +2,11 @@ import { addressLine, type AddressModel } from '@/shop/account/address_model';
 import type { OrderConfData } from '@/shop/checkout/order_conf_model';
 import { PageFrame } from '@/screens/frame/page_frame';
 import { usePageContext } from '@/core/navigation/page_context';
-import type { OrderConfirmationProps } from '@/shop/navigation/pages';
+import { OrderPage, type OrderConfirmationProps } from '@/shop/navigation/pages';
 import { savedCustomizations } from '@/shop/product/sizes/saved_customizations';
 import { appModel } from '@/core/state/app_models';
 import { usePageLife } from '@/core/state/use_page_life';
+import { whenIdle } from '@/core/utils/idle';
 import { joined } from '@/core/utils/texts';
 import { VemraButtons } from '@/core/widgets/buttons';
 import { Icon } from '@/core/widgets/icon';
@@ -44,6 +45,7 @@ export default function OrderConfirmation({ model, isOnline, isCod }: OrderConfi
     // The measurements typed for made-to-measure pieces are no longer needed.
     savedCustomizations.forgetEverything();
     appModel(ShoppingBagProv).ordered();
+    whenIdle(() => OrderPage.kind.preload());
   });
   return (
     <PageFrame
