@@ -36,14 +36,15 @@ export function ToastHost() {
 }
 
 /**
- * Lifts the toast above the buttons at the foot of a page or sheet, so that they stay usable. It may
- * outlast that page, and the next one may get its own foot only once it has loaded. So it keeps its
- * height until it must rise further.
+ * Lifts the toast above what she writes, and above the buttons at the foot of a page or sheet, so
+ * that they stay usable. It may outlast that page, and the next one may get its own foot only once
+ * it has loaded. So it keeps its height until it must rise further.
  */
 function keepAboveFeet(toast: HTMLElement): () => void {
   let lift = 0;
   const place = () => {
-    const needed = liftAboveFoot(toast);
+    const foot = [...document.querySelectorAll(withFoot)].at(-1)?.querySelector('[data-foot]');
+    const needed = Math.max(liftAbove(foot, toast), liftAbove(fieldBelow(toast), toast));
     if (needed <= lift) return;
     // It appears where it belongs, and only glides to another place.
     if (lift > 0) toast.style.transition = 'translate 200ms';
@@ -59,19 +60,26 @@ function keepAboveFeet(toast: HTMLElement): () => void {
 const withFoot =
   ':is(section[data-top], div[data-phase]:not([data-phase=leaving])):not([data-hidden]):has([data-foot])';
 
+/** The field that she writes in, if the opening keyboard has pushed the toast over it. */
+function fieldBelow(toast: HTMLElement): Element | null {
+  const field = document.activeElement;
+  if (!field?.matches('input, textarea')) return null;
+  const [place, cover] = [field.getBoundingClientRect(), toast.getBoundingClientRect()];
+  return place.top < cover.bottom && place.bottom > cover.top ? field : null;
+}
+
 /** In pixels. */
-function liftAboveFoot(toast: HTMLElement): number {
-  const foot = [...document.querySelectorAll(withFoot)].at(-1)?.querySelector('[data-foot]');
-  if (!foot?.checkVisibility()) return 0;
+function liftAbove(element: Element | null | undefined, toast: HTMLElement): number {
+  if (!element?.checkVisibility()) return 0;
   const { bottom } = toast.parentElement!.getBoundingClientRect();
   // Above a tall sheet there is no room: the toast then covers the sheet's heading, not its
   // buttons.
   const highest = bottom - toast.offsetHeight - SPACE_AROUND;
-  return Math.min(bottom - topOf(foot), highest);
+  return Math.min(bottom - topOf(element), highest);
 }
 
-/** The upper edge of the foot once its sheet has finished sliding in. */
-function topOf(foot: Element): number {
-  const { transform } = getComputedStyle(foot);
-  return foot.getBoundingClientRect().top - new DOMMatrixReadOnly(transform).m42;
+/** The upper edge of a foot once its sheet has finished sliding in. */
+function topOf(element: Element): number {
+  const { transform } = getComputedStyle(element);
+  return element.getBoundingClientRect().top - new DOMMatrixReadOnly(transform).m42;
 }
