@@ -23,14 +23,13 @@ import { idle } from '@/core/utils/idle';
 import { startServices } from '@/platform/services/late_client';
 
 /** First, because they are a tap away on the first page. */
-const tabs = [SearchPage, SearchBarApp, MyProfilePage, MenuPage];
+const tabs = [SearchPage, SearchBarApp, MyProfilePage, MenuPage, SingInPage];
 
 const next = [
   PLPDesignView,
   PDPPage,
   ShoppingBagPage,
   WishlistDesignPage,
-  SingInPage,
   SignUp,
   NotificationPage,
   DynamicLink,

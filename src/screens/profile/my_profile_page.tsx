@@ -8,7 +8,7 @@ import { appModel } from '@/core/state/app_models';
 import { DataState } from '@/core/state/data_state';
 import { useModel, useOwnModel, useValue } from '@/core/state/use_model';
 import { usePageLife } from '@/core/state/use_page_life';
-import { idle } from '@/core/utils/idle';
+import { idle, whenIdle } from '@/core/utils/idle';
 import { known } from '@/core/utils/texts';
 import { useReturnOfConnection } from '@/screens/frame/screen_body';
 import { Icon } from '@/core/widgets/icon';
@@ -16,7 +16,13 @@ import { KeepShoppingFor } from './keep_shopping_for';
 import { MyProfileController } from './my_profile_controller';
 import styles from './my_profile_page.module.css';
 import { HeaderTitle } from './header_title';
-import { moreOptionList, openProfileLink, tiles, yourAccountList } from './profile_links';
+import {
+  loadLinkedPages,
+  moreOptionList,
+  openProfileLink,
+  tiles,
+  yourAccountList,
+} from './profile_links';
 import { WishListSection } from './wish_list_section';
 import { YourOrders } from './your_orders';
 
@@ -31,6 +37,7 @@ function Profile() {
   // Shown together with what follows, which the viewed products would push down if they came later.
   const isRecentKnown = useModel(profile, (model) => model.isRecentKnown);
   useVisits(profile);
+  usePageLife(() => whenIdle(loadLinkedPages));
   useReturnOfConnection(() => {
     if (profile.orders.state === DataState.error) void profile.load();
   });

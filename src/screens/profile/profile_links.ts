@@ -58,6 +58,11 @@ export const moreOptionList: readonly ProfileLink[] = [
   webPage('FAQs', '/faqs'),
 ];
 
+export const loadLinkedPages = () =>
+  Promise.all(
+    [...tiles, ...yourAccountList, ...moreOptionList].map(({ page }) => page.kind.preload()),
+  );
+
 /** Opens a link of the tab. A guest has to sign in first, and comes back to the tab. */
 export function openProfileLink(context: PageContext, { name, page, isOpen }: ProfileLink): void {
   track('Buttons Clicked', 'Profile Page', name);

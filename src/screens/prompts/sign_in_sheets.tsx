@@ -3,10 +3,12 @@ import { signInWithGoogle } from '@/shop/account/sign_in_with_google';
 import { HomeProvider } from '@/shop/navigation/home_provider';
 import { NavigationService } from '@/core/navigation/navigation_service';
 import { usePageContext, type PageContext } from '@/core/navigation/page_context';
+import { SignUp, SingInPage } from '@/shop/navigation/pages';
 import { registerOfferDefault } from '@/shop/config/remote_config_defaults';
 import { remoteConfigGlobal } from '@/shop/config/remote_config_vemra';
 import { appModel } from '@/core/state/app_models';
 import { locator } from '@/core/state/registry';
+import { whenIdle } from '@/core/utils/idle';
 import { track } from '@/shop/tracking/track';
 import { ProfileButton, SocialButtonsConnect } from '@/core/widgets/buttons';
 import { stay } from '@/core/popups/popup_frame';
@@ -52,6 +54,7 @@ function openNudge(context: PageContext, nudge: Nudge): void {
     () => <SignInNudge {...nudge} opener={context} />,
     'sign-in nudge',
   );
+  whenIdle(() => (nudge.isLogin ? SingInPage : SignUp).kind.preload());
   void sheet.closed.then(() => {
     // When the shopper changes her country, the app restarts and closes the sheet. That is no
     // answer.

@@ -1,10 +1,11 @@
 import { useState } from 'react';
 import { showInAppMessages } from '@/shop/tracking/engagement_service';
 import { usePageContext } from '@/core/navigation/page_context';
-import type { SignInProps } from '@/shop/navigation/pages';
+import { ForgotPassword, type SignInProps } from '@/shop/navigation/pages';
 import { appModel } from '@/core/state/app_models';
 import { useModel, useValue } from '@/core/state/use_model';
 import { usePageLife } from '@/core/state/use_page_life';
+import { whenIdle } from '@/core/utils/idle';
 import { SocialButtonsConnect, VemraButtons } from '@/core/widgets/buttons';
 import { FormKey, VemraForm } from '@/core/forms/vemra_form';
 import { OrWidgetCommon } from './or_widget_common';
@@ -22,7 +23,10 @@ export default function SingInPage(asked: SignInProps) {
   const [emailFormKey] = useState(() => new FormKey());
   const [passwordFormKey] = useState(() => new FormKey());
 
-  usePageLife(() => showInAppMessages('sign_in_page'));
+  usePageLife(() => {
+    showInAppMessages('sign_in_page');
+    whenIdle(() => ForgotPassword.kind.preload());
+  });
 
   return (
     <FormPage title="Sign In" screenView="Sign In" onBack={() => model.bacRoute(context, asked)}>

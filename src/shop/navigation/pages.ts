@@ -26,6 +26,7 @@ export const SplashScreen = page('SplashScreen', () => import('@/app/splash_scre
 export const AppHome = page<{ skipLoginPrompt?: boolean }>(
   'AppHome',
   () => import('@/app/home/app_home'),
+  { atOnce: true },
 );
 export const Maintenance = page('Maintenance', () => import('@/screens/shell/maintenance'));
 export const StartShoppingUI = page(
@@ -80,11 +81,15 @@ export interface SignUpProps extends SignInProps {
 export const SingInPage = page<SignInProps>(
   'SingInPage',
   () => import('@/screens/sign_in/sing_in_page'),
+  { atOnce: true },
 );
-export const SignUp = page<SignUpProps>('SignUp', () => import('@/screens/sign_in/sign_up'));
+export const SignUp = page<SignUpProps>('SignUp', () => import('@/screens/sign_in/sign_up'), {
+  atOnce: true,
+});
 export const ForgotPassword = page<{ initialEmail?: string }>(
   'ForgotPassword',
   () => import('@/screens/sign_in/forgot_password'),
+  { atOnce: true },
 );
 export const ResetPassword = page<{ resetLink: string }>(
   'ResetPassword',
@@ -93,35 +98,45 @@ export const ResetPassword = page<{ resetLink: string }>(
 export const AccountDeletionPage = page<{ email: string }>(
   'AccountDeletionPage',
   () => import('@/screens/account/account_deletion_page'),
+  { atOnce: true },
 );
 export const ProfileAddressPage = page(
   'ProfileAddressPage',
   () => import('@/screens/addresses/profile_address_page'),
+  { atOnce: true },
 );
-export const SettingsPage = page('SettingsPage', () => import('@/screens/account/settings_page'));
+export const SettingsPage = page('SettingsPage', () => import('@/screens/account/settings_page'), {
+  atOnce: true,
+});
 export const EmailSubscriptionPage = page(
   'EmailSubscriptionPage',
   () => import('@/screens/account/email_subscription_page'),
+  { atOnce: true },
 );
 export const ShareFeedbackPage = page(
   'ShareFeedbackPage',
   () => import('@/screens/feedback/share_feedback_page'),
+  { atOnce: true },
 );
 export const ChangePasswordPage = page(
   'ChangePasswordPage',
   () => import('@/screens/sign_in/change_password_page'),
+  { atOnce: true },
 );
 export const AccountDetailPage = page<{ fromDeepLink?: boolean }>(
   'AccountDetailPage',
   () => import('@/screens/account/account_detail_page'),
+  { atOnce: true },
 );
 export const VemraWallet = page<{ fromDeepLink?: boolean; gcNo?: string }>(
   'VemraWallet',
   () => import('@/screens/wallet/vemra_wallet'),
+  { atOnce: true },
 );
 export const VemraLoyaltyPage = page<{ fromDeepLink?: boolean }>(
   'VemraLoyaltyPage',
   () => import('@/screens/wallet/vemra_loyalty_page'),
+  { atOnce: true },
 );
 export const WishlistDesignPage = page<{ fromDeepLink?: boolean }>(
   'WishlistDesignPage',
