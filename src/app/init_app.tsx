@@ -5,7 +5,7 @@ import { useValue } from '@/core/state/use_model';
 import { BusyOverlay } from './busy_overlay';
 import { ToastHost } from './toast_host';
 import { onSystemBack } from '@/platform/back_button';
-import { keepFieldInSight } from '@/platform/keyboard';
+import { keepFieldInSight, noteTabKey } from '@/platform/keyboard';
 import { useEngagementTimer } from './engagement_timer';
 import styles from './init_app.module.css';
 import { runningApp } from './restart';
@@ -16,6 +16,7 @@ export function InitApp() {
 
   useEffect(() => onSystemBack(() => navigator.back()), [navigator]);
   useEffect(keepFieldInSight, []);
+  useEffect(noteTabKey, []);
   useEngagementTimer(app);
 
   return (

@@ -18,3 +18,21 @@ export function keepFieldInSight(): () => void {
   window.addEventListener('resize', resized);
   return () => window.removeEventListener('resize', resized);
 }
+
+/**
+ * Notes whether the Tab key moves the focus. For everybody else, a frame around it only confuses: once
+ * they have typed, the browser would draw one around the button to which they return.
+ */
+export function noteTabKey(): () => void {
+  const root = document.documentElement;
+  const pressed = ({ key }: KeyboardEvent) => {
+    if (key === 'Tab') root.dataset.tab = '';
+  };
+  const touched = () => delete root.dataset.tab;
+  window.addEventListener('keydown', pressed, true);
+  window.addEventListener('pointerdown', touched, true);
+  return () => {
+    window.removeEventListener('keydown', pressed, true);
+    window.removeEventListener('pointerdown', touched, true);
+  };
+}
