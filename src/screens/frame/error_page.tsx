@@ -3,6 +3,7 @@ import { FAILURE_TEXT } from '@/core/state/failure_texts';
 import { HOME_TAB } from '@/shop/navigation/home_provider';
 import { usePageContext } from '@/core/navigation/page_context';
 import { routeToTab } from '@/shop/navigation/router';
+import { customSnackBar } from '@/core/popups/toast';
 import { VemraButtons } from '@/core/widgets/buttons';
 import { stateImages } from '@/images/states';
 import styles from './error_page.module.css';
@@ -91,6 +92,11 @@ export function ErrorPage({
   children,
 }: ErrorPageProps) {
   const { picture, title, subtitle, leadsOn }: Face = faces[state];
+  const retry = () => {
+    // The failure's toast would still be there when the content has come.
+    customSnackBar(undefined);
+    onRetry?.();
+  };
   return (
     <div className={styles.page} role={state === 'offline' ? 'alert' : undefined}>
       <h2 className={styles.title}>{message ?? title}</h2>
@@ -98,7 +104,7 @@ export function ErrorPage({
       {subtitle && <p className={styles.subtitle}>{subtitle}</p>}
       {onRetry && (
         <div className={styles.button}>
-          <VemraButtons label={retryLabel} kind="outlined" size="tall" onTap={onRetry} />
+          <VemraButtons label={retryLabel} kind="outlined" size="tall" onTap={retry} />
         </div>
       )}
       {leadsOn && <ContinueShopping />}
