@@ -1,6 +1,5 @@
 import type { PageContext } from '@/core/navigation/page_context';
 import { OrderDetailsPage } from '@/shop/navigation/pages';
-import { reloadOrders } from '../order_page_controller';
 
 /** Closes the page with the order's details and all pages that were opened from it. */
 export function leaveOrder({ navigator }: PageContext): void {
@@ -10,5 +9,4 @@ export function leaveOrder({ navigator }: PageContext): void {
   );
   // Closes the lowest page first, so that none of the pages between shows for a moment.
   for (const page of pages.slice(details)) page.close();
-  reloadOrders();
 }
