@@ -34,7 +34,12 @@ export default function CancellationPage(props: OrderLineProps) {
       <ScreenBody load={controller}>
         {({ items = [] }) => (
           <>
-            <main ref={body} className={styles.body} onChange={forgetProblem}>
+            <main
+              ref={body}
+              className={styles.body}
+              onFocus={forgetProblem}
+              onChange={forgetProblem}
+            >
               <OrderProductDetail currency={order.currency} line={line} showPrice />
               <CancelReturnStatus
                 request="cancel"

@@ -8,6 +8,7 @@ import { usePageLife } from '@/core/state/use_page_life';
 import { whenIdle } from '@/core/utils/idle';
 import { toCapitalized } from '@/core/utils/texts';
 import { DateWidget } from '@/screens/bag/line/date_widget';
+import { useScreenLoad } from '@/screens/frame/screen_body';
 import { BottomBar } from '../request/bottom_bar';
 import { CancelReturnStatus } from '../request/cancel_return_status';
 import page from '../request/request_page.module.css';
@@ -25,6 +26,7 @@ export default function ReturnFlow(props: OrderLineProps) {
   const context = usePageContext();
   const controller = useOwnModel(() => new ReturnPageController(props));
   const { step, returnEligibility } = useModel(controller);
+  useScreenLoad(controller.reasons);
   const list = useRef<HTMLElement>(null);
   const back = () => context.close(controller.mayHaveChanged);
   usePageLife(() => {
@@ -39,7 +41,7 @@ export default function ReturnFlow(props: OrderLineProps) {
   };
   return (
     <PageFrame title="Raise Return" screenView="Raise Return" onBack={back} safeAreaReq>
-      <main ref={list} className={page.body} onChange={forgetProblem}>
+      <main ref={list} className={page.body} onFocus={forgetProblem} onChange={forgetProblem}>
         <OrderProductDetail currency={orderData.currency} line={orderLine} showPrice />
         {step === 'date' && <SelDeliveryDate controller={controller} />}
         {step !== 'date' && returnEligibility && (

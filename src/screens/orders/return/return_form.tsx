@@ -3,7 +3,7 @@ import { ALTERATION, EXCHANGE, REFUND, returnSourceConst } from '@/shop/orders/r
 import type { OrderLineProps } from '@/shop/navigation/pages';
 import { DataState } from '@/core/state/data_state';
 import { useModel } from '@/core/state/use_model';
-import { FailedLoad, useScreenLoad } from '@/screens/frame/screen_body';
+import { FailedLoad } from '@/screens/frame/screen_body';
 import { Loader } from '@/core/widgets/loader';
 import { deployment } from '@/platform/deployment';
 import { PaymentRefundPriceBreak } from '../price/payment_refund_price_break';
@@ -30,7 +30,7 @@ interface ReturnFormProps extends OrderLineProps {
 /** Asks why the piece is returned, and what the shopper wants instead. */
 export function ReturnForm(props: ReturnFormProps) {
   const { reasons } = props.controller;
-  const { answer, state } = useScreenLoad(reasons);
+  const { answer, state } = useModel(reasons);
   if (answer) return <Questions {...props} reasons={answer.items ?? []} />;
   return (
     <div className={styles.waiting}>
