@@ -305,6 +305,7 @@ export const OrderConfirmation = page<OrderConfirmationProps>(
 export const OrderPage = page<{ fromDeepLink?: boolean }>(
   'OrderPage',
   () => import('@/screens/orders/orders_page'),
+  { atOnce: true },
 );
 export interface OrderDetailsProps {
   orderId: number;
