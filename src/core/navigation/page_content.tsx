@@ -5,7 +5,7 @@ import type { PageValue } from './page_value';
 
 interface PageContentProps {
   page: PageValue;
-  /** Off: the empty page slides in within the frame of the tap, and its content follows in slices. */
+  /** Also draws a heavy page at once, because it doesn't slide in. */
   atOnce?: boolean;
   placeholder?: ReactNode;
 }
@@ -17,7 +17,7 @@ export const PageContent = memo(function PageContent({
 }: PageContentProps) {
   const [, setLoaded] = useState(false);
   const [failed, setFailed] = useState(false);
-  const due = useDeferredValue(true, atOnce || kind.atOnce);
+  const due = useDeferredValue(true, atOnce || !kind.isHeavy);
 
   useEffect(() => {
     if (kind.component || failed) return;

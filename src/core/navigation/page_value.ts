@@ -10,11 +10,8 @@ export class PageKind {
   constructor(
     readonly name: string,
     private readonly load: () => Promise<{ default: unknown }>,
-    /**
-     * The page is drawn in the frame of the tap, without a placeholder. It must put off its heavy
-     * parts itself.
-     */
-    readonly atOnce = false,
+    /** Too much to be drawn in the frame of the tap: an empty page slides in first. */
+    readonly isHeavy = false,
   ) {}
 
   provide(component: ComponentType<object>): void {
@@ -71,9 +68,9 @@ export interface PageFactory<P> {
 export function page<P extends object = object>(
   name: string,
   load: () => Promise<{ default: (props: P) => ReactNode }>,
-  { atOnce }: { atOnce?: boolean } = {},
+  { isHeavy }: { isHeavy?: boolean } = {},
 ): PageFactory<P> {
-  const kind = new PageKind(name, load, atOnce);
+  const kind = new PageKind(name, load, isHeavy);
   const factory = (...args: Arguments<P>) => new PageValue(kind, args[0] ?? {});
   const provide = (component: (props: P) => ReactNode) =>
     kind.provide(component as ComponentType<object>);

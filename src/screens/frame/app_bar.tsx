@@ -112,7 +112,7 @@ function BackArrow({ hasShadow, onBack }: { hasShadow: boolean; onBack: () => vo
 const searchBar = SearchBarApp();
 
 function Title({ title, hidden }: { title: string; hidden: boolean }) {
-  if (title === SEARCH_TITLE) return <PageContent page={searchBar} placeholder={null} atOnce />;
+  if (title === SEARCH_TITLE) return <PageContent page={searchBar} placeholder={null} />;
   if (title === HOME_TITLE || title === BRAND) {
     return (
       <PageTitle className={styles.logo}>

@@ -26,7 +26,6 @@ export const SplashScreen = page('SplashScreen', () => import('@/app/splash_scre
 export const AppHome = page<{ skipLoginPrompt?: boolean }>(
   'AppHome',
   () => import('@/app/home/app_home'),
-  { atOnce: true },
 );
 export const Maintenance = page('Maintenance', () => import('@/screens/shell/maintenance'));
 export const StartShoppingUI = page(
@@ -36,7 +35,6 @@ export const StartShoppingUI = page(
 export const DynamicLink = page<{ url?: string; openedFromInbox?: boolean }>(
   'DynamicLink',
   () => import('@/screens/shell/dynamic_link'),
-  { atOnce: true },
 );
 export const WebViewContainer = page<{ url: string; title?: string; routeUntilHome?: boolean }>(
   'WebViewContainer',
@@ -49,11 +47,10 @@ export const HomePage = page<{
   pagePath: string;
   backToHome?: boolean;
   isTab?: boolean;
-}>('HomePage', () => import('@/screens/landing/home_page'));
+}>('HomePage', () => import('@/screens/landing/home_page'), { isHeavy: true });
 export const SearchPage = page<{ isTab?: boolean }>(
   'SearchPage',
   () => import('@/screens/search/search_page'),
-  { atOnce: true },
 );
 export const SearchByImage = page(
   'SearchByImage',
@@ -62,11 +59,8 @@ export const SearchByImage = page(
 export const MyProfilePage = page<{ isTab?: boolean }>(
   'MyProfilePage',
   () => import('@/screens/profile/my_profile_page'),
-  { atOnce: true },
 );
-export const MenuPage = page<{ isTab?: boolean }>('MenuPage', () => import('@/screens/menu/menu'), {
-  atOnce: true,
-});
+export const MenuPage = page<{ isTab?: boolean }>('MenuPage', () => import('@/screens/menu/menu'));
 
 // Account
 /** Where the shopper was when she had to sign in, and where she goes afterwards. */
@@ -81,15 +75,11 @@ export interface SignUpProps extends SignInProps {
 export const SingInPage = page<SignInProps>(
   'SingInPage',
   () => import('@/screens/sign_in/sing_in_page'),
-  { atOnce: true },
 );
-export const SignUp = page<SignUpProps>('SignUp', () => import('@/screens/sign_in/sign_up'), {
-  atOnce: true,
-});
+export const SignUp = page<SignUpProps>('SignUp', () => import('@/screens/sign_in/sign_up'));
 export const ForgotPassword = page<{ initialEmail?: string }>(
   'ForgotPassword',
   () => import('@/screens/sign_in/forgot_password'),
-  { atOnce: true },
 );
 export const ResetPassword = page<{ resetLink: string }>(
   'ResetPassword',
@@ -98,49 +88,40 @@ export const ResetPassword = page<{ resetLink: string }>(
 export const AccountDeletionPage = page<{ email: string }>(
   'AccountDeletionPage',
   () => import('@/screens/account/account_deletion_page'),
-  { atOnce: true },
 );
 export const ProfileAddressPage = page(
   'ProfileAddressPage',
   () => import('@/screens/addresses/profile_address_page'),
-  { atOnce: true },
 );
-export const SettingsPage = page('SettingsPage', () => import('@/screens/account/settings_page'), {
-  atOnce: true,
-});
+export const SettingsPage = page('SettingsPage', () => import('@/screens/account/settings_page'));
 export const EmailSubscriptionPage = page(
   'EmailSubscriptionPage',
   () => import('@/screens/account/email_subscription_page'),
-  { atOnce: true },
 );
 export const ShareFeedbackPage = page(
   'ShareFeedbackPage',
   () => import('@/screens/feedback/share_feedback_page'),
-  { atOnce: true },
 );
 export const ChangePasswordPage = page(
   'ChangePasswordPage',
   () => import('@/screens/sign_in/change_password_page'),
-  { atOnce: true },
 );
 export const AccountDetailPage = page<{ fromDeepLink?: boolean }>(
   'AccountDetailPage',
   () => import('@/screens/account/account_detail_page'),
-  { atOnce: true },
 );
 export const VemraWallet = page<{ fromDeepLink?: boolean; gcNo?: string }>(
   'VemraWallet',
   () => import('@/screens/wallet/vemra_wallet'),
-  { atOnce: true },
 );
 export const VemraLoyaltyPage = page<{ fromDeepLink?: boolean }>(
   'VemraLoyaltyPage',
   () => import('@/screens/wallet/vemra_loyalty_page'),
-  { atOnce: true },
 );
 export const WishlistDesignPage = page<{ fromDeepLink?: boolean }>(
   'WishlistDesignPage',
   () => import('@/screens/wishlist/wishlist_design_page'),
+  { isHeavy: true },
 );
 export const GiftCardPage = page<{ fromDeepLink?: boolean }>(
   'GiftCardPage',
@@ -149,6 +130,7 @@ export const GiftCardPage = page<{ fromDeepLink?: boolean }>(
 export const NotificationPage = page(
   'NotificationPage',
   () => import('@/screens/notifications/notification_page'),
+  { isHeavy: true },
 );
 export const AboutVemra = page<{ title?: string }>(
   'AboutVemra',
@@ -163,10 +145,12 @@ export const ContactUs = page<{ title?: string }>(
 export const PLPDesignView = page<{ name: string; url: string; routeUntilHome?: boolean }>(
   'PLPDesignView',
   () => import('@/screens/listing/plp'),
+  { isHeavy: true },
 );
 export const HorizontalProductPlp = page<{ title: string; url: string }>(
   'HorizontalProductPlp',
   () => import('@/screens/listing/horizontal_product_plp'),
+  { isHeavy: true },
 );
 export const RefinePage = page<Refined>(
   'RefinePage',
@@ -203,9 +187,7 @@ export interface PDPPageProps {
   /** True if `preModel` has all that is needed to buy the product. */
   showButtonsWhileLoading?: boolean;
 }
-export const PDPPage = page<PDPPageProps>('PDPPage', () => import('@/screens/product/pdp'), {
-  atOnce: true,
-});
+export const PDPPage = page<PDPPageProps>('PDPPage', () => import('@/screens/product/pdp'));
 export interface SizeGuideProps {
   product: ProductData;
   /** The latest prices, if the page below has loaded them. */
@@ -239,10 +221,12 @@ export const CustomizePage = page<CustomizeProps>(
 export const DesignerPage = page<{ goHomeOnBack?: boolean }>(
   'DesignerPage',
   () => import('@/screens/designers/designer_page'),
+  { isHeavy: true },
 );
 export const CelebrityDetailPage = page<{ title: string; url: string; goHomeOnBack?: boolean }>(
   'CelebrityDetailPage',
   () => import('@/screens/celebrities/celebrity_detail_page'),
+  { isHeavy: true },
 );
 export const MyFilter = page<MyFilterProps>(
   'MyFilter',
@@ -251,26 +235,22 @@ export const MyFilter = page<MyFilterProps>(
 export const TrustPilotListPage = page<{ reviews?: TrustReviewItem[]; tapsDisabled?: boolean }>(
   'TrustPilotListPage',
   () => import('@/screens/landing/blocks/reviews/trustpilot_list_page'),
+  { isHeavy: true },
 );
 
 // Bag and orders
 export const ShoppingBagPage = page<{ backToHome?: boolean }>(
   'ShoppingBagPage',
   () => import('@/screens/bag/shopping_bag_page'),
-  { atOnce: true },
 );
-export const ShippingPage = page('ShippingPage', () => import('@/screens/checkout/shipping_page'), {
-  atOnce: true,
-});
+export const ShippingPage = page('ShippingPage', () => import('@/screens/checkout/shipping_page'));
 export const PaymentOptionPage = page(
   'PaymentOptionPage',
   () => import('@/screens/checkout/payment/payment_option_page'),
-  { atOnce: true },
 );
 export const CouponsList = page(
   'CouponsList',
   () => import('@/screens/checkout/coupons/coupons_list'),
-  { atOnce: true },
 );
 export interface PaymentWebViewProps {
   /**
@@ -288,7 +268,6 @@ export interface PaymentWebViewProps {
 export const PaymentWebView = page<PaymentWebViewProps>(
   'PaymentWebView',
   () => import('@/screens/checkout/gateway/payment_webview'),
-  { atOnce: true },
 );
 export interface OrderConfirmationProps {
   model: OrderConfModel;
@@ -300,12 +279,10 @@ export interface OrderConfirmationProps {
 export const OrderConfirmation = page<OrderConfirmationProps>(
   'OrderConfirmation',
   () => import('@/screens/checkout/confirmation/order_confirmation'),
-  { atOnce: true },
 );
 export const OrderPage = page<{ fromDeepLink?: boolean }>(
   'OrderPage',
   () => import('@/screens/orders/orders_page'),
-  { atOnce: true },
 );
 export interface OrderDetailsProps {
   orderId: number;
