@@ -1,16 +1,13 @@
 import { vemraProviders } from '../vemra_providers';
 import {
-  CouponsList,
   DynamicLink,
   MenuPage,
   MyProfilePage,
   NotificationPage,
-  PaymentOptionPage,
   PDPPage,
   PLPDesignView,
   SearchBarApp,
   SearchPage,
-  ShippingPage,
   ShoppingBagPage,
   SignUp,
   SingInPage,
@@ -25,6 +22,7 @@ import { startServices } from '@/platform/services/late_client';
 /** First, because they are a tap away on the first page. */
 const tabs = [SearchPage, SearchBarApp, MyProfilePage, MenuPage, SingInPage];
 
+/** Each step of the checkout fetches the next one itself. */
 const next = [
   PLPDesignView,
   PDPPage,
@@ -33,9 +31,6 @@ const next = [
   SignUp,
   NotificationPage,
   DynamicLink,
-  ShippingPage,
-  PaymentOptionPage,
-  CouponsList,
 ];
 
 /** While the app is idle, loads what the shopper will probably need next, one thing at a time. */

@@ -29,7 +29,7 @@ import styles from './payment_option_page.module.css';
 /** Fetched ahead, so that an order is confirmed at once. */
 const next = [PaymentWebView, OrderConfirmation, CouponsList];
 
-/** In milliseconds. */
+/** In milliseconds. The ways to pay wait no longer for the coupons above them. */
 const PATIENCE = 1500;
 
 /** The last step of checkout: the shopper chooses how to pay and places the order. */
@@ -59,7 +59,7 @@ export default function PaymentOptionPage() {
   const hasFailed = [bag, payment].some(
     ({ answer, state }) => !answer && state === DataState.error,
   );
-  // Their box, whose height depends on them, would move the ways to pay below it.
+  // If their box came later, it would move the ways to pay.
   const hasCoupons = !!coupons.answer || coupons.state === DataState.error || hasWaited;
   const isReady = !!summary && !!payment.answer && hasCoupons;
   const isBlocked = payment.answer?.data?.isBlockedForOrder;
