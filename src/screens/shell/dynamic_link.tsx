@@ -36,6 +36,7 @@ export default function DynamicLink({ url, openedFromInbox }: DynamicLinkProps) 
     const { navigator } = context;
     if (page.is(AppHome)) {
       navigator.returnHome(page);
+      // The loader is gone at once, instead of sliding away.
       navigator.settled(context);
       // A guest sees the tab, with a sheet above it that asks her to sign in.
       if (tab !== undefined) home.changePageBottomBar(tab, navigator.currentPage, true);

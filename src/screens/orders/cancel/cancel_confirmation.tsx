@@ -2,7 +2,6 @@ import { TO_ORIGINAL_SOURCE } from '@/shop/orders/request_choices';
 import { PageFrame } from '@/screens/frame/page_frame';
 import { usePageContext } from '@/core/navigation/page_context';
 import type { CancelConfirmationProps } from '@/shop/navigation/pages';
-import { usePageLife } from '@/core/state/use_page_life';
 import { orderImages } from '@/images/order';
 import { BottomBar } from '../request/bottom_bar';
 import { leaveOrder } from '../request/leave_order';
@@ -10,7 +9,6 @@ import { Note } from '../request/note';
 import { PaymentRefundPriceBreak } from '../price/payment_refund_price_break';
 import styles from '../request/request_page.module.css';
 import { RequestSubmitted } from '../request/request_submitted';
-import { reloadOrders } from '../order_page_controller';
 import { OrderProductDetail } from '../order_product_detail';
 
 /** Shown after asking to cancel a line that has already shipped: the shop will decide. */
@@ -18,7 +16,6 @@ export default function CancelConfirmation(props: CancelConfirmationProps) {
   const { orderLine: line, orderData: order, refundSource } = props;
   const context = usePageContext();
   const leave = () => leaveOrder(context);
-  usePageLife(reloadOrders);
   return (
     <PageFrame title="Confirmation" onBack={leave} showWhatsapp={false} safeAreaReq>
       <main className={styles.body}>

@@ -1,5 +1,7 @@
+import { usePageLife } from '@/core/state/use_page_life';
 import { Icon } from '@/core/widgets/icon';
 import { commonImages } from '@/images/common';
+import { reloadOrders } from '../order_page_controller';
 import styles from './request_submitted.module.css';
 
 interface RequestSubmittedProps {
@@ -13,6 +15,8 @@ const usual =
 
 /** Says that the shop has received the request and will review it. */
 export function RequestSubmitted({ request, message }: RequestSubmittedProps) {
+  // So that the list shows the request by the time she returns to it.
+  usePageLife(reloadOrders);
   return (
     <section className={styles.card}>
       <Icon src={commonImages.success} height={48} />

@@ -2,7 +2,6 @@ import { EXCHANGE, REFUND, TO_WALLET } from '@/shop/orders/request_choices';
 import { PageFrame } from '@/screens/frame/page_frame';
 import { usePageContext } from '@/core/navigation/page_context';
 import type { ReturnConfirmationProps } from '@/shop/navigation/pages';
-import { usePageLife } from '@/core/state/use_page_life';
 import { orderImages } from '@/images/order';
 import { BottomBar } from '../request/bottom_bar';
 import { leaveOrder } from '../request/leave_order';
@@ -10,7 +9,6 @@ import { Note } from '../request/note';
 import { PaymentRefundPriceBreak } from '../price/payment_refund_price_break';
 import page from '../request/request_page.module.css';
 import { RequestSubmitted } from '../request/request_submitted';
-import { reloadOrders } from '../order_page_controller';
 import { OrderProductDetail } from '../order_product_detail';
 import { exchangeNote } from './exchange_note';
 import { refundLabel } from './refund_label';
@@ -23,7 +21,6 @@ export default function ReturnConfirmation(props: ReturnConfirmationProps) {
   const { currency } = orderData;
   const context = usePageContext();
   const leave = () => leaveOrder(context);
-  usePageLife(reloadOrders);
   const isExchange = returnMethod === EXCHANGE;
   return (
     <PageFrame title="Confirmation" onBack={leave} safeAreaReq>
