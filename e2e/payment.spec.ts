@@ -64,6 +64,20 @@ test('the way to pay stays as it was chosen when only the street of the address 
   expect(asked).toEqual([]);
 });
 
+test('whoever taps CANCEL in a row does not order what lies below it', async ({ shop, page }) => {
+  const placed = shop.watchRequests(COD);
+  await goToPayment(shop);
+  await choose(shop, 'Cash on Delivery');
+  await button(shop, 'Edit the shipping address').tap();
+  await expect(inSheet(shop, 'SAVE')).toBeVisible();
+  await shop.standStill();
+  await shop.tapFast(inSheet(shop, 'CANCEL'), 3, 300);
+  await expect(page.getByRole('dialog')).toHaveCount(0);
+  await button(shop, 'PLACE ORDER').tap();
+  await onPage(shop, 'OrderConfirmation');
+  expect(placed).toHaveLength(1);
+});
+
 test('a shopper who closes the app while it places her order is told at the next start', async ({
   shop,
   page,

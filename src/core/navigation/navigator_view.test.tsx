@@ -1,6 +1,7 @@
-import { act, cleanup, fireEvent, render, screen } from '@testing-library/react';
+import { act, cleanup, createEvent, fireEvent, render, screen } from '@testing-library/react';
 import { useState } from 'react';
 import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
+import { whileBusy } from '@/core/state/loader';
 import { AppNavigator } from './navigator';
 import { NavigatorView } from './navigator_view';
 import { usePageContext } from './page_context';
@@ -52,11 +53,12 @@ it('ignores a second tap on a button that has just changed from APPLY to REMOVE,
   await tap('APPLY');
   await tap('REMOVE');
   expect(screen.getByText('REMOVE')).toBeDefined();
+  vi.spyOn(document, 'elementFromPoint').mockReturnValue(screen.getByText('REMOVE'));
   await tap('Open 2');
   expect(navigator.routes).toHaveLength(2);
 });
 
-it('takes a tap on the page as soon as a sheet above it has closed', async () => {
+it('takes a tap on the page as soon as a sheet above it has closed, but not one that was meant for the sheet', async () => {
   await act(async () => {
     navigator.showPopup((sheet) => (
       <button type="button" onClick={() => sheet.close()}>
@@ -66,7 +68,72 @@ it('takes a tap on the page as soon as a sheet above it has closed', async () =>
   });
   await tap('Cancel');
   await tap('Open 2');
+  expect(navigator.currentPage).toBe(navigator.routes[0]);
+  await tap('Open 2', 300);
   expect(navigator.currentPage).not.toBe(navigator.routes[0]);
+});
+
+describe('when a list closes the gap that a tap has left', () => {
+  const atOnce = (remove: () => Promise<void>) => remove();
+
+  /** Taps the first of three rows, and then what has come into its place. Gives what is left. */
+  async function removeTwice(remove: typeof atOnce, apart: number) {
+    const Rows = () => {
+      const [rows, setRows] = useState(['Home', 'Office', 'Others']);
+      return rows.map((row) => (
+        <button
+          key={row}
+          type="button"
+          onClick={() => void remove(async () => setRows(rows.filter((one) => one !== row)))}
+        >
+          REMOVE
+        </button>
+      ));
+    };
+    await act(async () => void navigator.push(page('List', async () => ({ default: Rows }))()));
+    const { timeStamp } = new Event('click');
+    for (const late of [0, apart]) {
+      const [first] = screen.getAllByText('REMOVE');
+      const event = createEvent.click(first!, { detail: 1 });
+      Object.defineProperty(event, 'timeStamp', { value: timeStamp + late });
+      await act(async () => void fireEvent(first!, event));
+    }
+    return screen.getAllByText('REMOVE');
+  }
+
+  it.each([
+    ['a double tap removes one row', atOnce, 200, 2],
+    ['a shopper who has seen it go removes the next one', atOnce, 400, 1],
+    ['an impatient shopper who had to wait for the shop removes one row', whileBusy, 400, 2],
+  ])('%s', async (_, remove, apart, left) => {
+    expect(await removeTwice(remove, apart)).toHaveLength(left);
+  });
+});
+
+it('takes no taps on what an opening keyboard lifts, nor on what a closing one has covered, until a shopper could have seen it', async () => {
+  const order = vi.fn();
+  const Payment = page('Payment', async () => ({
+    default: () => (
+      <footer data-foot>
+        <button type="button" onClick={order}>
+          PLACE ORDER
+        </button>
+      </footer>
+    ),
+  }));
+  await act(async () => void navigator.push(Payment()));
+  const whole = innerHeight;
+  const tapAfterResize = (height: number, clientY: number, seenFor = 0) => {
+    const clock = vi.spyOn(performance, 'now').mockReturnValue(performance.now() - seenFor);
+    Object.assign(window, { innerHeight: height });
+    fireEvent(window, new Event('resize'));
+    clock.mockRestore();
+    fireEvent.click(screen.getByText('PLACE ORDER'), { detail: 1, clientY });
+    return order.mock.calls.length;
+  };
+  expect(tapAfterResize(420, 400)).toBe(0);
+  expect(tapAfterResize(whole, 700)).toBe(0);
+  expect(tapAfterResize(420, 400, 1000)).toBe(1);
 });
 
 it('goes back once for every tap on back', async () => {

@@ -1,11 +1,12 @@
 import { memo, useEffect, useRef, type TransitionEvent } from 'react';
 import { useModel } from '@/core/state/use_model';
 import { ErrorGuard } from '@/core/widgets/error_guard';
+import { useFocusOnTop } from './focus_on_top';
 import type { AppNavigator } from './navigator';
 import styles from './navigator_view.module.css';
 import { PageContent } from './page_content';
 import { PageContextProvider, type PageContext } from './page_context';
-import { useFocusOnTop, useSingleTaps } from './page_input';
+import { useSingleTaps, useTapsBesideKeyboard } from './single_taps';
 
 /**
  * A page counts as arrived after this time, even if its transition never ran, as in a background
@@ -15,6 +16,7 @@ const LONGEST_MOVEMENT = 1500;
 
 export function NavigatorView({ navigator }: { navigator: AppNavigator }) {
   useModel(navigator);
+  useTapsBesideKeyboard();
   useSingleTaps(navigator);
   const { routes, current, currentPage } = navigator;
   const lid = routes.findLastIndex(
