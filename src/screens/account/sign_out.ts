@@ -3,13 +3,12 @@ import { NavigationService } from '@/core/navigation/navigation_service';
 import { AppHome } from '@/shop/navigation/pages';
 import { InternetConnection } from '@/core/state/connectivity';
 import { whileBusy } from '@/core/state/loader';
-import { prefs } from '@/core/state/preferences';
 import { locator } from '@/core/state/registry';
+import { leaving } from '@/shop/account/leaving';
 import { LoginProvider } from '@/shop/account/login_provider';
 import { logoutAndForget } from '@/shop/account/logout_user';
 import { currentShopper } from '@/shop/shopper/current_shopper';
 import { SessionDetails } from '@/shop/shopper/session_details';
-import { storedKeys } from '@/shop/shopper/stored_keys';
 import { appModel } from '@/core/state/app_models';
 import { customSnackBar } from '@/core/popups/toast';
 
@@ -20,7 +19,7 @@ import { customSnackBar } from '@/core/popups/toast';
 export async function signOut(): Promise<void> {
   await whileBusy(async () => {
     // Without a connection, the shop never hears of it, and she stays.
-    if (await InternetConnection.checkInternet()) prefs().set(storedKeys.isLeaving, true);
+    if (await InternetConnection.checkInternet()) leaving.begin();
     const { success } = await LoginProvider.logout();
     // If the shop had already ended her session, she has been told.
     if (success && currentShopper.isKnown) await signedOut();

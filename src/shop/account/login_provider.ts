@@ -18,6 +18,7 @@ import { IntroModelList } from './intro_model_list';
 import { dataOf, type JsonObject } from '@/core/utils/json_record';
 import { Registration } from './registration';
 import { makeRoomFor } from './forget_shopper';
+import { leaving } from './leaving';
 import { rememberedSignIn } from './remembered_sign_in';
 import { SocialLoginModel } from './social_login_model';
 import { UserLogin } from '@/shop/shopper/user_login';
@@ -85,7 +86,7 @@ export const LoginProvider = {
         status === 200 ? dataMessage(envelope) : topMessage(envelope, status),
       timeoutText: FAILURE_TEXT,
       // After a lost sign-out, she has read that nobody knows yet whether she is signed out.
-      quiet: (failure) => isRefused(failure) || prefs().getBool(storedKeys.isLeaving) === true,
+      quiet: (failure) => isRefused(failure) || leaving.isWanted,
       read: (envelope, answer) => {
         // She has signed in since, or a later question was answered first.
         if (prefs().getString(storedKeys.trailId) !== trailId) return {};
@@ -286,8 +287,6 @@ export const LoginProvider = {
       changes: {
         whether: 'you are signed out',
         async find() {
-          // Removed if the session had to be opened for this very request.
-          prefs().set(storedKeys.isLeaving, true);
           const isIn = await controllers.find(BaseClientAPI).session.isStillIn();
           return isIn === undefined ? undefined : isIn ? {} : { result: SIGNED_OUT };
         },

@@ -8,6 +8,7 @@ import { globalEmailSubscribed } from '@/shop/shopper/email_subscription';
 import { SessionDetails } from '@/shop/shopper/session_details';
 import { storedKeys } from '@/shop/shopper/stored_keys';
 import { forgetShopper } from './forget_shopper';
+import { leaving } from './leaving';
 
 /** Signs the shopper out on this device. Gives the number of guest sessions so far. */
 export async function logoutUser(sessionExpired = false): Promise<number | undefined> {
@@ -20,7 +21,7 @@ export async function logoutUser(sessionExpired = false): Promise<number | undef
   BagCount.reset();
   forgetDoubts();
   globalEmailSubscribed.value = undefined;
-  if (prefs().getBool(storedKeys.isLeaving)) forgetShopper();
+  if (leaving.isWanted) forgetShopper();
 
   await (sessionExpired ? EngagementService.sessionExpired() : EngagementService.logoutUserTrack());
   return prefs().getInt(storedKeys.guestCounter);
@@ -31,6 +32,6 @@ export async function logoutUser(sessionExpired = false): Promise<number | undef
  * what she has typed when she signs in again.
  */
 export function logoutAndForget(): Promise<number | undefined> {
-  prefs().set(storedKeys.isLeaving, true);
+  leaving.begin();
   return logoutUser();
 }

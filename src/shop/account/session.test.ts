@@ -2,6 +2,7 @@ import { beforeEach, describe, expect, it, vi } from 'vitest';
 import { currentPlace } from '@/shop/shopper/current_place';
 import { prefs } from '@/core/state/preferences';
 import { UserLogin } from '@/shop/shopper/user_login';
+import { leaving } from './leaving';
 import { LoginProvider } from './login_provider';
 import { BagCount } from '@/shop/shopper/bag_count';
 import { currentShopper } from '@/shop/shopper/current_shopper';
@@ -84,7 +85,7 @@ describe('a session', () => {
   it.each([undefined, true])(
     'tells her once that it has ended, however many requests wait; she has asked to sign out: %s',
     async (isLeaving) => {
-      if (isLeaving) prefs().set('is-leaving', true);
+      if (isLeaving) leaving.begin();
       globalSessionOpen.value = false;
       boot = { ...india, is_logged_in: false };
       const tell = vi.fn(async () => {});
@@ -102,7 +103,7 @@ describe('a session', () => {
   });
 
   it('lets nothing be asked in her name while nobody knows whether she is signed out', async () => {
-    prefs().set('is-leaving', true);
+    leaving.begin();
     globalSessionOpen.value = false;
     // After so long a try, other requests go out without a session.
     sent.mockImplementationOnce(async () => {
@@ -117,14 +118,18 @@ describe('a session', () => {
     expect([currentShopper.isGuest, asked('/user/orders')]).toEqual([true, []]);
   });
 
-  it('that has outlasted a failed sign-out takes nothing along when it ends later', async () => {
-    prefs().set('is-leaving', true);
+  it.each([
+    ['takes along what she has typed if the shop may only now have signed her out', 30, undefined],
+    ['takes nothing along if it has outlasted a failed sign-out', 300, ['saree']],
+  ])('that ends %s', async (_, secondsSince, typed) => {
     prefs().set('search_history', ['saree']);
+    leaving.begin();
+    vi.setSystemTime(Date.now() + secondsSince * 1000);
     boot = { ...india, is_logged_in: true };
     await openSession();
     boot = { ...india, is_logged_in: false };
     await openSession();
-    expect(prefs().getStringList('search_history')).toEqual(['saree']);
+    expect(prefs().getStringList('search_history')).toEqual(typed);
   });
 
   it('isn’t ended by a late answer from before she signed in', async () => {

@@ -5,15 +5,14 @@ import {
   orderAcknowledgmentApi,
 } from '@/shop/backend/api_urls';
 import { ValueNotifier } from '@/core/state/change_notifier';
-import { prefs } from '@/core/state/preferences';
 import { within } from '@/core/utils/within';
 import { isShoppersOwn } from '@/shop/backend/late_answer';
 import { PATIENCE } from '@/shop/backend/owner';
+import { leaving } from './leaving';
 import { LoginProvider } from './login_provider';
 import { currentShopper } from '@/shop/shopper/current_shopper';
 import { logoutUser } from './logout_user';
 import { SessionDetails } from '@/shop/shopper/session_details';
-import { storedKeys } from '@/shop/shopper/stored_keys';
 import type { SessionKeeper } from '@/shop/backend/base_client_api';
 
 /** Whether the shop has opened a session since the app was started. */
@@ -71,8 +70,7 @@ async function open(): Promise<boolean> {
  */
 function takeLoginState(isLoggedIn: boolean | undefined): boolean {
   const hasLeft = isLoggedIn === false && currentShopper.isKnown;
-  // The shop hasn't signed her out as she had asked, so she stays.
-  if (isLoggedIn) prefs().remove(storedKeys.isLeaving);
+  if (isLoggedIn) leaving.isStillIn();
   if (hasLeft) void logoutUser(true);
   else currentShopper.setSignedIn(isLoggedIn === true);
   return hasLeft;
@@ -84,7 +82,7 @@ type TellEnded = (isWanted: boolean) => Promise<void>;
 /** Opens a session for all requests that wait for one. Should hers have ended, she is told once. */
 function reopen(tellEnded: TellEnded): Promise<void> {
   const openAndTell = async () => {
-    const isWanted = prefs().getBool(storedKeys.isLeaving) === true;
+    const { isWanted } = leaving;
     // If the shop has refused a request meanwhile, she hears of it by that.
     if ((await openSession()) && !renewing) await tellEnded(isWanted);
   };
@@ -96,7 +94,7 @@ export const shopSession = (tellEnded: TellEnded): SessionKeeper => ({
   /** If opening a session failed at the start of the app, a later request opens it. */
   async ready(url) {
     if (globalSessionOpen.value || url === bootstrapAPI()) return true;
-    const mustKnow = isShoppersOwn(url) && prefs().getBool(storedKeys.isLeaving) === true;
+    const mustKnow = isShoppersOwn(url) && leaving.isWanted;
     if (mustKnow || Date.now() >= pausedUntil) await reopen(tellEnded);
     return globalSessionOpen.value || !mustKnow;
   },

@@ -77,7 +77,7 @@ const typed = [
   'search_history',
   'vemracache',
   'custom_size_',
-  'is-leaving',
+  'leaving-since',
 ];
 const UNLISTED = 'a value that new code stores';
 

@@ -23,11 +23,8 @@ const untilSignOut = {
   listing: 'vemracache',
   /** Begins the keys of the measurements for a product's size. */
   measurements: 'custom_size_',
-  /**
-   * She has asked to sign out. The shop may confirm it only after a restart. Also removed if it says
-   * that she is still signed in.
-   */
-  isLeaving: 'is-leaving',
+  /** Since when she wants to be signed out. */
+  leavingSince: 'leaving-since',
 };
 
 /** Removed by neither: it says nothing of her, or is written anew for the next person. */
