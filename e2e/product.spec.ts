@@ -109,7 +109,8 @@ test('product pictures can be swiped, zoomed and closed with a finger', async ({
   const pager = gallery.locator('div').first();
   await expect(pager.locator('img').last()).toHaveAttribute('src', /tr:w-575\.0,dpr-2\/uploads/);
   const at = () => pager.evaluate((pages) => pages.scrollLeft / pages.clientWidth);
-  const swipe = await shop.touch(gallery, { x: 300, y: 200 });
+  // Her thumb begins on a button that lies over the pictures.
+  const swipe = await shop.touch(button(gallery, 'View Similar'));
   await swipe.moveBy(-200, 0);
   expect(await at()).toBeGreaterThan(0.4);
   await swipe.letGo();

@@ -88,6 +88,7 @@ export function ProductImage(props: ProductImageProps) {
             </button>
           );
         })}
+        <div className={styles.over}>{children}</div>
       </Pager>
       {items.length > 1 && (
         <div className={styles.dots}>
@@ -100,7 +101,6 @@ export function ProductImage(props: ProductImageProps) {
           />
         </div>
       )}
-      {children}
     </section>
   );
 }
