@@ -124,6 +124,12 @@ test('two filters tapped in a row both apply, even if the first answer arrives l
   page,
 }) => {
   await openMenuEntry(shop, 'Kids');
+  // Her thumb begins on the arrow that lies over the filters.
+  const swipe = await shop.touch(chip(shop, 'More filters'));
+  await swipe.moveBy(-200, 0);
+  await swipe.letGo();
+  await expect(chip(shop, 'Customizable')).toBeInViewport({ ratio: 1 });
+
   let answers = 0;
   await page.route(INDEX, async (route) => {
     answers += 1;

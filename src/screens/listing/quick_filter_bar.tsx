@@ -52,8 +52,10 @@ export function QuickFilterBar<C extends Chip>(props: QuickFilterBarProps<C>) {
           </li>
         ))}
         <li ref={end} className={styles.end} />
+        <li className={styles.over}>
+          <ScrollToWidgetQuickFilter shown={chips.length >= MANY && !isAtEnd} onTap={toEnd} />
+        </li>
       </ul>
-      <ScrollToWidgetQuickFilter shown={chips.length >= MANY && !isAtEnd} onTap={toEnd} />
     </div>
   );
 }
