@@ -45,6 +45,23 @@ test('checkout lets the shopper choose an address, the profile lets her manage t
 });
 
 test.each([
+  ['checkout', false],
+  ['the profile', true],
+])('in %s a new address, which the shop lists last, is not folded away', (_, fromProfile) => {
+  const listed = ['Home', 'Office', 'Sister', 'New'].map((firstname, index) => {
+    const isNew = firstname === 'New';
+    return { id: index + 1, firstname, isDefault: isNew ? 1 : 0, selected: isNew };
+  });
+  appModel(ShippingProv).answer = { data: { shippingAddresses: listed, billingAddresses: [] } };
+  drawOnPage(<ShipListing fromProfile={fromProfile} />);
+  const shown = () =>
+    screen.getAllByRole('heading', { level: 3 }).map(({ textContent }) => textContent);
+  expect(shown()).toEqual(['New', 'Home']);
+  fireEvent.click(screen.getByText('+2 more addresses'));
+  expect(shown()).toEqual(['New', 'Home', 'Office', 'Sister']);
+});
+
+test.each([
   ['checkout', ShippingPage],
   ['the profile', ProfileAddressPage],
 ])('in %s a shopper never sees the addresses of the one signed in before her', async (_, Page) => {

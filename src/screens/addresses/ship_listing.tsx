@@ -90,7 +90,8 @@ function AddressSection({
 }: AddressSectionProps) {
   const context = usePageContext();
   const [showsAll, setShowsAll] = useState(false);
-  const shown = showsAll ? addresses : addresses.slice(0, SHORT);
+  const ordered = withMarkedInSight(addresses, fromProfile);
+  const shown = showsAll ? ordered : ordered.slice(0, SHORT);
   const from = fromProfile ? 'profile' : 'checkout';
   const title = `${purpose.toUpperCase()} ADDRESS`;
   const more = addresses.length - shown.length;
@@ -126,6 +127,19 @@ function AddressSection({
       </div>
     </details>
   );
+}
+
+/**
+ * The shop lists a new address last, where it would be folded away: it would look as if it weren't
+ * saved, and as if the order went nowhere. So the marked address then comes first. It keeps to what
+ * the list said when it loaded: no card moves when the shopper taps another one.
+ */
+function withMarkedInSight(addresses: AddressModel[], fromProfile: boolean): AddressModel[] {
+  const marked = addresses.findIndex(({ isDefault, selected }) =>
+    fromProfile ? isDefault === 1 : selected,
+  );
+  if (marked < SHORT) return addresses;
+  return [addresses[marked]!, ...addresses.toSpliced(marked, 1)];
 }
 
 function AddAddressButton({ label, onTap }: { label: string; onTap: () => void }) {
