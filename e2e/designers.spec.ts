@@ -38,7 +38,11 @@ test('one of six hundred designers is found by her letter, or by how her name be
   await expect(shop.top.getByRole('heading', { name: 'S', exact: true })).toBeVisible();
   const found = await shop.top.getByRole('button', { name: /^Follow/ }).allInnerTexts();
   expect(found.length).toBeGreaterThan(3);
-  await shop.top.getByRole('button', { name: 'Sui Studio', exact: true }).tap();
+  const sui = shop.top.getByRole('button', { name: 'Sui Studio', exact: true });
+  // An open keyboard leaves her name right above the tabs, where the filter has its place.
+  const { y, height } = (await sui.boundingBox())!;
+  await page.setViewportSize({ width: 360, height: Math.ceil(y + height + 56) });
+  await sui.tap();
   await expect(shop.top).toHaveAttribute('data-page', 'PLPDesignView');
   await expect(shop.top.getByRole('article').first()).toContainText('Sui Studio');
   await page.goBack();
