@@ -35,6 +35,14 @@ async function fillBagAnew(shop: Shop): Promise<void> {
   await button(shop, /^Bag\b/).tap();
 }
 
+/** The bank's page can be read before its fonts are there, but only names its order after them. */
+async function seeBank({ top }: Shop): Promise<void> {
+  const bank = top.frameLocator('iframe');
+  await expect(bank.getByText('You pay')).toBeVisible();
+  const progress = () => bank.locator(':root').evaluate(() => document.readyState);
+  await expect.poll(progress).toBe('complete');
+}
+
 /** Pays while the question about the payment gets only this answer. */
 async function payUnconfirmed(
   shop: Shop,
@@ -148,7 +156,7 @@ test('whoever leaves the bank without paying can order, even if the shop never s
 }) => {
   await openPayment(shop);
   await shop.goToBank();
-  await expect(shop.top.frameLocator('iframe').getByText('You pay')).toBeVisible();
+  await seeBank(shop);
   await shop.steer({ fail: { status: 503, path: ACKNOWLEDGEMENT } });
   await page.goBack();
   await expect(button(shop, 'MY ORDERS')).toBeVisible();
@@ -226,7 +234,7 @@ test('whoever agrees in her bank’s app to what an earlier page has asked for h
 }) => {
   await openPayment(shop);
   const { press } = await shop.goToBank();
-  await expect(shop.top.frameLocator('iframe').getByText('You pay')).toBeVisible();
+  await seeBank(shop);
   // The next page of the bank names another order.
   await page.route('**/order/gateway/**', async (route) => {
     const response = await route.fetch();
