@@ -14,18 +14,25 @@ export interface ZoomPicture {
 const HEIGHT = 3000;
 const USUAL_RATIO = 2 / 3;
 
-const sizeOf = (image?: HTMLImageElement) => {
+const sizeOf = (image?: HTMLImageElement | null) => {
   const ratio = image?.naturalWidth ? image.naturalWidth / image.naturalHeight : USUAL_RATIO;
   return { width: Math.round(ratio * HEIGHT), height: HEIGHT };
 };
 
-const slideOf = ({ url, element }: ZoomPicture): SlideData => ({
-  src: wholeUrl(url),
-  msrc: element?.naturalWidth ? element.currentSrc : undefined,
-  ...sizeOf(element),
-  element,
-  thumbCropped: true,
-});
+/** What she sees on the page: until the large picture has loaded, the small one that stands for it. */
+const seenOf = (picture?: HTMLImageElement) =>
+  picture?.naturalWidth ? picture : (picture?.previousElementSibling as HTMLImageElement | null);
+
+function slideOf({ url, element }: ZoomPicture): SlideData {
+  const seen = seenOf(element);
+  return {
+    src: wholeUrl(url),
+    msrc: seen?.naturalWidth ? seen.currentSrc : undefined,
+    ...sizeOf(seen),
+    element,
+    thumbCropped: true,
+  };
+}
 
 const options: PhotoSwipeOptions = {
   bgOpacity: 1,
