@@ -16,7 +16,7 @@ import { shellImages } from '@/images/shell';
 import { hideKeyBoard } from '@/platform/keyboard';
 import { lifecycle } from '@/platform/lifecycle';
 import styles from './splash_screen.module.css';
-import { fetchAhead } from './home/fetch_ahead';
+import { fetchAhead } from './fetch_ahead';
 import { StartUp } from './start_up';
 
 const RATE_US_AFTER = 30;

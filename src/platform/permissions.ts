@@ -5,8 +5,8 @@ export type Permission = 'notification' | 'appTracking';
 export type PermissionStatus = 'granted' | 'denied' | 'notSupported';
 
 /**
- * Firebase loads only once home has settled. So the system's question never covers the splash,
- * where a shopper couldn't know what it is about.
+ * Firebase loads only once the app has fetched ahead. So the system's question doesn't cover the
+ * splash, where a shopper couldn't know what it is about.
  */
 const phone = () =>
   new Promise<typeof import('./services/firebase_client')>((resolve) => firebase.tell(resolve));

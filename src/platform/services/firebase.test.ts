@@ -29,7 +29,7 @@ vi.mock('@capacitor/core', () => ({
 const argsOf = (method: string) =>
   phone.calls.filter(([name]) => name === method).map(([, asked]) => asked);
 
-test("calls to Firebase wait until home has settled, and until then the last run's push token is used", async () => {
+test("calls to Firebase wait until the services may load, and until then the last run's push token is used", async () => {
   phone.answers.getToken = () => ({ token: 'today' });
   expect(await firebaseMessaging.getToken()).toBeUndefined();
   const login = { method: 'email', event_label: null, items: [{ item_id: '7', discount: null }] };

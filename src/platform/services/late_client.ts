@@ -1,11 +1,11 @@
-/** A shopper who comes by a link may never see home. Then the services load after this time. */
+/** If nothing is fetched ahead, as during maintenance, the services load after this time. */
 const AT_THE_LATEST = 30_000;
 
 let begin: () => void;
 const begun = new Promise<void>((resolve) => (begin = resolve));
 let isWaiting = false;
 
-/** Called once home has settled: from now on the outside services' clients may load. */
+/** Called once the app has fetched ahead: from now on the outside services' clients may load. */
 export const startServices = (): void => begin();
 
 /** A hidden app may be closed next, and what it still has to report would be lost. */

@@ -1,4 +1,4 @@
-import { vemraProviders } from '../vemra_providers';
+import { vemraProviders } from './vemra_providers';
 import {
   DynamicLink,
   MenuPage,
@@ -19,8 +19,8 @@ import type { ChangeNotifier } from '@/core/state/change_notifier';
 import { idle } from '@/core/utils/idle';
 import { startServices } from '@/platform/services/late_client';
 
-/** First, because they are a tap away on the first page. */
-const tabs = [SearchPage, SearchBarApp, MyProfilePage, MenuPage, SingInPage];
+/** A tap away on home. */
+const first = [SearchPage, SearchBarApp, MyProfilePage, MenuPage, SingInPage];
 
 /** Each step of the checkout fetches the next one itself. */
 const next = [
@@ -35,7 +35,7 @@ const next = [
 
 /** While the app is idle, loads what the shopper will probably need next, one thing at a time. */
 export async function fetchAhead(): Promise<void> {
-  await fetchPages(tabs);
+  await fetchPages(first);
   for (const load of vemraProviders) {
     await idle();
     appModel<ChangeNotifier>(await load());
