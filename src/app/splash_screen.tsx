@@ -17,7 +17,7 @@ import { hideKeyBoard } from '@/platform/keyboard';
 import { lifecycle } from '@/platform/lifecycle';
 import styles from './splash_screen.module.css';
 import { fetchAhead } from './fetch_ahead';
-import { StartUp } from './start_up';
+import { checkForMaintemce, StartUp } from './start_up';
 
 const RATE_US_AFTER = 30;
 
@@ -42,7 +42,11 @@ export default function SplashScreen() {
     hideKeyBoard();
     void UserTrackingDetails.trackScreen('Splash Screen');
   };
-  usePageLife(opened, () => setTimeout(() => fetchAhead().catch(() => undefined), 2000));
+  const closed = () => {
+    // A shop that is closed would answer with errors, and the page that says so would show them.
+    if (!checkForMaintemce()) setTimeout(() => fetchAhead().catch(() => undefined), 2000);
+  };
+  usePageLife(opened, closed);
 
   useEffect(() => startUp.connectionChanged(offline), [startUp, offline]);
 

@@ -22,7 +22,7 @@ const PATIENCE = 5000;
 let maintenance = false;
 
 /** Whether the shop is closed for maintenance; the last known answer when it can't be read. */
-function checkForMaintemce(): boolean {
+export function checkForMaintemce(): boolean {
   try {
     maintenance = remoteConfigGlobal.getBool('maint_mode_android');
   } catch (error) {
