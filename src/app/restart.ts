@@ -5,6 +5,8 @@ import { AppNavigator } from '@/core/navigation/navigator';
 import { AppHome, SplashScreen } from '@/shop/navigation/pages';
 import { ConnectivityService, ConnectivityStatus } from '@/core/state/connectivity';
 import { appModel, renewAppModels } from '@/core/state/app_models';
+import { OFFLINE_TEXT } from '@/core/state/failure_texts';
+import { customSnackBar, toastOnScreen } from '@/core/popups/toast';
 import { ValueNotifier } from '@/core/state/change_notifier';
 import { locator } from '@/core/state/registry';
 import { newRelic } from '@/platform/services/new_relic';
@@ -19,7 +21,10 @@ class RunningApp {
   constructor() {
     const { status } = this.connectivity;
     status.addListener(() => {
-      if (status.value !== ConnectivityStatus.Offline) lookAgain();
+      if (status.value === ConnectivityStatus.Offline) return;
+      lookAgain();
+      // What has failed without a connection loads again, and its toast would still be there.
+      if (toastOnScreen.value?.message === OFFLINE_TEXT) customSnackBar(undefined);
     });
   }
 
