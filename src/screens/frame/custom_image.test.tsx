@@ -1,6 +1,8 @@
-import { cleanup, fireEvent, render, screen } from '@testing-library/react';
+import { act, cleanup, fireEvent, render, screen } from '@testing-library/react';
 import { afterEach, beforeEach, expect, test } from 'vitest';
 import { setupLocator } from '@/app/setup_locator';
+import { ValueNotifier } from '@/core/state/change_notifier';
+import { ConnectivityProvider, ConnectivityStatus } from '@/core/state/connectivity';
 import { prefs } from '@/core/state/preferences';
 import { CustomImage } from './custom_image';
 
@@ -33,4 +35,22 @@ test('places that were not shown for a long time are forgotten', () => {
   expect(roomFor('page 10', 300, 100)).toBe('');
   expect(roomFor('page 110', 300, 100)).toBe('auto 3 / 1');
   expect(JSON.stringify(prefs().getStringList('pictureRatios')).length).toBeLessThan(3000);
+});
+
+test('a picture that has loaded after all stays when the connection is lost again', () => {
+  const { Offline, WiFi } = ConnectivityStatus;
+  const status = new ValueNotifier(Offline);
+  render(
+    <ConnectivityProvider value={status}>
+      <CustomImage url="/saree.jpg" alt="Saree" />
+    </ConnectivityProvider>,
+  );
+  const picture = () => screen.getByAltText<HTMLImageElement>('Saree');
+  Object.defineProperty(picture(), 'complete', { value: true });
+  fireEvent.error(picture());
+  expect(screen.queryByAltText('Saree')).toBeNull();
+  act(() => void (status.value = WiFi));
+  fireEvent.load(picture());
+  act(() => void (status.value = Offline));
+  expect(picture()).toBeDefined();
 });

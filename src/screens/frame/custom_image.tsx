@@ -111,6 +111,8 @@ function NetworkImage({ url, placeholder, failure, ...props }: NetworkImageProps
   const arrived = (event: SyntheticEvent<HTMLImageElement>) => {
     const { naturalWidth, naturalHeight, src } = event.currentTarget;
     if (place) rememberRatio(place, naturalWidth / naturalHeight);
+    // Otherwise it would vanish the next time that the connection is lost.
+    setFailed(undefined);
     const isNew = shownAs.get(url!) !== src;
     rememberShown(url!, src);
     void reveal(event, isNew);
