@@ -15,7 +15,11 @@ export function useFocusOnTop(page: RefObject<HTMLElement | null>, onTop: boolea
     void afterFrame().then(() => {
       if (!isCurrent || element.contains(document.activeElement)) return;
       const title = element.querySelector<HTMLElement>('h1[tabindex]');
-      (left.current ?? title ?? element).focus({ preventScroll: true });
+      // What had it may be gone by now, or on a hidden tab, and doesn't take it.
+      for (const place of [left.current, title, element]) {
+        place?.focus({ preventScroll: true });
+        if (element.contains(document.activeElement)) return;
+      }
     });
     return () => {
       isCurrent = false;
