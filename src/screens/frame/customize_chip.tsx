@@ -1,7 +1,9 @@
+import { useEffect } from 'react';
 import type { ProductData } from '@/shop/product/product_data';
 import { usePageContext } from '@/core/navigation/page_context';
 import { CustomizePage, type SizeGuideResult } from '@/shop/navigation/pages';
 import { routePushTo } from '@/shop/navigation/router';
+import { whenIdle } from '@/core/utils/idle';
 import styles from './size_chips.module.css';
 
 interface CustomizeChipProps {
@@ -14,7 +16,11 @@ interface CustomizeChipProps {
 /** A chip beside the sizes, for shoppers whom none of them fits: has the piece made to measure. */
 export function CustomizeChip({ product, onTap, onChosen }: CustomizeChipProps) {
   const context = usePageContext();
-  if (!product.customizable) return null;
+  const { customizable } = product;
+  useEffect(() => {
+    if (customizable) whenIdle(() => CustomizePage.kind.preload());
+  }, [customizable]);
+  if (!customizable) return null;
   const open = async () => {
     onTap?.();
     const result = (await routePushTo(context, CustomizePage({ product }))) as
