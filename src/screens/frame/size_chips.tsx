@@ -1,4 +1,5 @@
 import { useEffect, useRef, type ReactNode } from 'react';
+import { priceTag } from '@/shop/country/money';
 import type { ProductSize } from '@/shop/product/sizes/product_size';
 import { commonImages } from '@/images/common';
 import { Icon } from '@/core/widgets/icon';
@@ -54,6 +55,7 @@ export function SizeChip({ size, isSelected, isSoldOut, isInBag, price, onTap }:
       role="radio"
       aria-checked={isSelected}
       data-in-bag={isInBag || undefined}
+      data-price={priceTag(size.displayYouPay)}
       disabled={isSoldOut}
       onClick={onTap}
     >
