@@ -28,7 +28,13 @@ const AN_HOUR = 3_600_000;
  * she comes back to the app: she may have paid in her bank's.
  */
 export function followOrders(): void {
-  const tell = async (outcome: Outcome) => tellOutcome(await standstill(), outcome);
+  const tell = async (outcome: Outcome) => {
+    const { order } = orderUnderWay;
+    const navigator = await standstill();
+    // If she has ordered again meanwhile, a no would seem to be about the new order.
+    const isOutdated = orderUnderWay.order?.begunAt !== order?.begunAt;
+    if (outcome.model.error === undefined || !isOutdated) await tellOutcome(navigator, outcome);
+  };
   orderUnderWay.listen((outcome) => void quietly(() => tell(outcome)));
   void orderUnderWay.follow();
   lifecycle.onChange((state) => {

@@ -3,7 +3,7 @@ import { NavigationService } from '@/core/navigation/navigation_service';
 import { AppNavigator } from '@/core/navigation/navigator';
 import type { PageValue } from '@/core/navigation/page_value';
 import { renewAppModels } from '@/core/state/app_models';
-import { busyOverlay } from '@/core/state/loader';
+import { busyOverlay, whileBusy } from '@/core/state/loader';
 import { locator } from '@/core/state/registry';
 import { CustomPopup } from '@/screens/frame/custom_popup';
 import { lifecycle } from '@/platform/lifecycle';
@@ -196,6 +196,27 @@ test('a refusal that comes after she has gone on has its reason', async () => {
     'A piece in your bag has been sold',
     'What you chose is still in your bag.',
   ]);
+});
+
+test.each([
+  ['placed', stands(1207), ['/AppHome', '/OrderConfirmation']],
+  ['in doubt', undefined, ['/ShippingPage', '/PaymentOptionPage', 'dialog']],
+])('a late no to an order isn’t told once the next one is %s', async (_, answer, shown) => {
+  const note = vi.spyOn(CustomPopup, 'popup1Button');
+  locator.find(NavigationService).navigatorKey.currentState = navigator;
+  followOrders();
+  await passing(0);
+  orderUnderWay.begin({ mode: 'cod', isAtBank: false, notes: noNotes() });
+  orderUnderWay.note({ answer: { error: 'Sold' } });
+  // She can't be told yet.
+  void whileBusy(() => new Promise((resolve) => setTimeout(resolve, 1000)));
+  await orderUnderWay.follow();
+  await passing(0.5);
+  answers = [answer];
+  await order();
+  await passing(12);
+  expect(open().slice(-3)).toEqual(shown);
+  expect(note).not.toHaveBeenCalled();
 });
 
 test('whoever pays in her bank’s app after the shop’s first no is told when she comes back', async () => {
