@@ -99,11 +99,13 @@ export default function PaymentOptionPage() {
           currencySign={currencySign}
           amount={summary.data?.totalAmountPayable ?? '0.0'}
         >
-          <VemraButtons
-            label="PLACE ORDER"
-            diabled={isBlocked}
-            onTap={isBlocked ? () => tellHowToOrder(context) : placeOrder}
-          />
+          <div className={styles.order}>
+            <VemraButtons
+              label="PLACE ORDER"
+              diabled={isBlocked}
+              onTap={isBlocked ? () => tellHowToOrder(context) : placeOrder}
+            />
+          </div>
         </TotalPayableNavBar>
       )}
     </PageFrame>
