@@ -15,9 +15,9 @@ export function useFocusOnTop(page: RefObject<HTMLElement | null>, onTop: boolea
     void afterFrame().then(() => {
       if (!isCurrent || element.contains(document.activeElement)) return;
       const title = element.querySelector<HTMLElement>('h1[tabindex]');
-      // What had it may be gone by now, or on a hidden tab, and doesn't take it.
+      // What had it may be gone by now, or disabled, or on a tab that is being hidden.
       for (const place of [left.current, title, element]) {
-        place?.focus({ preventScroll: true });
+        if (!place?.closest('[hidden]')) place?.focus({ preventScroll: true });
         if (element.contains(document.activeElement)) return;
       }
     });

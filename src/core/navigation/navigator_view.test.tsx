@@ -144,13 +144,17 @@ it('goes back once for every tap on back', async () => {
   await vi.waitFor(() => expect(navigator.currentPage).toBe(navigator.routes[0]));
 });
 
-it("puts the keyboard's focus back where it was when the shopper returns to a page", async () => {
+it("puts the keyboard's focus back where it was when the shopper returns to a page, or on the page if that is hidden", async () => {
   const button = screen.getByText('Open 2');
-  button.focus();
-  await act(async () => button.click());
-  await vi.waitFor(() => expect(document.activeElement).toHaveProperty('dataset.top', 'true'));
-  await act(async () => navigator.back());
-  await vi.waitFor(() => expect(document.activeElement).toBe(button));
+  for (const isHidden of [false, true]) {
+    button.focus();
+    await act(async () => button.click());
+    await vi.waitFor(() => expect(document.activeElement).toHaveProperty('dataset.top', 'true'));
+    button.hidden = isHidden;
+    await act(async () => navigator.back());
+    const place = isHidden ? button.closest('section') : button;
+    await vi.waitFor(() => expect(document.activeElement).toBe(place));
+  }
 });
 
 describe('when something cannot be drawn', () => {
