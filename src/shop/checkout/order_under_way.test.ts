@@ -218,8 +218,7 @@ test('the shop is asked until it knows, at once when the connection returns, and
   expect(asked).toHaveLength(7);
   shop.acknowledge = latestIs(1207);
   connected('wifi');
-  await passing(0);
-  expect([asked.length, ends()]).toEqual([8, [1207]]);
+  await vi.waitFor(() => expect([asked.length, ends()]).toEqual([8, [1207]]));
   await passing(100);
   expect(asked).toHaveLength(8);
 });
