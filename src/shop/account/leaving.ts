@@ -21,7 +21,7 @@ export const leaving = {
   },
 
   /** The shop says that she is still signed in. So she stays, unless it may only hear of it now. */
-  isStillIn(): void {
+  failed(): void {
     const since = prefs().getInt(KEY) ?? 0;
     if (Date.now() - since > LONGEST) prefs().remove(KEY);
   },

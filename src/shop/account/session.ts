@@ -70,7 +70,7 @@ async function open(): Promise<boolean> {
  */
 function takeLoginState(isLoggedIn: boolean | undefined): boolean {
   const hasLeft = isLoggedIn === false && currentShopper.isKnown;
-  if (isLoggedIn) leaving.isStillIn();
+  if (isLoggedIn) leaving.failed();
   if (hasLeft) void logoutUser(true);
   else currentShopper.setSignedIn(isLoggedIn === true);
   return hasLeft;
