@@ -12,6 +12,7 @@ export default defineConfig((env) =>
       // A busy machine takes its time to load the code of a test.
       testTimeout: 20_000,
       hookTimeout: 60_000,
+      expect: { poll: { timeout: 15_000 } },
     },
   }),
 );

@@ -5,6 +5,10 @@ import { forgetRecordedCalls } from '@/platform/services/recorder';
 
 afterEach(forgetRecordedCalls);
 
+// A busy machine takes its time to load the code that a test waits for.
+const { waitFor } = vi;
+vi.waitFor = (check, options = 15_000) => waitFor(check, options);
+
 // No browser, so no idle time: nothing is fetched ahead.
 globalThis.requestIdleCallback ??= () => 0;
 

@@ -39,8 +39,14 @@ beforeEach(async () => {
 });
 afterEach(cleanup);
 
-const tap = (name: string, x = 100) =>
-  act(async () => void fireEvent.click(screen.getByText(name), { detail: 1, clientX: x }));
+/** All taps come at the same time, however long a busy machine takes in between. */
+const tap = (name: string, x = 100) => tapAt(0, screen.getByText(name), x);
+
+async function tapAt(timeStamp: number, button: HTMLElement, clientX = 100): Promise<void> {
+  const event = createEvent.click(button, { detail: 1, clientX });
+  Object.defineProperty(event, 'timeStamp', { value: timeStamp });
+  await act(async () => void fireEvent(button, event));
+}
 
 it('opens one page, however often the shopper taps the same place in a row', async () => {
   for (const place of ['Open 2', 'Open 3', 'Open 3', 'Open 3']) await tap(place);
@@ -92,12 +98,7 @@ describe('when a list closes the gap that a tap has left', () => {
     };
     await act(async () => void navigator.push(page('List', async () => ({ default: Rows }))()));
     const { timeStamp } = new Event('click');
-    for (const late of [0, apart]) {
-      const [first] = screen.getAllByText('REMOVE');
-      const event = createEvent.click(first!, { detail: 1 });
-      Object.defineProperty(event, 'timeStamp', { value: timeStamp + late });
-      await act(async () => void fireEvent(first!, event));
-    }
+    for (const late of [0, apart]) await tapAt(timeStamp + late, screen.getAllByText('REMOVE')[0]!);
     return screen.getAllByText('REMOVE');
   }
 

@@ -1,5 +1,5 @@
 import { cleanup, fireEvent, screen } from '@testing-library/react';
-import { afterEach, beforeEach, expect, test } from 'vitest';
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { setupLocator } from '@/app/setup_locator';
 import { CardLayout } from '@/shop/landing/landing_model';
 import { customSnackBar, toastOnScreen } from '@/core/popups/toast';
@@ -17,19 +17,20 @@ const sale = (start: number, end: number) => ({ start_date: day(start), end_date
 const link = { url: '/sale', url_tag: 'landing', image: '/x.jpg' };
 const place = { blockIndex: 0, pageName: 'home' };
 
-/** Taps the only banner and returns the toast, the page that opened and the reported clicks. */
-async function tap(banner: React.ReactNode) {
+/** Taps the only banner, and waits for its toast, the page that opens and the reported clicks. */
+async function expectTap(banner: React.ReactNode, outcome: object): Promise<void> {
   customSnackBar(undefined);
   const { opened } = drawOnPage(banner);
   const text = screen.getByRole('button').textContent;
   fireEvent.click(screen.getByRole('button'));
-  await new Promise((resolve) => setTimeout(resolve, 150));
-  return {
-    text,
-    opened: opened()?.name === '/HomePage',
-    toast: toastOnScreen.value?.message,
-    clicks: recordedCalls('Segment', 'track').length,
-  };
+  await vi.waitFor(() =>
+    expect({
+      text,
+      opened: opened()?.name === '/HomePage',
+      toast: toastOnScreen.value?.message,
+      clicks: recordedCalls('Segment', 'track').length,
+    }).toEqual(outcome),
+  );
 }
 
 const ended = '🥳 Sale Ended 🥳';
@@ -41,13 +42,13 @@ test.each([
   ['over', sale(-2, -1), { text: ended, opened: false, clicks: 0, toast: ended }],
 ])('a tap on a banner whose sale is %s', async (_, banner_timer, outcome) => {
   const card = CardLayout.fromJson({ list: [{ ...link, banner_timer }] });
-  expect(await tap(<BannerCards card={card} {...place} />)).toMatchObject(outcome);
+  await expectTap(<BannerCards card={card} {...place} />, outcome);
 });
 
 test('a tap on a vanilla banner is reported even after its sale has ended', async () => {
   const card = CardLayout.fromJson({ ...link, banner_timer: sale(-2, -1) });
-  const outcome = await tap(<VanillaBannerPage card={card} {...place} columnIndex={1} />);
-  expect(outcome).toEqual({ text: 'Sale Ended', opened: false, clicks: 1, toast: ended });
+  const banner = <VanillaBannerPage card={card} {...place} columnIndex={1} />;
+  await expectTap(banner, { text: 'Sale Ended', opened: false, clicks: 1, toast: ended });
 });
 
 test('a banner card without entries still shows its title and buttons', () => {
