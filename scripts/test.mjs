@@ -1,5 +1,6 @@
 import { spawnSync } from 'node:child_process';
 import { existsSync, readFileSync, rmSync } from 'node:fs';
+import { relative } from 'node:path';
 import { root } from './install.mjs';
 
 const results = `${root}test-results`;
@@ -35,32 +36,48 @@ if (run('Build', 'npm run --silent build -- --mode sandbox')) {
  */
 function count(file, read) {
   const path = `${results}/${file}`;
-  if (!existsSync(path)) return { passed: 0, failed: 1 };
+  if (!existsSync(path)) return { passed: 0, failed: 1, names: [`  (no ${file})`] };
   return read(JSON.parse(readFileSync(path, 'utf8')));
 }
 
-/** Journeys that passed at their second try, with the file and line of each. */
-function secondTries(suites = []) {
+/** Journeys with this outcome, each with its file and line. */
+function journeysThatAre(outcome, suites = []) {
   return suites.flatMap(({ suites: inner, specs = [] }) => [
     ...specs
-      .filter(({ tests }) => tests.some(({ status }) => status === 'flaky'))
+      .filter(({ tests }) => tests.some(({ status }) => status === outcome))
       .map(({ file, line, title }) => `  ${file}:${line} › ${title}`),
-    ...secondTries(inner),
+    ...journeysThatAre(outcome, inner),
   ]);
+}
+
+/** Failed unit tests, each with its file. */
+function failedIn(files) {
+  return files.flatMap(({ name, assertionResults }) =>
+    assertionResults
+      .filter(({ status }) => status === 'failed')
+      .map(({ fullName }) => `  ${relative(root, name)} › ${fullName}`),
+  );
 }
 
 const unit = count('unit.json', (report) => ({
   passed: report.numPassedTests,
   failed: report.numFailedTests,
+  names: failedIn(report.testResults),
 }));
 const journeys = count('e2e.json', ({ stats, suites }) => ({
   passed: stats.expected + stats.flaky,
   failed: stats.unexpected,
-  again: secondTries(suites),
+  names: journeysThatAre('unexpected', suites),
+  again: journeysThatAre('flaky', suites),
 }));
 const failed = unit.failed + journeys.failed;
 
+function tell(title, lines = []) {
+  if (lines.length > 0) console.log(`\n${title}:\n${lines.join('\n')}`);
+}
+
 if (broken.length > 0) console.log(`\nFailed: ${broken.join(' · ')}`);
-if (journeys.again?.length > 0) console.log(`\nNeeded a second try:\n${journeys.again.join('\n')}`);
+tell('Failed tests', [...unit.names, ...journeys.names]);
+tell('Needed a second try', journeys.again);
 console.log(`\n${unit.passed + journeys.passed} passed, ${failed} failed`);
 process.exit(broken.length + failed > 0 ? 1 : 0);
