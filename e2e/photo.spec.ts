@@ -35,6 +35,7 @@ async function openSheet(shop: Shop): Promise<void> {
 
 /** Where a thing's box lies on the photo: left, top, width and height in per cent. */
 async function placeOf(shop: Shop, thing: string): Promise<number[]> {
+  await shop.standStill();
   const [around, box] = await Promise.all([
     shop.top.getByAltText('Your photo').boundingBox(),
     button(shop, thing).boundingBox(),
