@@ -23,15 +23,19 @@ interface PagerProps {
   className?: string;
   /** One for each page. */
   children?: ReactNode;
+  /** Lies over all pages and stays there. */
+  over?: ReactNode;
 }
 
-export function Pager({ pager: { view, currentPage }, className = '', children }: PagerProps) {
+export function Pager({ pager, className = '', children, over }: PagerProps) {
+  const { view, currentPage } = pager;
   const follow = ({ currentTarget: { scrollLeft, clientWidth } }: UIEvent) => {
     currentPage.value = Math.round(scrollLeft / clientWidth);
   };
   return (
     <div ref={view} className={`${styles.pager} ${className}`} onScroll={follow}>
       {children}
+      {over && <div className={styles.over}>{over}</div>}
     </div>
   );
 }

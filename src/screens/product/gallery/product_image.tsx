@@ -55,7 +55,7 @@ export function ProductImage(props: ProductImageProps) {
   const shown = items.length > 0 ? items : known;
   return (
     <section className={styles.gallery} aria-label="Pictures" style={{ aspectRatio: ratio }}>
-      <Pager pager={pager} className={styles.pages}>
+      <Pager pager={pager} className={styles.pages} over={children}>
         {shown.slice(0, isReady ? shown.length : 1).map((item, index) => {
           const standIn = index === 0 ? thumbnail : undefined;
           return isVideo(item) && isReady ? (
@@ -88,7 +88,6 @@ export function ProductImage(props: ProductImageProps) {
             </button>
           );
         })}
-        <div className={styles.over}>{children}</div>
       </Pager>
       {items.length > 1 && (
         <div className={styles.dots}>

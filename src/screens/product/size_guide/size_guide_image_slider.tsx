@@ -23,11 +23,35 @@ export function SizeGuideImageSlider(props: SizeGuideImageSliderProps) {
   if (images.length === 0) return null;
   const shape = ratio < 1 ? UPRIGHT : LYING;
   const zoom = (index: number) => void openZoom(context, images, index, pager.view.current!, shape);
+  const arrows = (
+    <>
+      {current > 0 && (
+        <button
+          type="button"
+          className={styles.back}
+          aria-label="Previous picture"
+          onClick={() => pager.slideTo(current - 1)}
+        >
+          <Chevron />
+        </button>
+      )}
+      {current < images.length - 1 && (
+        <button
+          type="button"
+          className={styles.on}
+          aria-label="Next picture"
+          onClick={() => pager.slideTo(current + 1)}
+        >
+          <Chevron />
+        </button>
+      )}
+    </>
+  );
   return (
     <section className={styles.slider}>
       {isTitled && <h2>How to measure yourself</h2>}
       <div className={styles.pictures}>
-        <Pager pager={pager}>
+        <Pager pager={pager} over={arrows}>
           {images.map((url, index) => (
             <button
               key={index}
@@ -40,26 +64,6 @@ export function SizeGuideImageSlider(props: SizeGuideImageSliderProps) {
             </button>
           ))}
         </Pager>
-        {current > 0 && (
-          <button
-            type="button"
-            className={styles.back}
-            aria-label="Previous picture"
-            onClick={() => pager.slideTo(current - 1)}
-          >
-            <Chevron />
-          </button>
-        )}
-        {current < images.length - 1 && (
-          <button
-            type="button"
-            className={styles.on}
-            aria-label="Next picture"
-            onClick={() => pager.slideTo(current + 1)}
-          >
-            <Chevron />
-          </button>
-        )}
         {images.length > 1 && (
           <span className={styles.dots}>
             <PageIndicator

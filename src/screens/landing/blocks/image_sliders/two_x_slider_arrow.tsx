@@ -32,7 +32,7 @@ export function TwoXSliderArrow({ card, arrows = false, ...place }: TwoXSliderAr
   };
   return (
     <Block title={card.title}>
-      <div ref={frame} className={styles.frame}>
+      <div ref={frame}>
         <Strip
           className={styles.strip}
           style={{ minHeight: arrows ? heightWithArrows() : 340 }}
@@ -56,9 +56,13 @@ export function TwoXSliderArrow({ card, arrows = false, ...place }: TwoXSliderAr
               </EntryTarget>
             );
           })}
+          {arrows && (
+            <div className={styles.over}>
+              {page > 0 && <Arrow side="left" onTap={() => move(-1)} />}
+              {page < lastPage && <Arrow side="right" onTap={() => move(1)} />}
+            </div>
+          )}
         </Strip>
-        {arrows && page > 0 && <Arrow side="left" onTap={() => move(-1)} />}
-        {arrows && page < lastPage && <Arrow side="right" onTap={() => move(1)} />}
       </div>
       <AllButtonSection {...place} card={card} />
     </Block>

@@ -72,21 +72,19 @@ interface ReviewsProps {
 
 function Reviews({ reviews, rowNumber, tapsDisabled }: ReviewsProps) {
   const pager = usePager();
+  const arrows = <Arrows pager={pager} total={reviews.length} />;
   return (
-    <div className={styles.slider}>
-      <Pager pager={pager} className={styles.pages}>
-        {reviews.map((review, index) => (
-          <div key={review.id ?? index} className={styles.page}>
-            <ReviewWidget
-              review={review}
-              place={{ row: rowNumber, column: index }}
-              tapsDisabled={tapsDisabled}
-            />
-          </div>
-        ))}
-      </Pager>
-      <Arrows pager={pager} total={reviews.length} />
-    </div>
+    <Pager pager={pager} className={styles.pages} over={arrows}>
+      {reviews.map((review, index) => (
+        <div key={review.id ?? index} className={styles.page}>
+          <ReviewWidget
+            review={review}
+            place={{ row: rowNumber, column: index }}
+            tapsDisabled={tapsDisabled}
+          />
+        </div>
+      ))}
+    </Pager>
   );
 }
 
