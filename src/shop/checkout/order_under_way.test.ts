@@ -28,12 +28,14 @@ let shop: {
 };
 let asked: string[];
 let outcomes: Outcome[];
-let connected: (type: ConnectionType) => void;
+/** What waits for the connection: the order, and at some time the client of an outside service. */
+let waiting: Set<(type: ConnectionType) => void>;
 
 beforeEach(() => {
   shop = { orders: [1206, 1204], inBag: 1, order: () => stands(1207), acknowledge: busy };
   asked = [];
   outcomes = [];
+  waiting = new Set();
   backend.sent.mockImplementation(async (address) => {
     const url = String(address);
     const question = url.split('/').at(-1)!;
@@ -52,8 +54,8 @@ beforeEach(() => {
       : busy();
   });
   vi.spyOn(connection, 'onChange').mockImplementation((listener) => {
-    connected = listener;
-    return () => {};
+    waiting.add(listener);
+    return () => void waiting.delete(listener);
   });
   currentShopper.signedIn({ customer_id: '7' });
   return orderUnderWay.listen((outcome) => outcomes.push(outcome));
@@ -217,7 +219,7 @@ test('the shop is asked until it knows, at once when the connection returns, and
   await passing(100);
   expect(asked).toHaveLength(7);
   shop.acknowledge = latestIs(1207);
-  connected('wifi');
+  for (const connected of [...waiting]) connected('wifi');
   await vi.waitFor(() => expect([asked.length, ends()]).toEqual([8, [1207]]));
   await passing(100);
   expect(asked).toHaveLength(8);
