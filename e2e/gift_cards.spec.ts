@@ -56,6 +56,8 @@ test('a gift card can be bought, changed on the way to the payment, and redeemed
   await shop.standStill();
   await shop.top.frameLocator('iframe').getByRole('button', { name: /^Pay/ }).tap();
   await expect(page.getByRole('heading', { name: 'Congratulations!' })).toBeVisible();
+  // Until then, the phone may not have stored that she knows, and would tell her again.
+  await shop.standStill();
 
   // She opens the link of the recipient's mail herself, to see that the card can be redeemed.
   const { mails } = await (await page.request.get('/sandbox/switches')).json();
