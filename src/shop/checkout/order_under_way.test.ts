@@ -219,7 +219,7 @@ test('the shop is asked until it knows, at once when the connection returns, and
   await passing(100);
   expect(asked).toHaveLength(7);
   shop.acknowledge = latestIs(1207);
-  for (const connected of [...waiting]) connected('wifi');
+  for (const connected of waiting) connected('wifi');
   await vi.waitFor(() => expect([asked.length, ends()]).toEqual([8, [1207]]));
   await passing(100);
   expect(asked).toHaveLength(8);
