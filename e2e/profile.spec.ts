@@ -133,6 +133,7 @@ test('on a shared phone, the next shopper sees nothing of the last one, not even
   await shop.openAsGuest();
   await shop.tab('Login').tap();
   await signIn(shop, 'asha@vemrastyle.example', 'asha1234');
+  await expect(shop.tab('Profile')).toBeVisible();
   await shop.show('PDPPage', { url: '/a/b/100118' });
   await expect(button(top, 'WISHLIST')).toBeVisible();
   await page.goBack();
