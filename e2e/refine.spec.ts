@@ -124,6 +124,13 @@ test('each ticked filter updates the number of products, and no row moves under 
   expect(asked).toHaveLength(1);
 });
 
+test('a filter that is ticked by mistake can be unticked at once', async ({ shop }) => {
+  await openWomen(shop);
+  await refineBy(shop, 'Color');
+  await shop.tapFast(shop.top.getByText('Red', { exact: true }), 2, 350);
+  await expect(value(shop, 'Red')).not.toBeChecked();
+});
+
 test('chosen filters stay if the search fails, and "Clear all" removes them', async ({
   shop,
   page,

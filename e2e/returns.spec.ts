@@ -61,6 +61,7 @@ test('a parcel paid in cash can be returned before the shop knows of its deliver
   shop,
   page,
 }) => {
+  const sent = shop.watchRequests('/return-item');
   await raiseReturn(shop, ON_DELIVERY, 1, 'Return (Item delivered?)');
   await button(shop, 'Continue').tap();
   await expect(shop.toast).toContainText('Please confirm item delivery date');
@@ -79,6 +80,13 @@ test('a parcel paid in cash can be returned before the shop knows of its deliver
   await type('IFSC', 'LOTUS');
   await type('Bank name', 'Lotus Bank');
   await type('Branch name', 'Bengaluru');
+  const place = (await button(shop, 'Return').boundingBox())!;
+  await page.setViewportSize({ width: 360, height: 440 });
+  await page.setViewportSize({ width: 360, height: 740 });
+  // The keyboard has closed between two taps on its "Done".
+  await page.touchscreen.tap(place.x + 20, place.y + 20);
+  await shop.standStill();
+  expect(sent).toHaveLength(0);
   await button(shop, 'Return').tap();
   await expect(shop.toast).toContainText('We can’t find a bank with this IFSC.');
   await type('IFSC', 'LOTS0001234');

@@ -64,6 +64,23 @@ it('ignores a second tap on a button that has just changed from APPLY to REMOVE,
   expect(navigator.routes).toHaveLength(2);
 });
 
+it('takes a tap that turns a switch back only from a shopper who can have seen it turn', async () => {
+  const { timeStamp } = new Event('click');
+  const button = screen.getByText('APPLY');
+  for (const late of [0, 200, 400]) await tapAt(timeStamp + late, button);
+  expect(button.textContent).toBe('REMOVE');
+  await tapAt(timeStamp + 750, button);
+  expect(button.textContent).toBe('APPLY');
+});
+
+it('hears whoever has begun to tap a button a little before it took taps', async () => {
+  const button = screen.getByText('Open 2');
+  vi.spyOn(document, 'elementFromPoint').mockReturnValue(button);
+  await tapAt(0, button.parentElement!);
+  await tap('Open 2');
+  expect(navigator.routes).toHaveLength(2);
+});
+
 it('takes a tap on the page as soon as a sheet above it has closed, but not one that was meant for the sheet', async () => {
   await act(async () => {
     navigator.showPopup((sheet) => (
@@ -111,30 +128,22 @@ describe('when a list closes the gap that a tap has left', () => {
   });
 });
 
-it('takes no taps on what an opening keyboard lifts, nor on what a closing one has covered, until a shopper could have seen it', async () => {
-  const order = vi.fn();
-  const Payment = page('Payment', async () => ({
-    default: () => (
-      <footer data-foot>
-        <button type="button" onClick={order}>
-          PLACE ORDER
-        </button>
-      </footer>
-    ),
-  }));
-  await act(async () => void navigator.push(Payment()));
-  const whole = innerHeight;
-  const tapAfterResize = (height: number, clientY: number, seenFor = 0) => {
-    const clock = vi.spyOn(performance, 'now').mockReturnValue(performance.now() - seenFor);
-    Object.assign(window, { innerHeight: height });
-    fireEvent(window, new Event('resize'));
-    clock.mockRestore();
-    fireEvent.click(screen.getByText('PLACE ORDER'), { detail: 1, clientY });
-    return order.mock.calls.length;
+it('whoever taps twice to see all addresses does not choose the one that comes into this place', async () => {
+  const choose = vi.fn();
+  const Addresses = () => {
+    const [showsAll, setShowsAll] = useState(false);
+    if (showsAll) return <p onClick={choose}>Sister</p>;
+    return (
+      <button type="button" className="more" onClick={() => setShowsAll(true)}>
+        All
+      </button>
+    );
   };
-  expect(tapAfterResize(420, 400)).toBe(0);
-  expect(tapAfterResize(whole, 700)).toBe(0);
-  expect(tapAfterResize(420, 400, 1000)).toBe(1);
+  await act(async () => void navigator.push(page('List', async () => ({ default: Addresses }))()));
+  const { timeStamp } = new Event('click');
+  await tapAt(timeStamp, screen.getByText('All'));
+  await tapAt(timeStamp + 400, screen.getByText('Sister'));
+  expect(choose).not.toHaveBeenCalled();
 });
 
 it('goes back once for every tap on back', async () => {

@@ -6,7 +6,7 @@ import type { AppNavigator } from './navigator';
 import styles from './navigator_view.module.css';
 import { PageContent } from './page_content';
 import { PageContextProvider, type PageContext } from './page_context';
-import { useSingleTaps, useTapsBesideKeyboard } from './single_taps';
+import { useSingleTaps } from './single_taps';
 
 /**
  * A page counts as arrived after this time, even if its transition never ran, as in a background
@@ -16,7 +16,6 @@ const LONGEST_MOVEMENT = 1500;
 
 export function NavigatorView({ navigator }: { navigator: AppNavigator }) {
   useModel(navigator);
-  useTapsBesideKeyboard();
   useSingleTaps(navigator);
   const { routes, current, currentPage } = navigator;
   const lid = routes.findLastIndex(

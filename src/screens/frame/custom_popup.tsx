@@ -1,4 +1,5 @@
 import { useEffect, type ReactNode } from 'react';
+import { useAimedTaps } from '@/core/navigation/aimed_taps';
 import { usePageContext, type PageContext } from '@/core/navigation/page_context';
 import { DialogFrame } from '@/core/popups/dialog_frame';
 import { ProfileButton } from '@/core/widgets/buttons';
@@ -103,8 +104,8 @@ interface QuestionProps {
   children?: ReactNode;
 }
 
-function Question(props: QuestionProps) {
-  const { title, onYes, answers: [no, yes] = ['No', 'Yes'], className = '', children } = props;
+function Question({ title, onYes, answers, className = '', children }: QuestionProps) {
+  const [no, yes] = answers ?? ['No', 'Yes'];
   const popup = usePageContext();
   return (
     <DialogFrame label={title} closeOutside className={`${styles.dialog} ${className}`}>
@@ -114,11 +115,25 @@ function Question(props: QuestionProps) {
         <button type="button" onClick={() => popup.close()}>
           {no}
         </button>
-        <button type="button" onClick={() => onYes(popup)}>
-          {yes}
-        </button>
+        <Yes label={yes} isFinal={!!answers} onTap={() => onYes(popup)} />
       </div>
     </DialogFrame>
+  );
+}
+
+interface YesProps {
+  label: string;
+  /** The question has come by itself while she waited for her order, and this may order again. */
+  isFinal: boolean;
+  onTap: () => void;
+}
+
+function Yes({ label, isFinal, onTap }: YesProps) {
+  const button = useAimedTaps<HTMLButtonElement>(isFinal ? label : undefined);
+  return (
+    <button ref={button} type="button" onClick={onTap}>
+      {label}
+    </button>
   );
 }
 

@@ -1,4 +1,5 @@
 import { spacedMoney } from '@/shop/country/money';
+import { useAimedTaps } from '@/core/navigation/aimed_taps';
 import { usePageContext, type PageContext } from '@/core/navigation/page_context';
 import { appModel } from '@/core/state/app_models';
 import { useModel } from '@/core/state/use_model';
@@ -38,6 +39,7 @@ function CODPromoView({ offers, orders, onDelivery }: CODPromoProps) {
     appModel(ShoppingBagProv),
     ({ answer }) => answer?.data,
   )?.totalAmountPayable;
+  const cash = useAimedTaps<HTMLLIElement>(payable ?? '');
   const choose = (label: string, order: () => void) => {
     if (orders.underWay) return;
     order();
@@ -60,7 +62,7 @@ function CODPromoView({ offers, orders, onDelivery }: CODPromoProps) {
             <Pay amount={offer.amount} onTap={() => payNow(offer)} isBest={offer.title === 'UPI'} />
           </li>
         ))}
-        <li>
+        <li ref={cash}>
           <span>Cash on Delivery</span>
           <Pay amount={payable} onTap={payOnDelivery} kind="dark" />
         </li>

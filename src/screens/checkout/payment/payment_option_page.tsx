@@ -10,7 +10,6 @@ import { useModel } from '@/core/state/use_model';
 import { usePageLife } from '@/core/state/use_page_life';
 import { PAYMENT_STEP, PaymentPageTracking } from '@/shop/checkout/payment_page_tracking';
 import { whenIdle } from '@/core/utils/idle';
-import { VemraButtons } from '@/core/widgets/buttons';
 import { ErrorPage } from '@/screens/frame/error_page';
 import { useReturnOfConnection, useScreenLoad } from '@/screens/frame/screen_body';
 import { PullToRefresh } from '@/core/scrolling/pull_to_refresh';
@@ -23,6 +22,7 @@ import { TotalPayableNavBar } from '@/screens/bag/sums/total_payable_nav_bar';
 import { PaymentProv } from './payment_prov';
 import { Paymentlisting } from './paymentlisting';
 import { PaymentPlaceholder } from './payment_placeholder';
+import { PlaceOrder } from './place_order';
 import { tellHowToOrder } from './tell_how_to_order';
 import styles from './payment_option_page.module.css';
 
@@ -63,8 +63,10 @@ export default function PaymentOptionPage() {
   const hasCoupons = !!coupons.answer || coupons.state === DataState.error || hasWaited;
   const isReady = !!summary && !!payment.answer && hasCoupons;
   const isBlocked = payment.answer?.data?.isBlockedForOrder;
+  const price = summary?.data?.totalAmountPayable ?? '0.0';
   const currencySign = bag.currencySymbol;
-  const refresh = () => Promise.all([bag.load(), payment.load(), coupons.load()]);
+  // The ways to pay come with a price, too. They come last, or the bag might keep its old one.
+  const refresh = () => Promise.all([bag.load().then(payment.load), coupons.load()]);
   const togglePanel = () => {
     if (!isPanelOpen) PaymentPageTracking.commonTrack('Order Details View Opened', '');
     setPanelOpen(!isPanelOpen);
@@ -79,7 +81,7 @@ export default function PaymentOptionPage() {
     // For an empty bag there is no way to pay. Once it is known to be empty, this page closes.
     if (!hasFailed || bag.isWaiting || bag.isEmpty) return <PaymentPlaceholder />;
     const state = isOffline ? 'offline' : 'failed';
-    return <ErrorPage state={state} onRetry={() => void bag.reprice()} />;
+    return <ErrorPage state={state} onRetry={() => void refresh()} />;
   };
   return (
     <PageFrame title="Payment" screenView="Payment" onBack={leave} showWhatsapp={false} safeAreaReq>
@@ -94,18 +96,12 @@ export default function PaymentOptionPage() {
         </PullToRefresh>
       </BottomOrderBody>
       {isReady && (
-        <TotalPayableNavBar
-          orderDeatails
-          currencySign={currencySign}
-          amount={summary.data?.totalAmountPayable ?? '0.0'}
-        >
-          <div className={styles.order}>
-            <VemraButtons
-              label="PLACE ORDER"
-              diabled={isBlocked}
-              onTap={isBlocked ? () => tellHowToOrder(context) : placeOrder}
-            />
-          </div>
+        <TotalPayableNavBar orderDeatails currencySign={currencySign} amount={price}>
+          <PlaceOrder
+            price={price}
+            isBlocked={isBlocked}
+            onTap={isBlocked ? () => tellHowToOrder(context) : placeOrder}
+          />
         </TotalPayableNavBar>
       )}
     </PageFrame>

@@ -51,7 +51,7 @@ export default function CancellationPage(props: OrderLineProps) {
               {cancellable && <Form {...props} controller={controller} reasons={items} />}
             </main>
             {cancellable ? (
-              <BottomBar label="Cancel Order" onTap={cancel} />
+              <BottomBar label="Cancel Order" isFinal onTap={cancel} />
             ) : (
               <BottomBar label="Back" onTap={leave} />
             )}

@@ -54,7 +54,7 @@ export default function ReturnFlow(props: OrderLineProps) {
         )}
         {step === 'form' && <ReturnForm {...props} controller={controller} />}
       </main>
-      <BottomBar label={captionOf(controller)} onTap={goOn} />
+      <BottomBar label={captionOf(controller)} isFinal={step === 'form'} onTap={goOn} />
     </PageFrame>
   );
 }

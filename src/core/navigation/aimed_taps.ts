@@ -1,0 +1,30 @@
+import { useLayoutEffect, useRef, type RefObject } from 'react';
+import { busyOverlay } from '@/core/state/loader';
+import { useModel, useValue } from '@/core/state/use_model';
+import { usePageContext } from './page_context';
+
+/** In milliseconds. A shopper needs as long to see something new, and to tap it. */
+const MOMENT = 750;
+
+/**
+ * For a button that orders, or sends an order back, at once. It takes no tap until it has been in
+ * sight for a moment, at its place and with this text: a page that loads, a sheet that closes or a
+ * keyboard that opens or closes may have brought it under her finger. Without a text, it costs
+ * nothing and takes all taps.
+ */
+export function useAimedTaps<Place extends HTMLElement>(
+  text: string | undefined,
+): RefObject<Place | null> {
+  const context = usePageContext();
+  const isOnTop = useModel(context.navigator, ({ current }) => current === context);
+  const isBusy = useValue(busyOverlay);
+  const place = useRef<Place>(null);
+  useLayoutEffect(() => {
+    if (text === undefined) return;
+    const wait = () => place.current!.animate({ pointerEvents: ['none', 'none'] }, MOMENT);
+    wait();
+    window.addEventListener('resize', wait);
+    return () => window.removeEventListener('resize', wait);
+  }, [isOnTop, isBusy, text]);
+  return place;
+}
