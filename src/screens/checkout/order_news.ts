@@ -18,6 +18,7 @@ import {
   SplashScreen,
   type OrderConfirmationProps,
 } from '@/shop/navigation/pages';
+import { currentShopper } from '@/shop/shopper/current_shopper';
 
 /** In milliseconds. A bank waits no longer for her to agree in its own app. */
 const AN_HOUR = 3_600_000;
@@ -30,7 +31,10 @@ const AN_HOUR = 3_600_000;
 export function followOrders(): void {
   const tell = async (outcome: Outcome) => {
     const { order } = orderUnderWay;
+    const { holder } = currentShopper;
     const navigator = await standstill();
+    // Once she has signed out, the phone may be somebody else's.
+    if (currentShopper.holder !== holder) return;
     // If she has ordered again meanwhile, a no would seem to be about the new order.
     const isOutdated = orderUnderWay.order?.begunAt !== order?.begunAt;
     if (outcome.model.error === undefined || !isOutdated) await tellOutcome(navigator, outcome);

@@ -182,6 +182,21 @@ test('what became of an order isn’t told on a page that is about to close', as
   expect(open()).toEqual(['/AppHome', '/OrderConfirmation']);
 });
 
+test('what became of an order isn’t told to whoever has the phone after she has signed out', async () => {
+  [placed, inBag] = [[1207], 0];
+  locator.find(NavigationService).navigatorKey.currentState = navigator;
+  followOrders();
+  await passing(0);
+  orderUnderWay.begin({ mode: 'upi', isAtBank: true, notes: noNotes() });
+  void whileBusy(async () => {
+    await new Promise((resolve) => setTimeout(resolve, 1000));
+    currentShopper.signedOut();
+  });
+  void orderUnderWay.follow();
+  await passing(2);
+  expect(navigator.current.name).toBe('/PaymentOptionPage');
+});
+
 test('a refusal that comes after she has gone on has its reason', async () => {
   const note = vi.spyOn(CustomPopup, 'popup1Button').mockReturnValue();
   locator.find(NavigationService).navigatorKey.currentState = navigator;
