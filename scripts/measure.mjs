@@ -24,7 +24,9 @@ try {
   const sizes = new Map();
   page.on('response', async (answer) => {
     if (!answer.url().endsWith('.js')) return;
-    sizes.set(answer.url(), gzipSync(await answer.body()).length);
+    // The browser may close while a file is still on its way.
+    const body = await answer.body().catch(() => undefined);
+    if (body) sizes.set(answer.url(), gzipSync(body).length);
   });
   await page.addInitScript(() => {
     const marks = {
