@@ -171,6 +171,24 @@ test('whoever leaves the bank without paying can order, even if the shop never s
   await onPage(shop, 'OrderConfirmation');
 });
 
+test('whoever pays in her bank’s app after she has left its page reads that, not of an emptied bag', async ({
+  shop,
+  page,
+}) => {
+  await openPayment(shop);
+  await shop.goToBank();
+  await seeBank(shop);
+  const pay = shop.top.frameLocator('iframe').getByRole('button', { name: /^Pay ₹/ });
+  const address = (await pay.getAttribute('formaction'))!;
+  // The shop has just said that nothing was paid.
+  await page.route('**/summary', async (route) => {
+    await page.request.post(address);
+    await route.continue();
+  });
+  await page.goBack();
+  await onPage(shop, 'OrderConfirmation');
+});
+
 test('another country doesn’t keep the outcome of an order from her', async ({ shop, page }) => {
   await payAndGoOn(shop);
   await page.goBack();

@@ -64,18 +64,30 @@ test('the way to pay stays as it was chosen when only the street of the address 
   expect(asked).toEqual([]);
 });
 
-test('whoever taps CANCEL in a row does not order what lies below it', async ({ shop, page }) => {
+test('an order needs a tap on PLACE ORDER that she can have meant', async ({ shop, page }) => {
   const placed = shop.watchRequests(COD);
   await goToPayment(shop);
   await choose(shop, 'Cash on Delivery');
   await button(shop, 'Edit the shipping address').tap();
   await expect(inSheet(shop, 'SAVE')).toBeVisible();
   await shop.standStill();
-  await shop.tapFast(inSheet(shop, 'CANCEL'), 3, 300);
+  const save = (await inSheet(shop, 'SAVE').boundingBox())!;
+  await shop.tapFast(inSheet(shop, 'CANCEL'));
+  // Below it lies PLACE ORDER.
+  await page.touchscreen.tap(save.x + 20, save.y + 20);
   await expect(page.getByRole('dialog')).toHaveCount(0);
-  await button(shop, 'PLACE ORDER').tap();
+
+  const order = (await button(shop, 'PLACE ORDER').boundingBox())!;
+  await page.setViewportSize({ width: 360, height: 440 });
+  // An opening keyboard has lifted the button.
+  await page.touchscreen.tap(order.x + 20, order.y - 280);
+  await page.setViewportSize({ width: 360, height: 740 });
+
+  await shop.standStill();
+  expect(placed).toHaveLength(0);
+  // Whoever goes on tapping is heard.
+  await shop.tapFast(button(shop, 'PLACE ORDER'), 4, 400);
   await onPage(shop, 'OrderConfirmation');
-  expect(placed).toHaveLength(1);
 });
 
 test('a shopper who closes the app while it places her order is told at the next start', async ({
@@ -137,6 +149,27 @@ test('a bag that another phone has changed is shown again before it can be order
   await expect(page.getByRole('dialog')).toHaveCount(0);
   await page.goBack();
   await expect(shop.tab('Home')).toBeVisible();
+});
+
+test('she reads the price that she pays, also if it changes on the way to the bank', async ({
+  shop,
+}) => {
+  const piece = { id: 100_701, product_id: 100_701, size_id: 3 };
+  const total = shop.top.locator('footer').last();
+  await shop.openSignedIn('asha@vemrastyle.example', '/?link=/cart');
+  await button(shop, 'PROCEED TO CHECKOUT').tap();
+  await expect(total).toContainText('₹204,250');
+  await shop.changeBagElsewhere('POST', '/cart', { products: { ...piece, quantity: 1 } });
+  await button(shop, 'PROCEED TO PAYMENT').tap();
+  await expect(total).toContainText('₹224,250');
+
+  await shop.changeBagElsewhere('DELETE', '/remove-cart', piece);
+  const { press } = await shop.goToBank();
+  await press(/^Back/);
+  await expect(total).toContainText('₹204,250');
+  await inSheet(shop, 'RETRY PAYMENT').tap();
+  await press(/^Pay ₹ 204,250/);
+  await onPage(shop, 'OrderConfirmation');
 });
 
 test('an order with nothing left to pay is placed without choosing a way to pay', async ({

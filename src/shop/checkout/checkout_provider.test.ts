@@ -33,7 +33,6 @@ test("the bag is priced with the shopper's notes for the order", async () => {
   backend.answer(202, { message: 'Blocker', data: { message: 'Your bag is empty', code: 1602 } });
   const empty = await CheckoutProvider.getShippingPageList();
   expect(empty).toMatchObject({ error: 'Your bag is empty', code: 1602 });
-  expect(await backend.toast()).toBe('Your bag is empty');
 });
 
 test('a redemption is reported only if the shop accepts it', async () => {

@@ -40,7 +40,7 @@ export const noNotes = (): OrderNotes => OrderNotes.fromJson({});
 
 /** The calls that price the bag and change its discounts. */
 export const CheckoutProvider = {
-  /** Prices the bag. */
+  /** Prices the bag. The caller tells her if it is empty. */
   getShippingPageList(notes = noNotes()): Promise<ShopShipPageModel> {
     return backendCall<ShopShipPageModel>({
       label: 'Shipping Page : ',
@@ -48,7 +48,7 @@ export const CheckoutProvider = {
       url: shippingPageApi(),
       body: OrderNotes.toJson(notes),
       refusalCode: NO_CODE,
-      quiet: ({ kind }) => kind !== 'refused' && isBagInDoubt(),
+      quiet: ({ kind, code }) => (kind === 'refused' ? code === BAG_EMPTY : isBagInDoubt()),
       read: (envelope) => ShopShipPageModel.fromJson(envelope),
       fail: errorOf,
     });

@@ -1,5 +1,6 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import { EngagementService } from '@/shop/tracking/engagement_service';
+import { toastOnScreen } from '@/core/popups/toast';
 import { prefs } from '@/core/state/preferences';
 import { ModelList } from '@/shop/product/model_list';
 import { UserLogin } from '@/shop/shopper/user_login';
@@ -12,7 +13,7 @@ import { noNotes } from './checkout_provider';
 import { orderUnderWay } from './order_under_way';
 import { ShoppingBagProv } from './shopping_bag_provider';
 
-const { sent } = testBackend();
+const { sent, toast } = testBackend();
 const line = new ModelList({ id: 9, sizeId: 3, name: 'Gown' });
 const measurements = 'custom_size_9_3';
 
@@ -185,4 +186,25 @@ test('an order that wasn’t placed keeps its notes, as she has left them, until
   BagCount.adopt({ cartCount: 0 });
   expect(bag.notes).toEqual(noNotes());
   expect((await sentMessage())[1]).toBe('');
+});
+
+test('she reads that her bag is empty, unless she has paid after the shop’s first no', async () => {
+  const told = vi.fn();
+  const stop = orderUnderWay.listen(told);
+  const empty = { message: 'Your bag is empty', code: 1602 };
+  Object.assign(answers, {
+    summary: () => Response.json({ message: 'Blocker', data: empty }, { status: 202 }),
+    insights: ok({ cart_count: 0 }),
+    70101: refusal,
+  });
+  orderUnderWay.begin({ mode: 'upi', isAtBank: true, notes: noNotes() });
+  orderUnderWay.note({ reference: '70101', stage: 'refused' });
+  await new ShoppingBagProv().load();
+  expect([await toast(), told.mock.calls]).toEqual(['Your bag is empty', []]);
+
+  toastOnScreen.value = undefined;
+  answers[70101] = ok({ order_id: 70101 });
+  await new ShoppingBagProv().load();
+  expect([await toast(), told.mock.calls]).toEqual([undefined, [[expect.anything()]]]);
+  stop();
 });

@@ -5,6 +5,7 @@ import { ModelList } from '@/shop/product/model_list';
 import type { PageContext } from '@/core/navigation/page_context';
 import { whileBusy } from '@/core/state/loader';
 import { insights } from '@/shop/account/insights';
+import { PATIENCE } from '@/shop/backend/owner';
 import { isBagInDoubt, pricedBag } from '@/shop/bag/priced_bag';
 import { CartProvider } from '@/shop/bag/cart_provider';
 import { BAG_EMPTY, CheckoutProvider, noNotes, type OrderNotes } from './checkout_provider';
@@ -19,6 +20,7 @@ import { CartTracking } from '@/shop/bag/cart_tracking';
 import { CheckoutTracking } from './checkout_tracking';
 import { track } from '@/shop/tracking/track';
 import { customSnackBar } from '@/core/popups/toast';
+import { within } from '@/core/utils/within';
 
 /** Shown when the shopper tries to go on before the bag has been priced. */
 export const BAG_ON_ITS_WAY = "We're trying to fetch your cart";
@@ -207,6 +209,7 @@ export class ShoppingBagProv extends ScreenLoad<ShopShipPageModel> {
     if (insights.isInDoubt) void insights.look();
     const items = BagCount.cartBagItems.value;
     const { notes } = this;
+    const hadOrder = !!orderUnderWay.order;
     const summary = await CheckoutProvider.getShippingPageList(notes);
     if (summary.error === undefined) {
       this.savedNotes = notes;
@@ -216,6 +219,10 @@ export class ShoppingBagProv extends ScreenLoad<ShopShipPageModel> {
     }
     if (summary.error === undefined || summary.code === BAG_EMPTY) pricedBag.learned();
     if (summary.code !== BAG_EMPTY) return summary;
+    // She may have paid after the shop's first no. Then she reads of her order, not of an empty bag.
+    await within(PATIENCE, orderUnderWay.ask());
+    const wasOrdered = hadOrder && !orderUnderWay.order;
+    if (!wasOrdered) customSnackBar(summary.error);
     BagCount.adoptBag([]);
     BagCount.emptied.notifyListeners();
     this.priced = BagCount.cartBagItems.value;

@@ -56,6 +56,10 @@ export class OrderPlacement {
       // Whoever paid last may still be signed in there.
       await quietly(forgetCookies);
       await routePushTo(context, PaymentWebView(payment));
+      const bag = appModel(ShoppingBagProv);
+      // If she hasn't paid, she can try again. But if the price has changed, the bank refuses until she
+      // has been told.
+      if (context.mounted && !bag.isWaiting) void bag.load();
     });
   }
 

@@ -9,6 +9,7 @@ import { isBagInDoubt } from '@/shop/bag/priced_bag';
 import { BAG_EMPTY } from '@/shop/checkout/checkout_provider';
 import { orderUnderWay } from '@/shop/checkout/order_under_way';
 import { PaymentProvider } from '@/shop/checkout/payment_provider';
+import { commaStringToDouble } from '@/shop/country/prices';
 import { currentShopper } from '@/shop/shopper/current_shopper';
 import { appModel } from '@/core/state/app_models';
 import { ScreenLoad } from '@/core/state/screen_load';
@@ -117,6 +118,7 @@ export class PaymentProv extends ScreenLoad<PaymentOptionsModel> {
   protected override adopt(options: PaymentOptionsModel): void {
     super.adopt(options);
     this.selPaymentMethod(this.paymentGroups[0]);
+    checkPrice(options);
   }
 
   private async getOptions(): Promise<PaymentOptionsModel> {
@@ -130,6 +132,20 @@ export class PaymentProv extends ScreenLoad<PaymentOptionsModel> {
     } else if (options.error !== undefined && !isBagInDoubt()) customSnackBar(options.error);
     return options;
   }
+}
+
+/**
+ * From now on, the shop takes her order for the price in this answer. If the bag was priced before that
+ * has changed, the page waits for the new price.
+ */
+function checkPrice({ data }: PaymentOptionsModel): void {
+  const bag = appModel(ShoppingBagProv);
+  const shown = bag.answer?.data?.totalAmountPayable;
+  const price = data?.totalAmountPayable ?? shown;
+  const isRight = commaStringToDouble(price) === commaStringToDouble(shown);
+  if (shown === undefined || isRight || bag.isWaiting) return;
+  bag.answer = undefined;
+  void bag.load();
 }
 
 /** Reports the shopper with the phone number of the shipping address, where she can be reached. */
