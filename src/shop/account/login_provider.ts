@@ -32,7 +32,7 @@ import {
   type Failure,
 } from '@/shop/backend/backend_call';
 import { BaseClientAPI } from '@/shop/backend/base_client_api';
-import { changesSoFar } from '@/shop/backend/owner';
+import { changesSoFar, PATIENCE } from '@/shop/backend/owner';
 import { prefs } from '@/core/state/preferences';
 import { controllers } from '@/core/state/registry';
 import { InternetConnection } from '@/core/state/connectivity';
@@ -48,6 +48,7 @@ import { UserTrackingDetails } from '@/shop/tracking/user_tracking_details';
 import { base64OfText } from '@/core/utils/base64';
 import type { ResponseMessage } from '@/shop/backend/response_message';
 import { known } from '@/core/utils/texts';
+import { within } from '@/core/utils/within';
 import { googleSignIn } from '@/platform/google_sign_in';
 import { crashlytics } from '@/platform/services/crashlytics';
 
@@ -143,7 +144,7 @@ export const LoginProvider = {
       },
     });
     if (!user.success) return user;
-    await LoginProvider.getBagCount();
+    await within(PATIENCE, LoginProvider.getBagCount());
     void UserTrackingDetails.identityUserTracking(user);
     void UserTrackingDetails.trackSingInSuccess(
       user.customer_id ?? '',
@@ -206,7 +207,7 @@ export const LoginProvider = {
           : UserTrackingDetails.trackSingUpFailure(email, fromCart, text, type),
     });
     if (!user.success) return user;
-    await LoginProvider.getBagCount();
+    await within(PATIENCE, LoginProvider.getBagCount());
     void UserTrackingDetails.identityUserTracking(user);
     const ownEmail = known(user.email) ?? '';
     if (user.action === 'login') {

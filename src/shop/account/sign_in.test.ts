@@ -70,6 +70,17 @@ test('after signing in with a password the shopper is known in the whole app', a
   ]);
 });
 
+test('a shopper isn’t held by the counts of her bag once she is signed in', async () => {
+  sent.mockImplementation((url) =>
+    String(url).endsWith('/insights')
+      ? new Promise(() => {})
+      : Promise.resolve(Response.json(success(asha))),
+  );
+  const signingIn = LoginProvider.loginWithCredentials('asha@shop.in', 'secret', false);
+  await vi.advanceTimersByTimeAsync(10_000);
+  expect(await signingIn).toMatchObject({ customer_id: '41' });
+});
+
 test('a sign-in without a password is sent as one with a code', async () => {
   answer(200, success(asha));
   await LoginProvider.loginWithCredentials('asha@shop.in', '', false);
