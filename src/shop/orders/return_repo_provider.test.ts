@@ -41,6 +41,9 @@ test('photos are sent together, and the shopper reads why if they fail to arrive
     ['photo-2.jpg', 'application/octet-stream'],
   ]);
 
+  answer(200, { message: 'Success', data: { message: 'Thank you' } });
+  expect(await upload()).toBeUndefined();
+
   const failures: [status: number, body: unknown, text: string][] = [
     [200, { message: 'success', data: { images: [], message: 'Too dark' } }, 'Too dark'],
     [200, { message: 'success', data: { images: [] } }, FAILURE_TEXT],

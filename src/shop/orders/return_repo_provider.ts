@@ -108,9 +108,10 @@ export const ReturnRepoProvider = {
       url: uploadImagesApi(...idsOf(line)),
       body,
       changes: { whether: 'your photos have reached us' },
-      succeeds({ data }) {
-        const images = isJsonObject(data) ? data.images : undefined;
-        return Array.isArray(images) && images.length > 0;
+      // An empty list means that the shop has kept none of them. It may also leave out the list.
+      succeeds(envelope) {
+        const images = isJsonObject(envelope.data) ? envelope.data.images : [];
+        return Array.isArray(images) ? images.length > 0 : saysSuccessInAnyCase(envelope);
       },
       answerText: (envelope, status) =>
         dataMessage(envelope) ?? (status === 200 ? undefined : topMessage(envelope, status)),
