@@ -6,6 +6,7 @@ import {
   num,
   object,
   orElse,
+  orFail,
   own,
   record,
   required,
@@ -21,6 +22,7 @@ const Country = record({
   cities: list('cities', texts),
   phone: orElse(text('mobile_code'), '+91'),
   extra: any('extra'),
+  area: orFail(num('area')),
   error: own<string>(),
 });
 
@@ -33,6 +35,7 @@ describe('record', () => {
       cities: ['Delhi'],
       mobile_code: '+91',
       extra: { any: [1, 'thing'] },
+      area: 3.3,
     };
     const country = Country.fromJson({ ...json, unknown: true });
     expect(country).toEqual({
@@ -42,6 +45,7 @@ describe('record', () => {
       cities: ['Delhi'],
       phone: '+91',
       extra: { any: [1, 'thing'] },
+      area: 3.3,
     });
     expect(Country.toJson(country)).toEqual(json);
   });
@@ -53,15 +57,22 @@ describe('record', () => {
   });
 
   it.each([
-    ['a text for a number', { name: 'India', id: '99' }],
-    ['a fraction for a whole number', { name: 'India', id: 9.5 }],
-    ['a number for a text', { name: 5 }],
-    ['a list for an object', { name: 'India', currency: [] }],
-    ['an element of another kind', { name: 'India', cities: ['Delhi', 5] }],
-    ['a fault further down', { name: 'India', currency: { rate: '1' } }],
-    ['a required key that is missing', { id: 99 }],
-    ['no object at all', 'India'],
-  ])('refuses %s', (_, json) => {
+    ['numbers as texts', { id: '99', currency: { rate: '1,083.5' } }, [99, { rate: 1083.5 }]],
+    ['a number as text', { name: 5 }, [undefined, undefined, undefined, '5']],
+    ['odd values', { id: 9.5, currency: [], cities: {} }, []],
+    ['an odd value further down', { currency: { code: {}, rate: 2 } }, [undefined, { rate: 2 }]],
+    ['an odd element', { cities: [{}, 'Delhi'] }, [undefined, undefined, ['Delhi']]],
+    ['a list without any readable element', { cities: [{}] }, []],
+  ])('reads what it can of %s', (_, json, [id, currency, cities, name = 'India']) => {
+    const read = Country.fromJson({ name: 'India', ...json });
+    expect(read).toEqual({ id, currency, cities, name, phone: '+91' });
+  });
+
+  it.each([
+    ['without a required key', { id: 99 }],
+    ['with an odd value in a field that may only be absent', { name: 'India', area: 'large' }],
+    ['that is no object', 'India'],
+  ])('refuses a record %s', (_, json) => {
     expect(() => Country.fromJson(json)).toThrow();
   });
 });

@@ -1,9 +1,10 @@
-import { readEach } from './read_each';
+import { readEach, reportOnce } from './read_each';
 
 /**
- * Records of the backend, declared as tables: a field's name, its JSON key and its kind. Reading is
- * strict: an absent or null key leaves the field empty, a value of another JSON type fails the
- * whole record.
+ * Records of the backend, declared as tables: a field's name, its JSON key and its kind. An absent or
+ * null key leaves the field empty, and so does an odd value: it costs itself, but nothing else. A
+ * list leaves out records that fail, and a record fails only without a field that is `required`, or
+ * by an odd value in one with `orFail`: use them where an empty field would tell something untrue.
  */
 
 export type Json = null | boolean | number | string | Json[] | JsonObject;
@@ -26,36 +27,17 @@ export interface Field<T> {
 
 type Optional<T> = T | undefined;
 
-function strict<T extends Json>(wanted: string, test: (value: Json) => boolean) {
-  return (key: string): Field<Optional<T>> => ({
-    key,
-    read(value) {
-      if (value == null) return undefined;
-      if (!test(value)) throw new JsonTypeError(wanted, key, value);
-      return value as T;
-    },
-    write: (value) => value ?? null,
-  });
-}
-
-export const text = strict<string>('a text', (value) => typeof value === 'string');
-export const int = strict<number>('a whole number', (value) => Number.isInteger(value));
-export const num = strict<number>('a number', (value) => typeof value === 'number');
-export const bool = strict<boolean>('true or false', (value) => typeof value === 'boolean');
+export const text = (key: string) => object(key, texts);
+export const int = (key: string) => object(key, ints);
+export const num = (key: string) => object(key, nums);
+export const bool = (key: string) => object(key, flags);
 /** Any JSON value, unchanged. */
-export const any = strict<Json & {}>('any value', () => true);
-
-/** A text that some services send as a number. */
-export const textOrNumber = (key: string): Field<Optional<string>> => ({
-  key,
-  read: (value) => (value == null ? undefined : textForm(value)),
-  write: (value) => value ?? null,
-});
+export const any = (key: string) => object(key, anything as Shape<Json & {}>);
 
 /** The shop sends 1 for yes; everything else means no. */
 export const one = (key: string): Field<boolean> => ({
   key,
-  read: (value) => value === 1,
+  read: (value) => value === 1 || value === '1',
   write: (value) => value,
 });
 
@@ -101,44 +83,66 @@ export interface Shape<T> {
 export function object<T>(key: string, shape: Shape<T>): Field<Optional<T>> {
   return {
     key,
-    read: (value) => (value == null ? undefined : shape.fromJson(value)),
+    read(value) {
+      if (value == null) return undefined;
+      try {
+        return shape.fromJson(value);
+      } catch (error) {
+        if (!isEmpty(value)) reportOnce(key, error);
+        return undefined;
+      }
+    },
     write: (value) => (value === undefined ? null : shape.toJson(value)),
   };
 }
 
 export function list<T>(key: string, shape: Shape<T>): Field<Optional<T[]>> {
-  return {
-    key,
-    read: (value) =>
-      value == null ? undefined : asList(value, key).map((item) => shape.fromJson(item)),
-    write: (value) => value?.map((item) => shape.toJson(item)) ?? null,
-  };
+  return object<T[]>(key, {
+    fromJson(json) {
+      const items = asList(json, key);
+      const read = readEach(items, (item) => shape.fromJson(item));
+      // That isn't an empty list.
+      if (items.length > 0 && read.length === 0) throw new JsonTypeError('readable', key, items);
+      return read;
+    },
+    toJson: (items) => items.map((item) => shape.toJson(item)),
+  });
 }
 
-/** A list that leaves out elements which can't be read, where `list` would fail. */
-export function readableList<T>(key: string, shape: Shape<T>): Field<Optional<T[]>> {
+/** A plain value. Some services send numbers as texts, or the other way round. */
+function plain<T extends Json>(
+  wanted: string,
+  test: (value: unknown) => boolean,
+  convert: (value: Json) => unknown = (value) => value,
+): Shape<T> {
   return {
-    ...list(key, shape),
-    read: (value) =>
-      value == null ? undefined : readEach(asList(value, key), (item) => shape.fromJson(item)),
-  };
-}
-
-function plain<T extends Json>(wanted: string, test: (value: unknown) => boolean): Shape<T> {
-  return {
-    fromJson(value) {
-      if (!test(value)) throw new JsonTypeError(wanted, 'element', value);
+    fromJson(json) {
+      const value = test(json) ? json : convert(json as Json);
+      if (!test(value)) throw new JsonTypeError(wanted, 'value', json);
       return value as T;
     },
     toJson: (value) => value,
   };
 }
 
+/** Of "12", "12.5" or "1,200". */
+const toNumber = (value: Json) =>
+  typeof value === 'string' && value.trim() ? Number(value.replaceAll(',', '')) : value;
+
 /** Lists of plain values. */
-export const texts = plain<string>('a text', (value) => typeof value === 'string');
-export const ints = plain<number>('a whole number', (value) => Number.isInteger(value));
-export const nums = plain<number>('a number', (value) => typeof value === 'number');
+export const texts = plain<string>(
+  'a text',
+  (value) => typeof value === 'string',
+  (value) => (typeof value === 'number' ? String(value) : value),
+);
+export const ints = plain<number>('a whole number', Number.isInteger, toNumber);
+export const nums = plain<number>('a number', Number.isFinite, toNumber);
 export const anything = plain<Json>('any value', () => true);
+const flags = plain<boolean>(
+  'true or false',
+  (value) => typeof value === 'boolean',
+  (value) => (value === 0 || value === 1 ? value === 1 : value),
+);
 
 export function required<T>(field: Field<Optional<T>>): Field<T> {
   return {
@@ -152,7 +156,13 @@ export function required<T>(field: Field<Optional<T>>): Field<T> {
   };
 }
 
-/** Uses `fallback` if the key is absent. */
+/** The field may be absent, but an odd value fails the record. */
+export const orFail = <T>(field: Field<Optional<T>>): Field<Optional<T>> => ({
+  ...field,
+  read: (value, source) => (value == null ? undefined : required(field).read(value, source)),
+});
+
+/** Uses `fallback` if the field is empty. */
 export function orElse<T>(field: Field<Optional<T>>, fallback: T): Field<T> {
   return {
     key: field.key,
@@ -161,14 +171,15 @@ export function orElse<T>(field: Field<Optional<T>>, fallback: T): Field<T> {
   };
 }
 
-/** For fields in which the shop sends "" or {} for an absent value. */
+/** For records in whose place the shop sends {} if there is none. */
 export const unlessEmpty = <T>(field: Field<Optional<T>>): Field<Optional<T>> => ({
   ...field,
   read: (value, source) => (isEmpty(value) ? undefined : field.read(value, source)),
 });
 
-const isEmpty = (value: unknown) =>
-  value === '' || (isJsonObject(value) && Object.keys(value).length === 0);
+/** The shop also writes absent values as "", [] or {}. */
+const isEmpty = (value: Json | undefined) =>
+  value === '' || (typeof value === 'object' && value !== null && Object.keys(value).length === 0);
 
 /** A field with its own way to read a value, which is never written. */
 export const readBy = <T>(key: string, read: Field<T>['read']): Field<T> => ({
@@ -176,10 +187,6 @@ export const readBy = <T>(key: string, read: Field<T>['read']): Field<T> => ({
   read,
   write: () => undefined,
 });
-
-/** Fails the record if the value has the wrong type, but doesn't keep the value. */
-export const checked = (field: Field<unknown>): Field<undefined> =>
-  readBy(field.key, (value, source) => void field.read(value, source));
 
 /** Read, but left out where the record is written. */
 export const readOnly = <T>(field: Field<T>): Field<T> => ({ ...field, write: () => undefined });

@@ -15,3 +15,12 @@ export function readEach<T, R>(records: readonly T[], read: (record: T) => R): R
   if (problems.length > 0) crashlytics.recordError(problems[0]);
   return found;
 }
+
+const reported = new Set<string>();
+
+/** The same problem may be in each of hundreds of products. */
+export function reportOnce(key: string, error: unknown): void {
+  if (reported.has(key)) return;
+  reported.add(key);
+  crashlytics.recordError(error);
+}

@@ -1,31 +1,31 @@
 import {
   bool,
-  checked,
   dataOf,
   int,
   list,
   num,
+  orElse,
+  orFail,
   readBy,
   record,
   required,
   text,
   texts,
-  type Field,
   type Of,
 } from '@/core/utils/json_record';
 import { ModelList } from '@/shop/product/model_list';
 import { priceChangeOnLocation } from '@/shop/country/country';
-import { ownPrice } from '@/shop/country/prices';
+import { ownPrice, roundHalfAwayFromZero } from '@/shop/country/prices';
 import type { SearchItem } from './search_item';
 
 /** How many suggestions of each kind are shown. */
 const SHOWN = 10;
 
 /** The prices of a product in each region, each under a key of its own. */
-const regional = (kind: (key: string) => Field<number | undefined>, key: string) =>
+const regional = (key: string) =>
   readBy(key, (_, product) => {
     const ownKey = priceChangeOnLocation(key);
-    return kind(ownKey).read(product[ownKey], product) ?? 0;
+    return orFail(num(ownKey)).read(product[ownKey], product) ?? 0;
   });
 
 const TopProduct = record({
@@ -36,21 +36,14 @@ const TopProduct = record({
   url: text('url'),
   rts: required(bool('rts')),
   priceOnRequest: required(int('priceOnRequest')),
-  productPrice: regional(int, 'productPrice'),
-  filterPrice: regional(num, 'filterPrice'),
-  discountPercent: regional(int, 'discountPercent'),
-  seoUri: checked(required(text('seoUri'))),
-  objectId: checked(required(text('objectID'))),
-  forIndia: checked(required(int('forIndia'))),
-  forUsa: checked(required(int('forUSA'))),
-  forOutsideIndia: checked(required(int('forOutsideIndia'))),
-  isOutOfStock: checked(bool('isOutOfStock')),
+  productPrice: regional('productPrice'),
+  filterPrice: regional('filterPrice'),
+  discountPercent: regional('discountPercent'),
 });
 
 const TopItems = record({
   title: required(text('title')),
   image: text('image'),
-  url: checked(required(text('url'))),
   category: int('categoryID'),
   curates: int('curatesID'),
   designer: int('parentDesignerID'),
@@ -58,11 +51,11 @@ const TopItems = record({
 type TopItems = Of<typeof TopItems>;
 
 const PreSearchData = record({
-  searches: required(list('top_search', texts)),
-  products: required(list('top_products', TopProduct)),
-  designers: required(list('top_designers', TopItems)),
-  categories: required(list('top_categories', TopItems)),
-  curates: required(list('top_curates', TopItems)),
+  searches: orElse(list('top_search', texts), []),
+  products: orElse(list('top_products', TopProduct), []),
+  designers: orElse(list('top_designers', TopItems), []),
+  categories: orElse(list('top_categories', TopItems), []),
+  curates: orElse(list('top_curates', TopItems), []),
 });
 
 /** The shop's suggestions, shown before the shopper types anything. */
@@ -109,7 +102,7 @@ function toModelList(product: Of<typeof TopProduct>): ModelList {
     youPay: ownPrice(youPay),
     inrMrp: mrp,
     inrYouPay: youPay,
-    discountPercentage: String(product.discountPercent),
+    discountPercentage: String(roundHalfAwayFromZero(product.discountPercent)),
     priceOnRequest: product.priceOnRequest !== 0,
   });
 }

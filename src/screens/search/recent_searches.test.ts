@@ -15,6 +15,6 @@ test('a repeated search moves to the top of the recent searches', () => {
 
 test('an unreadable entry doesn’t affect the other recent searches', () => {
   const kurta = { id: '5', name: 'Kurta', image: '/k.jpg', isShow: 1 };
-  prefs().set('search_history', ['{', JSON.stringify(kurta), '{"name":5}']);
+  prefs().set('search_history', ['{', JSON.stringify(kurta), '5']);
   expect(getSearchHistory()).toEqual([kurta]);
 });

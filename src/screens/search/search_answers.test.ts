@@ -12,7 +12,7 @@ test('a search can be narrowed to the categories, designers and trends that it f
     designer_suggestion_token: { '505|Devika Arul': 9 },
   };
   const hit = (productID: number) => ({ productID, productPrice: 10, filterPrice: 9 });
-  const broken = { productID: {}, designerName: 5 };
+  const broken = { productID: 8, productPrice: 'soon' };
   const hits = [...[1, 2, 3].map(hit), broken];
   const results = [{}, { hits, facets }, { hits: [7, 2].map(hit) }];
   const found = PostSearchModel.fromJson({ results }, 'silk');
@@ -31,19 +31,14 @@ test('a search can be narrowed to the categories, designers and trends that it f
 const gown = {
   productID: 7,
   designerName: 'Zoya',
-  seoUri: 'gown/7',
   productTitle: 'Gown',
   priceOnRequest: 0,
-  forIndia: 1,
-  forOutsideIndia: 1,
-  forUSA: 1,
   productPrice: 20_000,
   filterPrice: 15_000.4,
   discountPercent: 25,
   productPrice_usa: 24_000,
   rts: true,
   image: '/gown.jpg',
-  objectID: '7',
 };
 const proposed = (product: object) => ({
   data: {
@@ -51,7 +46,7 @@ const proposed = (product: object) => ({
     top_products: [{ ...gown, ...product }],
     top_designers: [{ parentDesignerID: 505, title: 'Devika Arul', url: '/d' }],
     top_categories: Array.from({ length: 12 }, (_, id) => ({ categoryID: id, title: '', url: '' })),
-    top_curates: [],
+    top_curates: null,
   },
 });
 
@@ -67,7 +62,10 @@ test('suggested products have the prices of the shopper’s region', () => {
   expect(abroad).toMatchObject({ displayMrp: '24,000', displayYouPay: '0' });
 });
 
-test.each([{ productID: undefined }, { isOutOfStock: 1 }, { rts: 'yes' }])(
-  'a product with %j is left out',
-  (fault) => expect(() => PreSearchModel.fromJson(proposed(fault))).toThrow('should be'),
+test.each([{ productID: undefined }, { filterPrice: 'soon' }])(
+  'a suggested product with %j is left out, and doesn’t close the page',
+  (fault) => {
+    const { products, designers } = PreSearchModel.fromJson(proposed(fault));
+    expect([products.length, designers.length]).toEqual([0, 1]);
+  },
 );

@@ -1,4 +1,4 @@
-import { bool, int, orElse, record, text, textOrNumber, type Of } from '@/core/utils/json_record';
+import { bool, int, orElse, record, text, type Of } from '@/core/utils/json_record';
 import { joined } from '@/core/utils/texts';
 
 /** What an address is chosen for. `identical`: parcels and bills go to the same address. */
@@ -11,7 +11,7 @@ export const AddressModel = record({
   isDefault: int('is_default'),
   firstname: text('firstname'),
   email: text('email'),
-  mobile: textOrNumber('mobile'),
+  mobile: text('mobile'),
   addressOne: text('address_one'),
   postalCode: text('postal_code'),
   cityName: text('city_name'),

@@ -9,7 +9,7 @@ const read = (data: JsonObject) =>
 
 const home = { title: 'Women', url: '/women', url_tag: 'landing', box_image: 'women.jpg' };
 const menu = {
-  main: { title: 'Shop', list: [home] },
+  main: { title: 'Shop', list: [null, home] },
   vemra: { title: 'No entries' },
   buying_guide: { title: 'Guides', list: [] },
   policies: {},
@@ -18,6 +18,7 @@ const menu = {
 test("a session keeps its country and currency even if less important values can't be read", () => {
   const currency = { code: 'USD', title: '$', rate: 83.4 };
   const odd = {
+    geo_location_data: { ...place, country_id: '99' },
     support_mobile: 91,
     maintenance_mode: 'no',
     introductory_screens: {},
@@ -27,8 +28,13 @@ test("a session keeps its country and currency even if less important values can
     geoLocation: { countryId: 99, countryName: 'India', countryCode: 'IN' },
     countryCode: 'US',
     currency,
+    supportMobile: '91',
     isLoggedIn: false,
   });
+  expect(
+    read({ currency: { ...currency, rate: {} } }).currency,
+    'amounts stay in rupees',
+  ).toBeUndefined();
   expect(() => read({ geo_location_data: null })).toThrow('should be');
 });
 

@@ -8,7 +8,6 @@ import {
   record,
   required,
   text,
-  type Field,
   type Of,
 } from '@/core/utils/json_record';
 import { IntroModel } from '@/shop/shopper/intro_model';
@@ -23,29 +22,17 @@ const GeoLocationData = record({
 });
 type GeoLocationData = Of<typeof GeoLocationData>;
 
-/** For values that a session can do without: if one can't be read, it counts as absent. */
-const ifReadable = <T>(field: Field<T | undefined>): Field<T | undefined> => ({
-  ...field,
-  read(value, source) {
-    try {
-      return field.read(value, source);
-    } catch {
-      return undefined;
-    }
-  },
-});
-
 const boot = record({
   geoLocation: required(object('geo_location_data', GeoLocationData)),
-  countryCode: ifReadable(text('country_iso_code')),
-  countryName: ifReadable(text('country_name')),
-  currency: ifReadable(object('currency', Currency)),
-  whatsappLink: ifReadable(text('whatsapp_link')),
-  supportEmail: ifReadable(text('support_email')),
-  supportMobile: ifReadable(text('support_mobile')),
-  isLoggedIn: ifReadable(bool('is_logged_in')),
-  introductoryScreens: ifReadable(list('introductory_screens', IntroModel)),
-  sideNavigation: ifReadable(object('side_navigation', SideNavigationModel)),
+  countryCode: text('country_iso_code'),
+  countryName: text('country_name'),
+  currency: object('currency', Currency),
+  whatsappLink: text('whatsapp_link'),
+  supportEmail: text('support_email'),
+  supportMobile: text('support_mobile'),
+  isLoggedIn: bool('is_logged_in'),
+  introductoryScreens: list('introductory_screens', IntroModel),
+  sideNavigation: object('side_navigation', SideNavigationModel),
 });
 
 /** The answer that opens a session; empty if the call has failed. */

@@ -1,8 +1,9 @@
 import {
-  isJsonObject,
   int,
+  isJsonObject,
   list,
   object,
+  orFail,
   record,
   text,
   type Field,
@@ -38,6 +39,6 @@ const PinCodeListData = record({ list: list('list', PinList) });
 export const PinCodeListModel = record({
   status: int('status'),
   message: text('message'),
-  data: object('data', PinCodeListData),
+  data: orFail(object('data', PinCodeListData)),
 });
 export type PinCodeListModel = Of<typeof PinCodeListModel>;

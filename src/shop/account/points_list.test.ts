@@ -26,6 +26,8 @@ test('the amount in a balance decides whether it is a wallet, credit or points, 
       },
     ],
   });
-  expect(() => PointsList.fromJson({ data: { buckets: [{ name: 'Stamps' }] } })).toThrow();
+  const readOne = (bucket: object) => PointsList.fromJson({ data: { buckets: [bucket] } });
+  expect(readOne({ name: 'Your wallet' }).buckets).toMatchObject([{ wallet: '' }]);
+  expect(() => readOne({ name: 'Stamps' })).toThrow();
   expect(() => PointsList.fromJson({})).toThrow();
 });

@@ -1,10 +1,10 @@
 import {
   asObject,
-  checked,
   dataOf,
-  int,
   list,
+  num,
   orElse,
+  orFail,
   own,
   record,
   text,
@@ -35,7 +35,8 @@ const balances = ['wallet', 'credit', 'loyalty_points'];
 const Points = {
   fromJson(json: unknown): Points {
     const balance = asObject(json, 'balance');
-    if (!balances.some((kind) => kind in balance))
+    // One that she has nothing in may come without an amount.
+    if (!balances.some((kind) => textForm(balance).includes(kind)))
       throw new TypeError('A balance of no known kind');
     const amount = (key: string) => (key in balance ? textForm(balance[key]) : '');
     return {
@@ -49,18 +50,17 @@ const Points = {
   toJson: (points: Points): JsonObject => ({ ...points }),
 };
 
-const giftCardBalance = int('gift_card_balance');
+const giftCardBalance = orFail(num('gift_card_balance'));
 
 const pointsList = record({
   currentTier: text('current_tier'),
-  bannerImage: checked(text('banner_image')),
   tierChangeHistory: orElse(list('tier_change_history', TeirChangeHistory), []),
   /** Undefined once the card is spent. */
   giftCardBalance: {
     ...giftCardBalance,
     read: (value, source) => giftCardBalance.read(value, source) || undefined,
   },
-  buckets: list('buckets', Points),
+  buckets: orFail(list('buckets', Points)),
   error: own<string>(),
 });
 

@@ -1,9 +1,9 @@
-import { int, list, object, own, record, text, type Of } from '@/core/utils/json_record';
+import { int, list, object, orFail, own, record, text, type Of } from '@/core/utils/json_record';
 import { AddressModel } from './address_model';
 
 export const ProfileAddressData = record({
-  shippingAddresses: list('shipping_addresses', AddressModel),
-  billingAddresses: list('billing_addresses', AddressModel),
+  shippingAddresses: orFail(list('shipping_addresses', AddressModel)),
+  billingAddresses: orFail(list('billing_addresses', AddressModel)),
 });
 export type ProfileAddressData = Of<typeof ProfileAddressData>;
 
@@ -11,7 +11,7 @@ export type ProfileAddressData = Of<typeof ProfileAddressData>;
 export const ProfileAddress = record({
   status: int('status'),
   message: text('message'),
-  data: object('data', ProfileAddressData),
+  data: orFail(object('data', ProfileAddressData)),
   error: own<string>(),
 });
 export type ProfileAddress = Of<typeof ProfileAddress>;

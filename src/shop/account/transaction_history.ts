@@ -1,20 +1,20 @@
-import { dataOf, int, list, own, record, text, type Of } from '@/core/utils/json_record';
+import { dataOf, list, num, orFail, own, record, text, type Of } from '@/core/utils/json_record';
 
 export const TransactionData = record({
   /** Such as "2027-02-14 10:30:00". */
   actionDate: text('action_date'),
   orderId: text('order_id'),
   action: text('action'),
-  amount: int('amount'),
+  amount: num('amount'),
   /** The balance after this transaction. */
-  balance: int('balance'),
+  balance: num('balance'),
 });
 export type TransactionData = Of<typeof TransactionData>;
 
 const transactionHistory = record({
-  walletTransactions: list('wallet_transactions', TransactionData),
-  creditTransactions: list('credit_transactions', TransactionData),
-  transactionHistory: list('transaction_history', TransactionData),
+  walletTransactions: orFail(list('wallet_transactions', TransactionData)),
+  creditTransactions: orFail(list('credit_transactions', TransactionData)),
+  transactionHistory: orFail(list('transaction_history', TransactionData)),
   error: own<string>(),
 });
 

@@ -1,10 +1,11 @@
 import {
   any,
   int,
+  list,
   object,
   orElse,
+  orFail,
   own,
-  readableList,
   record,
   text,
   type Of,
@@ -18,7 +19,7 @@ export const EMPTY_WISHLIST = { error: 'Your wishlist is empty', errorState: 'mi
 const WishlistListingData = record({
   totalItems: int('total_items'),
   totalPages: int('total_pages'),
-  list: orElse(readableList('list', ModelList), []),
+  list: orElse(orFail(list('list', ModelList)), []),
   pageLinks: any('page_links'),
 });
 type WishlistListingData = Of<typeof WishlistListingData>;
@@ -26,7 +27,7 @@ type WishlistListingData = Of<typeof WishlistListingData>;
 export const WishlistListingModel = record({
   status: int('status'),
   message: text('message'),
-  data: object('data', WishlistListingData),
+  data: orFail(object('data', WishlistListingData)),
   error: own<string>('error'),
 });
 export type WishlistListingModel = Of<typeof WishlistListingModel>;

@@ -1,18 +1,10 @@
-import {
-  asObject,
-  record,
-  text,
-  type Field,
-  type JsonObject,
-  type Of,
-} from '@/core/utils/json_record';
+import { asObject, object, record, text, type JsonObject, type Of } from '@/core/utils/json_record';
 
 /** The keys are made of a product and its size, like `ModelList.couponCheck`. */
-const discountedItems: Field<JsonObject | undefined> = {
-  key: 'discounted_items',
-  read: (value) => (value == null ? undefined : asObject(value, 'discounted_items')),
-  write: (value) => value ?? null,
-};
+const discountedItems = object<JsonObject>('discounted_items', {
+  fromJson: (json) => asObject(json),
+  toJson: (items) => items,
+});
 
 /** The coupon that is applied to the bag. */
 export const CouponDetails = record({

@@ -1,6 +1,6 @@
-import { checked, int, list, record, required, text, type Of } from '@/core/utils/json_record';
+import { int, list, record, required, text, type Of } from '@/core/utils/json_record';
 
-const FreeGiftMediaGallery = record({ url: text('url'), mediaType: checked(text('media_type')) });
+const FreeGiftMediaGallery = record({ url: text('url') });
 
 /** A free gift that the shop adds to the bag. */
 export const FreeGiftItem = record({

@@ -6,6 +6,7 @@ import {
   list,
   object,
   orElse,
+  orFail,
   own,
   record,
   text,
@@ -37,7 +38,7 @@ const CurrencyCodeData = record({
 /** The currencies that a gift card can be bought in. */
 export const CurrencyCodeModel = record({
   ...envelope,
-  data: object('data', CurrencyCodeData),
+  data: orFail(object('data', CurrencyCodeData)),
   error: own<string>(),
 });
 export type CurrencyCodeModel = Of<typeof CurrencyCodeModel>;
@@ -60,7 +61,7 @@ const GiftFaqData = record({
 });
 
 /** Questions and answers about gift cards. */
-export const GiftFaqModel = record({ ...envelope, data: object('data', GiftFaqData) });
+export const GiftFaqModel = record({ ...envelope, data: orFail(object('data', GiftFaqData)) });
 export type GiftFaqModel = Of<typeof GiftFaqModel>;
 
 const GiftCardAddCartData = record({
@@ -68,16 +69,18 @@ const GiftCardAddCartData = record({
   message: text('message'),
   giftCardId: int('giftCardId'),
   totalItems: int('total_items'),
-  cartItems: list('cart_items', {
-    fromJson: (json) => CartItem.fromJson(json, true),
-    toJson: CartItem.toJson,
-  }),
+  cartItems: orFail(
+    list('cart_items', {
+      fromJson: (json) => CartItem.fromJson(json, true),
+      toJson: CartItem.toJson,
+    }),
+  ),
 });
 
 /** The bag after a gift card was added or changed. */
 export const GiftCardAddCartModel = record({
   ...envelope,
-  data: object('data', GiftCardAddCartData),
+  data: orFail(object('data', GiftCardAddCartData)),
   error: own<string>(),
 });
 export type GiftCardAddCartModel = Of<typeof GiftCardAddCartModel>;

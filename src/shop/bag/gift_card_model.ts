@@ -1,4 +1,4 @@
-import { any, bool, int, record, text, type Of } from '@/core/utils/json_record';
+import { any, bool, int, num, record, text, type Of } from '@/core/utils/json_record';
 
 /** A gift card as a line of the bag or of an order. */
 export const GiftCardModel = record({
@@ -7,7 +7,7 @@ export const GiftCardModel = record({
   recipientName: text('recipientName'),
   recipientEmail: text('recipientEmail'),
   currency: text('currency'),
-  currencyRate: int('currencyRate'),
+  currencyRate: num('currencyRate'),
   /** The price of the card, in the currency of the bag. */
   giftAmount: any('giftAmount'),
   /** The value of the card, in the currency that the shopper chose for it. */
@@ -22,6 +22,6 @@ export const GiftCardModel = record({
   createdDate: text('createdDate'),
   modifiedDate: text('modifiedDate'),
   promoExcluded: bool('promo_excluded'),
-  youPay: int('you_pay'),
+  youPay: num('you_pay'),
 });
 export type GiftCardModel = Of<typeof GiftCardModel>;

@@ -1,12 +1,12 @@
-import { int, orElse, record, text, type Of } from '@/core/utils/json_record';
+import { num, orElse, record, text, type Of } from '@/core/utils/json_record';
 
 const REDEEM_FROM = 'REDEEM FROM ';
 
 const redeemableItems = record({
-  redeemedAmount: orElse(int('redeemed_amount'), 0),
+  redeemedAmount: orElse(num('redeemed_amount'), 0),
   title: text('title'),
   subTitle: text('sub_title'),
-  balance: orElse(int('balance'), 0),
+  balance: orElse(num('balance'), 0),
   note: text('note'),
 });
 

@@ -5,11 +5,13 @@ import {
   int,
   list,
   object,
+  orElse,
+  orFail,
   own,
   readOnly,
   record,
   text,
-  type Field,
+  unlessEmpty,
   type Of,
 } from '@/core/utils/json_record';
 import { ModelList } from '@/shop/product/model_list';
@@ -43,20 +45,13 @@ const BagLine = {
   toJson: (line: ModelList) => ModelList.toJson(line),
 };
 
-/** The server sends "" if there are no free gifts. */
-const freeGifts = list('free_gift_items', FreeGiftItem);
-const freeGiftItems: Field<FreeGiftItem[]> = {
-  ...freeGifts,
-  read: (value, source) => (value === '' ? [] : (freeGifts.read(value, source) ?? [])),
-};
-
 export const BagSummaryData = record({
   totalItems: int('total_items'),
-  totalAmountPayable: text('total_amount_payable'),
+  totalAmountPayable: orFail(text('total_amount_payable')),
   totalDiscount: text('total_discount'),
   currencyCode: text('currency_code'),
-  list: list('list', BagLine),
-  giftCard: readOnly(list('gift_card', GiftCardModel)),
+  list: orFail(list('list', BagLine)),
+  giftCard: readOnly(orFail(list('gift_card', GiftCardModel))),
   redeemableItems: list('redeemable_items', RedeemableItems),
   promoPrompt: list('promo_prompt', PromoPrompt),
   availableCouponCodes: list('available_coupon_codes', AvailableCouponCode),
@@ -64,8 +59,8 @@ export const BagSummaryData = record({
   priceBreakdown: list('price_breakdown', PriceBreakdown),
   couponDetails: readOnly(object('coupon_details', CouponDetails)),
   additionalInfo: object('additional_info', AdditionalInfo),
-  billingAddress: object('billing_address', AddressModel),
-  shippingAddress: object('shipping_address', AddressModel),
+  billingAddress: unlessEmpty(object('billing_address', AddressModel)),
+  shippingAddress: unlessEmpty(object('shipping_address', AddressModel)),
   /** True if nothing is left to pay, so that the order can be placed without a payment. */
   placeOrderButton: bool('place_order_button'),
   emiEnabled: bool('emi_enabled'),
@@ -74,14 +69,14 @@ export const BagSummaryData = record({
   redeemedOtpVerified: int('redeemed_otp_verified'),
   identicalAddress: bool('identical_address'),
   emiEligibility: bool('emi_eligibility'),
-  freeGiftItems: readOnly(freeGiftItems),
+  freeGiftItems: readOnly(orElse(list('free_gift_items', FreeGiftItem), [])),
 });
 export type BagSummaryData = Of<typeof BagSummaryData>;
 
 const shopShipPageModel = record({
   status: int('status'),
   message: text('message'),
-  data: object('data', BagSummaryData),
+  data: orFail(object('data', BagSummaryData)),
   error: own<string>('error'),
   code: own<number>('error_code'),
 });

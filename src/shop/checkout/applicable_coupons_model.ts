@@ -2,8 +2,8 @@ import {
   int,
   list,
   object,
-  orElse,
   own,
+  orElse,
   record,
   required,
   text,
@@ -25,8 +25,8 @@ const NonApplicableCoupon = record({
 type NonApplicableCoupon = Of<typeof NonApplicableCoupon>;
 
 const ApplicableCouponsData = record({
-  applicableCoupon: required(list('applicableCoupon', ApplicableCoupon)),
-  nonApplicableCoupon: required(list('nonApplicableCoupon', NonApplicableCoupon)),
+  applicableCoupon: orElse(list('applicableCoupon', ApplicableCoupon), []),
+  nonApplicableCoupon: orElse(list('nonApplicableCoupon', NonApplicableCoupon), []),
 });
 type ApplicableCouponsData = Of<typeof ApplicableCouponsData>;
 

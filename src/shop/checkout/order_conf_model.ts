@@ -8,12 +8,11 @@ import {
   list,
   object,
   one,
+  orFail,
   own,
-  readableList,
   readOnly,
   record,
   text,
-  type Field,
   type Of,
 } from '@/core/utils/json_record';
 import { ModelList } from '@/shop/product/model_list';
@@ -22,14 +21,6 @@ import { ExtraItemPayModel } from './extra_item_pay_model';
 
 const PaymentDetailsModel = record({ mode: text('mode'), status: text('status') });
 type PaymentDetailsModel = Of<typeof PaymentDetailsModel>;
-
-const coupon = object('coupon_details', CouponDetails);
-
-/** The shop sends an empty list where no coupon has been applied. */
-const couponDetails: Field<CouponDetails | undefined> = {
-  ...coupon,
-  read: (value, source) => (Array.isArray(value) ? undefined : coupon.read(value, source)),
-};
 
 export const OrderConfData = record({
   bannerImage: text('banner_image'),
@@ -40,24 +31,24 @@ export const OrderConfData = record({
   orderAmount: text('order_amount'),
   heading: text('heading'),
   subHeading: text('sub_heading'),
-  orderId: int('order_id'),
+  orderId: orFail(int('order_id')),
   customOrderId: text('custom_order_id'),
   totalItems: int('total_items'),
   orderAmountInInr: any('order_amount_in_inr'),
   currency: object('currency', Currency),
   totalAmountPayable: text('total_amount_payable'),
   totalDiscount: text('total_discount'),
-  items: readableList('items', ModelList),
+  items: list('items', ModelList),
   /** The same items in the form that analytics needs for orders paid online. */
-  extraItems: readOnly(readableList('items', ExtraItemPayModel)),
+  extraItems: readOnly(list('items', ExtraItemPayModel)),
   shippingAddress: object('shipping_address', AddressModel),
   billingAddress: object('billing_address', AddressModel),
   priceBreakdown: list('price_breakdown', PriceBreakdown),
-  couponDetails,
+  couponDetails: object('coupon_details', CouponDetails),
   isGift: one('is_gift'),
   giftMessage: text('gift_message'),
   orderInstructions: text('order_instructions'),
-  complementaryProducts: readableList('complementary_products', ModelList),
+  complementaryProducts: list('complementary_products', ModelList),
   giftCardItems: readOnly(list('gift_card_items', GiftCardModel)),
   isGiftOrder: readOnly(int('is_gift_order')),
   paymentDetails: object('payment_details', PaymentDetailsModel),
@@ -68,7 +59,7 @@ export type OrderConfData = Of<typeof OrderConfData>;
 export const OrderConfModel = record({
   status: int('status'),
   message: text('message'),
-  data: object('data', OrderConfData),
+  data: orFail(object('data', OrderConfData)),
   error: own<string>(),
   code: own<number>(),
   /** The app doesn't know whether the order was placed. */

@@ -5,6 +5,7 @@ import {
   list,
   object,
   orElse,
+  orFail,
   own,
   record,
   text,
@@ -39,8 +40,8 @@ export const ListPays = record({
 export type ListPays = Of<typeof ListPays>;
 
 export const PaymentOptionsData = record({
-  totalAmountPayable: text('total_amount_payable'),
-  list: object('list', ListPays),
+  totalAmountPayable: orFail(text('total_amount_payable')),
+  list: orFail(object('list', ListPays)),
   isBlockedForOrder: bool('is_blocked_for_order'),
   /** The shopper gets a discount if she pays now and not on delivery. */
   isPgDiscount: bool('is_pg_discount'),
@@ -50,7 +51,7 @@ export type PaymentOptionsData = Of<typeof PaymentOptionsData>;
 export const PaymentOptionsModel = record({
   status: int('status'),
   message: text('message'),
-  data: object('data', PaymentOptionsData),
+  data: orFail(object('data', PaymentOptionsData)),
   error: own<string>(),
   code: own<number>(),
 });

@@ -3,6 +3,7 @@ import {
   list,
   num,
   object,
+  orFail,
   own,
   record,
   required,
@@ -10,7 +11,12 @@ import {
   type Of,
 } from '@/core/utils/json_record';
 
-export const Currency = record({ code: text('code'), title: text('title'), rate: num('rate') });
+/** Without its rate, a currency's sign would stand before amounts in rupees. */
+export const Currency = record({
+  code: text('code'),
+  title: text('title'),
+  rate: orFail(num('rate')),
+});
 export type Currency = Of<typeof Currency>;
 
 const country = record({
@@ -18,7 +24,7 @@ const country = record({
   currencySymbol: own<string>(),
   id: int('id'),
   name: text('name'),
-  currency: object('currency', Currency),
+  currency: orFail(object('currency', Currency)),
   mobileCode: text('mobile_code'),
 });
 
@@ -40,6 +46,6 @@ type CountryCurrencyData = Of<typeof CountryCurrencyData>;
 export const CountryCurrencyList = record({
   status: int('status'),
   message: text('message'),
-  data: object('data', CountryCurrencyData),
+  data: orFail(object('data', CountryCurrencyData)),
 });
 export type CountryCurrencyList = Of<typeof CountryCurrencyList>;

@@ -1,13 +1,10 @@
 import {
   anything,
-  checked,
-  int,
   list,
   orElse,
   own,
   record,
   text,
-  textOrNumber,
   type Field,
   type Of,
 } from '@/core/utils/json_record';
@@ -29,27 +26,18 @@ export const CelebrityData = record({
   designerName: text('designer_name'),
   productUrl: text('product_url'),
   image: orElse(text('image'), ''),
-  largeImage: checked(text('large_image')),
-  bannerImage: checked(text('banner_image')),
-  celebrityId: checked(int('celebrity_id')),
-  designerId: checked(int('designer_id')),
-  productId: checked(int('product_id')),
 });
 export type CelebrityData = Of<typeof CelebrityData>;
 
 /** A page of the looks that celebrities wore. */
 export const CelebrityList = record({
   /** Of all pages. Some services format it, as "1,200". */
-  totalRecords: textOrNumber('total_records'),
+  totalRecords: text('total_records'),
   list: orElse(list('list', CelebrityData), []),
   filters: orElse(list('filters', Filters), []),
   sort: orElse(list('sort', Sort), []),
   /** Links to the next pages. The last page has none. */
   pageLinks: orElse(list('page_links', anything), []),
-  layout: checked(text('layout')),
-  title: checked(text('title')),
-  sliderItemCount: checked(int('slider_item_count')),
-  attributeId: checked(int('attribute_id')),
   error: own<string>(),
 });
 export type CelebrityList = Of<typeof CelebrityList>;

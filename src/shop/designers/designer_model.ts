@@ -1,5 +1,4 @@
 import {
-  asList,
   asObject,
   bool,
   dataOf,
@@ -11,6 +10,7 @@ import {
   type Json,
   type Of,
 } from '@/core/utils/json_record';
+import { readEach } from '@/core/utils/read_each';
 import { Filters } from './filters';
 
 /** A designer in one of the shop's lists. */
@@ -43,12 +43,12 @@ export const DesignerModel = {
       return areFollowed ? { ...designer, following: true } : designer;
     };
     const groups = Object.entries(groupsOf(data.list)).map(
-      ([letter, group]) => [letter, asList(group, letter).map(read)] as const,
+      ([letter, group]) => [letter, Array.isArray(group) ? readEach(group, read) : []] as const,
     );
     return { designers: new Map(groups), filters: filters.read(data.filters, data) };
   },
 };
 
-/** The shop may send an empty list in place of an empty object. */
+/** The shop may send an empty list, or null, in place of an empty object. */
 const groupsOf = (value: Json | undefined) =>
-  Array.isArray(value) && value.length === 0 ? {} : asObject(value, 'list');
+  value === null || (Array.isArray(value) && value.length === 0) ? {} : asObject(value, 'list');

@@ -4,6 +4,7 @@ import { UserLogin } from '@/shop/shopper/user_login';
 import type { PageContext } from '@/core/navigation/page_context';
 import { currentShopper } from '@/shop/shopper/current_shopper';
 import { testBackend } from '@/test_backend';
+import { DesignerModel } from './designer_model';
 import { DesignerProvider } from './designer_provider';
 
 const { sent, answer, toast } = testBackend();
@@ -38,6 +39,16 @@ test('a list keeps the letters and the designers in the shop’s order', async (
   expect(await DesignerProvider.getDesigners('featured-designers')).toMatchObject({
     designers: new Map(),
   });
+});
+
+test('one odd value hides neither the other designers nor the one who has it', () => {
+  const list = { A: [{ id: '7', name: 'Asha', following: 0 }, null], B: null };
+  const { designers, filters } = DesignerModel.fromJson({ data: { list, filters: [null] } });
+  expect([...designers!]).toEqual([
+    ['A', [{ id: 7, name: 'Asha', following: false }]],
+    ['B', []],
+  ]);
+  expect(filters).toEqual([]);
 });
 
 test.each([

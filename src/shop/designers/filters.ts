@@ -1,7 +1,5 @@
 import {
-  asList,
   bool,
-  checked,
   int,
   isJsonObject,
   list,
@@ -15,6 +13,7 @@ import {
   type Of,
   type Shape,
 } from '@/core/utils/json_record';
+import { readEach } from '@/core/utils/read_each';
 
 /**
  * The filters and sort orders of designers and celebrity styles. They come from the shop's own
@@ -30,8 +29,6 @@ export const FilterSubItems = record({
   value,
   name: text('name'),
   selected,
-  field: checked(text('field')),
-  count: checked(int('count')),
 });
 export type FilterSubItems = Of<typeof FilterSubItems>;
 
@@ -42,7 +39,6 @@ export const FilterItems = record({
   field: text('field'),
   selected,
   subItems: orElse(list('list', FilterSubItems), []),
-  count: checked(int('count')),
 });
 export type FilterItems = Of<typeof FilterItems>;
 
@@ -65,9 +61,12 @@ export const FilterTitle = {
 /** Reads either the headings or the values of a group, which the shop sends in one list. */
 const entries = <T>(shape: Shape<T>, ofTitles: boolean) =>
   readBy('list', (value) =>
-    asList(value ?? [], 'list')
-      .filter((entry) => (isJsonObject(entry) && 'title' in entry) === ofTitles)
-      .map((entry) => shape.fromJson(entry)),
+    readEach(
+      (Array.isArray(value) ? value : []).filter(
+        (entry) => (isJsonObject(entry) && 'title' in entry) === ofTitles,
+      ),
+      shape.fromJson,
+    ),
   );
 
 export const Filters = record({

@@ -38,14 +38,14 @@ test.each([
   expect(CardLayout.fromJson({ banner_timer: json }).banner_timer).toEqual(timer);
 });
 
-test.each([
-  { cards: {} },
-  { cards: [{ layout: 'trends', list: [{ title: 5 }] }] },
-  { cards: [{ display_order: '1' }] },
-  { cards: [{ banner_timer: { end_date: 'Dec 31, 2026' } }] },
-  { cards: [{ banner_timer: { end_date: 1893456000 } }] },
-  undefined,
-])('a landing page with a value of the wrong type is refused: %j', (data) => {
+test('a block, an entry or a countdown that can’t be read is left out of its page', () => {
+  const trends = { layout: 'trends', list: [null, { title: 'Silk' }] };
+  const sale = { title: 'Sale', banner_timer: { end_date: '0000-00-00 00:00:00' } };
+  const { data } = LandingViewModel.fromJson({ data: { cards: [trends, 'new', sale] } });
+  expect(data?.cards).toMatchObject([{ list: [{ title: 'Silk' }] }, { title: 'Sale' }]);
+});
+
+test.each([{ cards: {} }, undefined])('a page without readable blocks is refused: %j', (data) => {
   expect(() => LandingViewModel.fromJson({ status: 200, data })).toThrow(JsonTypeError);
 });
 

@@ -1,13 +1,12 @@
 import {
   asObject,
   bool,
-  checked,
   int,
   JsonTypeError,
   list,
   object,
+  orFail,
   own,
-  readableList,
   readBy,
   record,
   text,
@@ -79,8 +78,6 @@ const cardFields = record({
   following: bool('following'),
   start_timestamp: timestamp('start_timestamp'),
   end_timestamp: timestamp('end_timestamp'),
-  banner_section: checked(text('banner_section')),
-  display_order: checked(int('display_order')),
 });
 
 /** One block of a landing page, or one entry of a block. */
@@ -95,7 +92,7 @@ const children = list<CardLayout>('list', {
   toJson: (card) => CardLayout.toJson(card),
 });
 
-const productCards = readableList<ModelList>('list', ModelList);
+const productCards = list<ModelList>('list', ModelList);
 
 const writtenCard = record({
   ...textFields('layout', 'screen_title', 'image'),
@@ -127,7 +124,7 @@ const LandingData = record({
   ...textFields('tag', 'identifier', 'key'),
   cached: bool('cached'),
   total_cards: int('total_cards'),
-  cards: list('cards', CardLayout),
+  cards: orFail(list('cards', CardLayout)),
   screen_title: text('screen_title'),
   top_menu: list('top_menu', TopMenu),
   bullet_menu: list('bullet_menu', BulletMenu),

@@ -2,8 +2,8 @@ import {
   int,
   list,
   object,
+  orFail,
   own,
-  readableList,
   record,
   text,
   texts,
@@ -32,13 +32,13 @@ const foot = {
   seo: object('seo', Seo),
   categoryTitle: text('category_title'),
   currencySymbol: text('currency_symbol'),
-  quickFilters: readableList('quick_filters', RefineModel),
-  filters: readableList('filters', RefineModel),
+  quickFilters: list('quick_filters', RefineModel),
+  filters: list('filters', RefineModel),
   queryId: text('query_id'),
   maxPages: int('maxPages'),
 };
 
-const read = record({ ...head, list: readableList<ModelList>('list', ModelList), ...foot });
+const read = record({ ...head, list: orFail(list<ModelList>('list', ModelList)), ...foot });
 const written = record({ ...head, list: list<ModelList>('listData', ModelList), ...foot });
 
 /** One page of a listing. */
@@ -48,7 +48,7 @@ export const ListModelData = { fromJson: read.fromJson, toJson: written.toJson }
 export const ListingViewModel = record({
   status: int('status'),
   message: text('message'),
-  data: object('data', ListModelData),
+  data: orFail(object('data', ListModelData)),
   error: own<string>(),
 });
 export type ListingViewModel = Of<typeof ListingViewModel>;

@@ -1,10 +1,10 @@
-import { int, list, record, text, type Of } from '@/core/utils/json_record';
+import { int, list, orFail, record, text, type Of } from '@/core/utils/json_record';
 import { CardLayout } from '@/shop/landing/landing_model';
 
 /** The banners above a listing. */
 export const PlpCardsModel = record({
   code: int('code'),
   message: text('message'),
-  data: list<CardLayout>('data', CardLayout),
+  data: orFail(list<CardLayout>('data', CardLayout)),
 });
 export type PlpCardsModel = Of<typeof PlpCardsModel>;

@@ -2,8 +2,8 @@ import {
   any,
   bool,
   int,
+  list,
   orElse,
-  readableList,
   record,
   text,
   type Field,
@@ -39,7 +39,7 @@ const flat = record({ ...before, ...after });
 /** A filter group, one of its values, or a quick filter. */
 export type RefineModel = Partial<Of<typeof flat>> & { list?: RefineModel[] };
 
-const entries: Field<RefineModel[] | undefined> = readableList('list', {
+const entries: Field<RefineModel[] | undefined> = list('list', {
   fromJson: (json) => RefineModel.fromJson(json),
   toJson: (model) => RefineModel.toJson(model),
 });

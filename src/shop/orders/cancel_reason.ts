@@ -1,4 +1,4 @@
-import { int, list, one, own, record, text, type Of } from '@/core/utils/json_record';
+import { int, list, one, orFail, own, record, text, type Of } from '@/core/utils/json_record';
 
 /** Why a line is cancelled or sent back. */
 export const CancelReason = record({
@@ -10,7 +10,7 @@ export const CancelReason = record({
 export type CancelReason = Of<typeof CancelReason>;
 
 export const CancelReasonList = record({
-  items: list('data', CancelReason),
+  items: orFail(list('data', CancelReason)),
   error: own<string>(),
 });
 export type CancelReasonList = Of<typeof CancelReasonList>;

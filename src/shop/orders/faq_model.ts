@@ -1,4 +1,4 @@
-import { list, own, record, text, type Of } from '@/core/utils/json_record';
+import { list, orFail, own, record, text, type Of } from '@/core/utils/json_record';
 
 export const QandA = record({ question: text('question'), answer: text('answer') });
 export type QandA = Of<typeof QandA>;
@@ -13,7 +13,7 @@ type FaqData = Of<typeof FaqData>;
 
 /** What shoppers ask about their orders. */
 export const FaqModel = record({
-  data: list('data', FaqData),
+  data: orFail(list('data', FaqData)),
   error: own<string>(),
 });
 export type FaqModel = Of<typeof FaqModel>;

@@ -5,13 +5,14 @@ import {
   num,
   object,
   orElse,
+  orFail,
   own,
   record,
   text,
   type Of,
 } from '@/core/utils/json_record';
 import { OrderLineItems, OrderStatus } from './order_line_items';
-import { breakup, refund } from './price_breakup';
+import { breakup } from './price_breakup';
 
 export const MyOrderAddress = record({
   name: text('name'),
@@ -51,9 +52,9 @@ export const OrderData = record({
   billingAddress: object('billing_address', MyOrderAddress),
   totalAmount: num('total_amount'),
   saveAmount: num('save_amount'),
-  refundTotalAmount: refund('refund_total_amount'),
+  refundTotalAmount: orElse(num('refund_total_amount'), 0),
   /** Includes what was paid back to the shopper's wallet and other balances. */
-  refundWalletTotalAmount: refund('refund_wallet_total_amount'),
+  refundWalletTotalAmount: orElse(num('refund_wallet_total_amount'), 0),
   /** The price details of a single line, set if the answer is about one. */
   priceBreakup: breakup('price_breakup'),
   refundBreakup: breakup('refund_breakup'),
@@ -72,7 +73,7 @@ export const MyOrderModel = record({
   message: text('message'),
   pageCount: int('page_count'),
   totalOrders: int('total_orders'),
-  data: list('data', OrderData),
+  data: orFail(list('data', OrderData)),
   error: own<string>(),
   code: own<number>(),
 });

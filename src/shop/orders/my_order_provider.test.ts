@@ -33,6 +33,16 @@ test.each([
   },
 );
 
+test.each([
+  ['12', 12],
+  ['twelve', undefined],
+])('her latest order is %s, whatever else can’t be read of it', async (order_id, latest) => {
+  const odd = { order_id, refund_total_amount: 'none', order_line_items: [{ quantity: 'x' }] };
+  answer(200, { message: 'success', data: [{ order_id: 7 }, odd] });
+  expect((await MyOrderProvider.fetchAllMyOrder(0)).data).toHaveLength(2);
+  expect(await MyOrderProvider.latestOrder()).toBe(latest);
+});
+
 test('a line is cancelled even if the shop says so without a text', async () => {
   answer(200, { message: 'success', data: { message: '' } });
   const result = await MyOrderProvider.cancelOrderItem({ ...order, ...wish, status: 'processing' });

@@ -54,7 +54,8 @@ export const MyOrderProvider = {
     const url = fetchAllOrderApi(0);
     const list = await fetchAnswer('Getting order : ', url, MyOrderModel, { quiet: true });
     if (list.error !== undefined) return undefined;
-    return Math.max(0, ...(list.data ?? []).map(({ orderId = 0 }) => orderId));
+    const latest = Math.max(0, ...(list.data ?? []).map(({ orderId = Number.NaN }) => orderId));
+    return Number.isNaN(latest) ? undefined : latest;
   },
 
   /** A text that can't be part of an address, such as "..", fails like any other call. */
@@ -127,6 +128,8 @@ const onItsWay = ['pending', 'processing', 'shipped', 'out for delivery', 'deliv
  */
 function isCancelled(line: OrderLineItems, before: string | undefined): boolean {
   const now = statusWord(line);
+  // The shop hasn't said, or not readably.
+  if (!now) return false;
   return !line.cancelEligibility?.cancellable && (now === before || !onItsWay.includes(now));
 }
 

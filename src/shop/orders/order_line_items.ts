@@ -1,7 +1,6 @@
 import {
   any,
   bool,
-  checked,
   int,
   list,
   num,
@@ -112,16 +111,6 @@ export const OrderLineItems = record({
   status: object('status', OrderStatus),
   trackingDetails: object('tracking_details', TrackingDetailsModel),
   sizeCustomization: orElse(list('size_customization', SizeCustomizationElement), []),
-  isReturnAndExchange: checked(int('is_return_and_exhange')),
-  categoryId: checked(int('category_id')),
-  trackingId: checked(text('tracking_id')),
-  shippingCompanyName: checked(text('shipping_company_name')),
-  senderName: checked(text('sender_name')),
-  recipientName: checked(text('recipient_name')),
-  actualValue: checked(int('actual_value')),
-  orderDate: checked(text('order_date')),
-  expiryDate: checked(text('expiry_date')),
-  customerOrderId: checked(text('customer_order_id')),
 });
 export type OrderLineItems = Of<typeof OrderLineItems>;
 

@@ -1,5 +1,4 @@
 import { int, list, num, record, text, type Field, type Of } from '@/core/utils/json_record';
-import { parseDecimal } from '@/shop/country/prices';
 
 /** One row of the price details of an order, a line or a refund. */
 export const PriceBreakup = record({
@@ -20,15 +19,5 @@ export function breakup(key: string): Field<PriceBreakup[] | undefined> {
       field
         .read(value, source)
         ?.toSorted((one, other) => (one.position ?? 0) - (other.position ?? 0)),
-  };
-}
-
-/** A refunded amount, which the shop sends as a number or as a text. */
-export function refund(key: string): Field<number> {
-  const field = num(key);
-  return {
-    ...field,
-    read: (value, source) =>
-      typeof value === 'string' ? parseDecimal(value) : (field.read(value, source) ?? 0),
   };
 }

@@ -26,10 +26,9 @@ test.each<[object, Partial<ModelList>]>([
   }
 });
 
-test.each([{ id: 'x1' }, { name: 5 }, { gallery_image: [1] }, { sizes: ['M'] }])(
-  'the product %j is refused',
-  (json) => expect(() => ModelList.fromJson(json)).toThrow(),
-);
+test('a product whose price isn’t a number is refused', () => {
+  expect(() => ModelList.fromJson({ id: 1, inr_you_pay: 'soon' })).toThrow('no number');
+});
 
 test('a line of the bag shows the prices that the shop has formatted', () => {
   const line = ModelList.fromJson({ inr_mrp: '8,300', display_mrp: '99' }, true);

@@ -2,12 +2,11 @@ import { searchIds } from '@/shop/tracking/search_ids';
 import { currentPlace } from '@/shop/shopper/current_place';
 import {
   any,
-  anything,
   bool,
-  checked,
   int,
   isJsonObject,
   list,
+  num,
   object,
   one,
   orElse,
@@ -26,7 +25,6 @@ import {
   commaStringToDouble,
   displayPrice,
   parseDecimal,
-  parseWhole,
   roundHalfAwayFromZero,
 } from '@/shop/country/prices';
 import { MediaGallery } from './media_gallery';
@@ -37,13 +35,14 @@ import { SizeList } from './sizes/size_list';
 /** The shop sends prices as numbers or texts. They are stored as texts. */
 const price = (key: string) => readBy(key, (value) => textForm(value ?? '0.0'));
 
-const id = readBy('id', (value, source) => {
-  if (typeof value === 'string') return parseWhole(value);
-  return int('id').read(value, source) ?? int('product_id').read(source.product_id, source);
-});
+const id = readBy(
+  'id',
+  (value, source) =>
+    int('id').read(value, source) ?? int('product_id').read(source.product_id, source),
+);
 
-const discount = readBy('discount_percentage', (value) =>
-  String(roundHalfAwayFromZero(parseDecimal(textForm(value ?? 0)))),
+const discount = readBy('discount_percentage', (value, source) =>
+  String(roundHalfAwayFromZero(num('discount_percentage').read(value, source) ?? 0)),
 );
 
 const customization = readBy('customization', (value): JsonObject => {
@@ -92,16 +91,13 @@ const fields = record({
   inrMrp: price('inr_mrp'),
   tag: text('tag'),
   priceOnRequest: orElse(bool('price_on_request'), false),
-  subCategoryId: unlessEmpty(int('sub_category_id')),
+  subCategoryId: int('sub_category_id'),
   rootCategoryId: orElse(int('root_category_id'), 0),
   promoExcluded: bool('promo_excluded'),
   subCategoryTitle: text('subCategoryTitle'),
   customized: orElse(bool('customized'), false),
   customization,
   customizable: orElse(bool('customizable'), false),
-  sizeGuideUrl: checked(text('size_guide_url')),
-  warehouseStock: checked(list('warehouse_stock', anything)),
-  mtortsStock: checked(list('mtorts_stock', anything)),
 });
 
 /** The form in which recently viewed products are stored. */

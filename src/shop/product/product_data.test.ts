@@ -49,6 +49,11 @@ test('pictures and sizes are read from packed texts, and absent ones are empty',
   const { mediaGallery, sizes } = read(newer);
   expect(mediaGallery?.map((item) => item.mediaType)).toEqual(['image', 'video']);
   expect(sizes?.[0]).toMatchObject({ id: 101, name: 'M', displayYouPay: '20,000', rts: true });
+  const odd = read({
+    gallery: ['/a.jpg', '/b.jpg|image'],
+    size_act_token: [null, '101|M', '102|L||9|0|9||0'],
+  });
+  expect([odd.mediaGallery, odd.sizes]).toMatchObject([[{ mediaType: 'image' }], [{ name: 'L' }]]);
   expect(read({})).toEqual({
     mediaGallery: [],
     sizes: [],
@@ -63,10 +68,11 @@ test('pictures and sizes are read from packed texts, and absent ones are empty',
   });
 });
 
-test.each([{ mrp: 12_000 }, { color_id: 5 }, { sizes: ['M'] }, { size_guide_content: 'x' }])(
-  'a product with %j from the older services is refused',
-  (data) => expect(() => ProductItemDetailModel.fromJson({ data })).toThrow(),
-);
+test('an odd value of a product from the older services costs only itself', () => {
+  const sizes = ['M', { id: 102, inr_you_pay: 9600 }];
+  const { data } = ProductItemDetailModel.fromJson({ data: { mrp: 12_000, name: {}, sizes } });
+  expect(data).toMatchObject({ mrp: '12000', sizes: [{ id: 102, displayYouPay: '9,600' }] });
+});
 
 test.each([
   [{ discount_percentage: 12.5 }, { discountPercentage: 13, thumbnailImage: undefined }],

@@ -5,12 +5,13 @@ import {
   own,
   readBy,
   record,
+  text,
   textForm,
-  textOrNumber,
   texts,
   type JsonObject,
   type Of,
 } from '@/core/utils/json_record';
+import { readEach } from '@/core/utils/read_each';
 import { priceChangeOnLocation, sizeChangeOnLocation } from '@/shop/country/country';
 import { retriveImageMediaGalley } from './media';
 import { displayPrice, handleIntDouble, ownPrice } from '@/shop/country/prices';
@@ -43,9 +44,11 @@ const productInNode = record({
   sizeGuideContent: absent,
   isVirtualTryon: absent,
   seo: absent,
-  colorId: textOrNumber('color_id'),
-  mediaGallery: made((product) => textsUnder(product, 'gallery').map(retriveImageMediaGalley)),
-  sizes: made((product) => textsUnder(product, sizeChangeOnLocation()).map(sizeReadhandler)),
+  colorId: text('color_id'),
+  mediaGallery: made((product) =>
+    readEach(textsUnder(product, 'gallery'), retriveImageMediaGalley),
+  ),
+  sizes: made((product) => readEach(textsUnder(product, sizeChangeOnLocation()), sizeReadhandler)),
   mrp: made((product) => ownPrice(regional(product, 'product_price'))),
   youPay: made((product) => ownPrice(regional(product, 'filter_price'))),
   inrMrp: made((product) => rupees(product, 'product_price')),

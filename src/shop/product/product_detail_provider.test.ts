@@ -60,7 +60,7 @@ test.each([
   [200, gone, { error: 'It has gone', errorState: 'refused', code: 1701 }],
   [200, { message: 'Nothing', data: {} }, { error: FAILURE_TEXT }],
   [404, { message: 'No such product' }, { error: 'No such product', errorState: 'refused' }],
-  [200, { message: 'success', data: { name: 5 } }, { error: FAILURE_TEXT }],
+  [200, { message: 'success', data: [] }, { error: FAILURE_TEXT }],
 ])("a product answered with %i %j can't be shown", async (status, body, result) => {
   answer(status, body);
   expect(await load()).toEqual(result);

@@ -1,7 +1,16 @@
 import type { Properties } from '@/shop/tracking/visitor';
 import { searchIds } from '@/shop/tracking/search_ids';
 import { currentPlace } from '@/shop/shopper/current_place';
-import { int, object, own, record, text, type Of, type Shape } from '@/core/utils/json_record';
+import {
+  int,
+  object,
+  orFail,
+  own,
+  record,
+  text,
+  type Of,
+  type Shape,
+} from '@/core/utils/json_record';
 import { segmentAllCommonDataNoSessionChange } from '@/shop/tracking/common_properties';
 import { isVideo } from './media_gallery';
 import { ProductData } from './product_data';
@@ -12,7 +21,7 @@ const answer = (product: Shape<ProductData>) =>
   record({
     status: int('status'),
     message: text('message'),
-    data: object('data', product),
+    data: orFail(object('data', product)),
     /** Why there is no product to show. */
     error: own<string>(),
     code: own<number>(),

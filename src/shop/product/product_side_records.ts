@@ -1,4 +1,13 @@
-import { anything, int, list, object, record, text, type Of } from '@/core/utils/json_record';
+import {
+  anything,
+  int,
+  list,
+  object,
+  orFail,
+  record,
+  text,
+  type Of,
+} from '@/core/utils/json_record';
 
 /** Texts for search engines about a product or a listing. */
 export const Seo = record({
@@ -33,6 +42,6 @@ type PromoCollectionData = Of<typeof PromoCollectionData>;
 export const PromoCollectionModel = record({
   status: int('status'),
   message: text('message'),
-  data: object('data', PromoCollectionData),
+  data: orFail(object('data', PromoCollectionData)),
 });
 export type PromoCollectionModel = Of<typeof PromoCollectionModel>;

@@ -1,11 +1,11 @@
 import { prefs } from '@/core/state/preferences';
-import { object, readableList, record } from '@/core/utils/json_record';
+import { list, object, record } from '@/core/utils/json_record';
 import { diagnostic } from '@/core/utils/log';
 import { storedKeys } from '@/shop/shopper/stored_keys';
 import { ModelList } from './model_list';
 
 const stored = record({
-  data: object('data', record({ list: readableList<ModelList>('list', ModelList) })),
+  data: object('data', record({ list: list<ModelList>('list', ModelList) })),
 });
 
 const envelope = (products: readonly ModelList[]) =>

@@ -5,6 +5,7 @@ import {
   ints,
   list,
   object,
+  orFail,
   own,
   record,
   text,
@@ -26,9 +27,9 @@ export const CartItem = {
 
 export const AccountInsightsData = record({
   wishlistCount: int('wishlist_count'),
-  wishlistItems: list('wishlist_items', ints),
+  wishlistItems: orFail(list('wishlist_items', ints)),
   cartCount: int('cart_count'),
-  cartItems: list('cart_items', CartItem),
+  cartItems: orFail(list('cart_items', CartItem)),
   newsletterSubscribed: bool('newsletter_subscribed'),
   pendingOrders: bool('pending_orders'),
 });
@@ -37,7 +38,7 @@ export type AccountInsightsData = Of<typeof AccountInsightsData>;
 export const AccountInsightsModel = record({
   status: int('status'),
   message: text('message'),
-  data: object('data', AccountInsightsData),
+  data: orFail(object('data', AccountInsightsData)),
   error: own<string>('error'),
 });
 export type AccountInsightsModel = Of<typeof AccountInsightsModel>;

@@ -5,6 +5,7 @@ import { appModel, renewAppModels } from '@/core/state/app_models';
 import { testBackend } from '@/test_backend';
 import { ShoppingBagProv } from '@/shop/checkout/shopping_bag_provider';
 import { PaymentProv } from './payment_prov';
+import { prepaidOffers } from './prepaid_offers';
 
 const backend = testBackend();
 
@@ -77,4 +78,17 @@ test.each([
   await loaded;
   payment.checkCodFlag(currentPage);
   expect(order).toHaveBeenCalledOnce();
+});
+
+test('a prepaid offer that can’t be read hides no other', () => {
+  const offer = {
+    title: 'UPI',
+    mode: 'upi',
+    url: '/upi',
+    callback_url: '',
+    discount: 5,
+    amount: 95,
+  };
+  const list = { indianPayments: [{ payuOffers: [{ ...offer, amount: null }, offer] }] };
+  expect(prepaidOffers({ list })).toMatchObject([{ amount: '95' }]);
 });

@@ -43,7 +43,7 @@ test.each<[string, number, unknown]>([
   ['Closed for today', 200, { message: 'no', data: { message: 'Closed for today' } }],
   ['Something Went Wrong', 202, { message: 'Blocker' }],
   ['Something Went Wrong', 200, { message: 'Success' }],
-  ['Something Went Wrong', 200, { message: 'Success', data: { id: 12 } }],
+  ['Something Went Wrong', 200, { message: 'Success', data: [] }],
 ])('shows "%s" after HTTP %i with %j', async (text, status, body) => {
   answer(status, body);
   const model = new CustomizeViewModel({ product: { id: 12 } as never });

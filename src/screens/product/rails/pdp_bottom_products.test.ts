@@ -72,10 +72,16 @@ test('similar products come from the visual search, if that knows the category',
   expect(await productsOf().getSimilarProducts()).toHaveLength(15);
 });
 
+test('a product that can’t be read is left out of its row', async () => {
+  const list = [{ product_id: 7, filter_price: 'soon' }, { product_id: 8 }];
+  answer(200, { message: 'success', data: { list } });
+  expect(ids(await productsOf().getBougthTogetherProducts())).toEqual([8]);
+});
+
 test.each([
   [500, 'broken'],
   [202, { message: 'Blocker', data: { message: 'No', code: 1 } }],
-  [200, { message: 'success', data: { list: [{ product_id: 'seven' }] } }],
+  [200, { message: 'success', data: { list: {} } }],
 ])('a failed request leaves a rail empty without a message (%i)', async (status, body) => {
   answer(status, body);
   const products = productsOf();

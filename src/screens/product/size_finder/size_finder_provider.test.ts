@@ -75,7 +75,7 @@ test('two taps send one request, in the units of the size service', async () => 
 test.each([
   [500, recommended],
   [200, { ...recommended, size: undefined }],
-  [200, { ...recommended, 'waist size': '71' }],
+  [200, { ...recommended, 'waist size': 'slim' }],
   [200, '<html>'],
 ])('an answer %i %o leaves the form as it is', async (status, body) => {
   answer(status, body);

@@ -1,14 +1,11 @@
 import { sizeRecommendationApi } from '@/shop/backend/api_urls';
-import { checked, num, record, required, text, type Of } from '@/core/utils/json_record';
+import { num, record, required, text, type Of } from '@/core/utils/json_record';
 import { FAILURE_TEXT } from '@/core/state/failure_texts';
 import { meteredRequest } from '@/shop/backend/metered_request';
 
 /** The recommended size, with its measurements in centimetres. */
 export const SizeFinderModel = record({
   size: required(text('size')),
-  chestFitting: checked(required(text('chest fitting'))),
-  waistFitting: checked(required(text('waist fitting'))),
-  hipsFitting: checked(required(text('hips fitting'))),
   chestSize: required(num('chest size')),
   waistSize: required(num('waist size')),
   hipsSize: required(num('hips size')),

@@ -108,8 +108,8 @@ test('size 0 counts as no size; one that has just been sold isn’t reported, an
 });
 
 test.each([
-  [{ message: 'SUCCESS', data: chartOf() }, 'S34-'],
-  [{ message: 'success', data: chartOf({ measurement_note: null }) }, undefined],
+  [{ message: 'SUCCESS', data: chartOf({ measurement_note: null }) }, 'S34-'],
+  [{ message: 'success', data: chartOf({ list: null }) }, undefined],
   [{ message: 'Blocker', data: { message: 'None' } }, undefined],
 ])('a size guide that is opened without a chart loads one: %j', async (body, first) => {
   answer(200, body);

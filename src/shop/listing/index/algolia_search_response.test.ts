@@ -94,12 +94,11 @@ test('a product is listed even if nearly all its details are missing', () => {
 
 test('unreadable products are left out of a listing, and all others are shown', () => {
   const broken: JsonObject[] = [
-    { productID: 1, productTitle: 5 },
+    { productID: 1, productPrice: 'soon' },
     { productID: 2, size_act_token: ['M|3'] },
-    { productID: 3, gallery_image: 'a.jpg' },
   ];
   const hits = [null as never, ...broken.map((change) => ({ ...hit, ...change })), hit];
-  const color_token = { '5|Red': 3, '6': 1, 'x|Odd': 1, '7|Blue': 'many' as never };
+  const color_token = { '5|Red': 3, '6': 1, 'x|Odd': 1 };
   for (const url of ['/a', '/search?q=a']) {
     const { list, filters } = read([{ hits, facets: { color_token } }], { url });
     expect(list!.map(({ id }) => id)).toEqual([7]);

@@ -6,6 +6,7 @@ import {
   list,
   num,
   orElse,
+  orFail,
   readBy,
   record,
   text,
@@ -22,7 +23,7 @@ import { ModelList } from '../model_list';
 const regional = (key: string) =>
   readBy(key, (_, product) => {
     const own = priceChangeOnLocation(key);
-    return String(num(own).read(product[own], product) ?? 0);
+    return String(orFail(num(own)).read(product[own], product) ?? 0);
   });
 
 const rupees = (product: JsonObject, key: string) => textForm(product[key] ?? 0);

@@ -6,6 +6,7 @@ import {
 } from '@/shop/backend/api_urls';
 import { visenzeQuerry } from './visual_search_queries';
 import { asList, dataOf, type JsonObject } from '@/core/utils/json_record';
+import { readEach } from '@/core/utils/read_each';
 import { CuratesPdpModel, type CuratePdpSingle } from './curates_pdp_model';
 import type { ModelList } from '../model_list';
 import { ProductModelNode } from './product_model_node';
@@ -54,7 +55,7 @@ export const ProductRailsProvider = {
 };
 
 const cardsIn = (products: JsonObject[string]): ModelList[] =>
-  asList(products ?? []).map(ProductModelNode.toModelList);
+  readEach(asList(products ?? []), ProductModelNode.toModelList);
 
 const quietCall = <T>(
   label: string,

@@ -29,7 +29,7 @@ test('a product from the visual search becomes a card, even if some of its price
 });
 
 test('products that can’t be read are left out', () => {
-  const products = [{ data: { productStock: 5 } }, { product_id: 'x' }, { product_id: '7' }];
+  const products = [null, { product_id: 'x' }, { product_id: '7' }];
   const cards = VisezeModel.toListModelList(VisezeModel.fromJson({ result: products }));
   expect(cards?.map(({ id }) => id)).toEqual([7]);
 });

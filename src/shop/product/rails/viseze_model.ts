@@ -1,15 +1,4 @@
-import {
-  int,
-  list,
-  num,
-  nums,
-  object,
-  own,
-  readableList,
-  record,
-  text,
-  type Of,
-} from '@/core/utils/json_record';
+import { int, list, num, nums, object, own, record, text, type Of } from '@/core/utils/json_record';
 import { readEach } from '@/core/utils/read_each';
 import { ModelList } from '../model_list';
 import {
@@ -50,7 +39,7 @@ const fields = record({
   page: int('page'),
   limit: int('limit'),
   total: int('total'),
-  result: readableList('result', VisenzeProductmodel),
+  result: list('result', VisenzeProductmodel),
   productTypes: list('product_types', ProductTypeModel),
   strategy: object('strategy', Strategy),
   error: own<string>(),

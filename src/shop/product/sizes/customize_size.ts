@@ -1,7 +1,6 @@
 import {
   anything,
   bool,
-  checked,
   int,
   list,
   num,
@@ -16,6 +15,7 @@ import {
   type Field,
   type Of,
 } from '@/core/utils/json_record';
+import { readEach } from '@/core/utils/read_each';
 import { sizeChangeOnLocation } from '@/shop/country/country';
 import { handleIntDouble } from '@/shop/country/prices';
 import { sizeReadhandler } from './sizes';
@@ -33,7 +33,7 @@ export type MeasurementAttribute = Of<typeof MeasurementAttribute>;
 /** The sizes for the shopper's region, which the shop packs into texts. */
 const sizes = readBy('', (_, form) => {
   const key = sizeChangeOnLocation();
-  return (list(key, texts).read(form[key], form) ?? []).map(sizeReadhandler);
+  return readEach(list(key, texts).read(form[key], form) ?? [], sizeReadhandler);
 });
 
 const whole = (key: string): Field<number | undefined> => ({
@@ -94,8 +94,6 @@ export const CustomizeSizeData = record({
 export type CustomizeSizeData = Of<typeof CustomizeSizeData>;
 
 export const CustomizeSizeForm = record({
-  status: checked(int('status')),
-  message: checked(text('message')),
   data: required(object('data', CustomizeSizeData)),
   /** Why there is no form. */
   error: own<string>(),

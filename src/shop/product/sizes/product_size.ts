@@ -2,6 +2,7 @@ import {
   bool,
   int,
   orElse,
+  orFail,
   readBy,
   readOnly,
   record,
@@ -15,7 +16,7 @@ import { productDataToSegment, type DescribedProduct } from '../product_events';
 
 /** Computed from the price in rupees, so that it follows the session's currency. */
 const display = (rupeeKey: string) =>
-  readBy('', (_, source) => displayPrice((source[rupeeKey] as string | null) ?? undefined));
+  readBy('', (_, source) => displayPrice(orFail(text(rupeeKey)).read(source[rupeeKey], source)));
 
 /** False at first, whatever the answer says. */
 const flag = (key = ''): Field<boolean> => ({ key, read: () => false, write: (value) => value });

@@ -1,17 +1,14 @@
 import {
-  any,
   bool,
-  checked,
   int,
-  isJsonObject,
   list,
   object,
+  orElse,
   own,
   record,
   required,
   text,
   texts,
-  type Field,
   type Of,
 } from '@/core/utils/json_record';
 
@@ -35,11 +32,6 @@ type SizeListElement = Of<typeof SizeListElement>;
 const MeasurementNote = record({ body: text('body'), ready: text('ready') });
 type MeasurementNote = Of<typeof MeasurementNote>;
 
-const parameterList: Field<unknown> = {
-  ...any('parameter_list'),
-  read: (value) => isJsonObject(value) && Object.values(value).map(texts.fromJson),
-};
-
 /** A designer's size chart. The product may not come in all of its sizes. */
 export const SizeGuideData = record({
   measurementType: text('measurement_type'),
@@ -47,20 +39,17 @@ export const SizeGuideData = record({
   measurementsUnit: text('measurements_unit'),
   /** True if the shopper may choose the unit. */
   conversionToggle: bool('conversion_toggle'),
-  measurementNote: required(object('measurement_note', MeasurementNote)),
+  measurementNote: orElse(object('measurement_note', MeasurementNote), {}),
   sizeChartNote: text('size_chart_note'),
   sizeChartMeasurementMessage: text('size_chart_measurement_message'),
   /** Pictures that show how to measure. */
-  images: required(list('images', texts)),
+  images: orElse(list('images', texts), []),
   list: required(list('list', SizeListElement)),
   sizeChartId: int('size_chart_id'),
-  parameterList: checked(parameterList),
 });
 export type SizeGuideData = Of<typeof SizeGuideData>;
 
 export const SizeGuideResponse = record({
-  status: checked(int('status')),
-  message: checked(text('message')),
   data: required(object('data', SizeGuideData)),
   /** Why there is no chart. */
   error: own<string>(),

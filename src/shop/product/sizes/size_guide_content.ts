@@ -1,4 +1,4 @@
-import { checked, object, record, text, type Of } from '@/core/utils/json_record';
+import { object, record, text, type Of } from '@/core/utils/json_record';
 
 const SampleSizeguide = record({ type: text('type'), src: text('src') });
 type SampleSizeguide = Of<typeof SampleSizeguide>;
@@ -18,7 +18,5 @@ export const SizeGuideContent = record({
   cm: text('cm'),
   customizeSize: object('customize_size', CustomizeSize),
   sampleSizeguide: object('sample_sizeguide', SampleSizeguide),
-  content: checked(text('content')),
-  image: checked(text('image')),
 });
 export type SizeGuideContent = Of<typeof SizeGuideContent>;

@@ -92,7 +92,7 @@ test('a tap on a product opens it with its picture and is reported', async () =>
 test('a product without an address is reported, and a chip that can’t be read is left out', () => {
   const { opened } = draw(
     { withChips: true },
-    { chips: [{ ...women, id: 1.5 }, women], card: { list: [{ name: 'Gown' }] } },
+    { chips: ['New' as never, women], card: { list: [{ name: 'Gown' }] } },
   );
   expect(screen.getByRole('button', { name: 'Women' }).getAttribute('aria-pressed')).toBe('false');
   forgetRecordedCalls();
