@@ -1,5 +1,6 @@
 import type { ReactNode, RefObject } from 'react';
 import { useRef } from 'react';
+import { ErrorPage } from '@/screens/frame/error_page';
 import { PageFrame } from '@/screens/frame/page_frame';
 import { ScreenBody } from '@/screens/frame/screen_body';
 import styles from './statement_page.module.css';
@@ -23,6 +24,13 @@ export function StatementPage({ controller, children, ...frame }: StatementPageP
         {(statement) => (
           <main ref={scroller} className={styles.page}>
             {children(statement, scroller)}
+            {statement.historyFailure && (
+              <ErrorPage
+                state={statement.historyFailure.errorState ?? 'failed'}
+                message={statement.historyFailure.error}
+                onRetry={() => void controller.load()}
+              />
+            )}
           </main>
         )}
       </ScreenBody>

@@ -59,7 +59,7 @@ function Wallet({ statement, scroller, linkedCard, askForCard }: WalletProps) {
     track('Add Gift Card Clicked', 'Wallet', '');
     askForCard(linkedCard);
   });
-  const { giftCardBalance, walletTransactions, creditTransactions } = statement;
+  const { giftCardBalance, walletTransactions, creditTransactions, historyFailure } = statement;
   const gift = giftCardBalance && `(Gift: ${priceTag(displayPrice(String(giftCardBalance)))})`;
   return (
     <>
@@ -78,14 +78,16 @@ function Wallet({ statement, scroller, linkedCard, askForCard }: WalletProps) {
           </button>
         }
       />
-      <WalletCreditTable
-        heading="Transaction History"
-        scroller={scroller}
-        tabs={[
-          { title: 'Vemra Wallet', transactions: walletTransactions },
-          { title: `Vemra Credit ${gift ?? ''}`, transactions: creditTransactions },
-        ]}
-      />
+      {!historyFailure && (
+        <WalletCreditTable
+          heading="Transaction History"
+          scroller={scroller}
+          tabs={[
+            { title: 'Vemra Wallet', transactions: walletTransactions },
+            { title: `Vemra Credit ${gift ?? ''}`, transactions: creditTransactions },
+          ]}
+        />
+      )}
       <WalletCreditLoyaltyContainer
         title="How to redeem wallet"
         message="Vemra Wallet and Vemra Credit can be redeemed at the time of purchase in the checkout."

@@ -87,6 +87,17 @@ test('a balance that can’t be loaded isn’t shown as zero', async () => {
   await shown('$0');
 });
 
+test('balances show although their history can’t be loaded', async () => {
+  const buckets = [{ name: 'Vemra Wallet', wallet: 1500 }];
+  shopAnswers({ buckets }, { wallet_transactions: {} });
+  drawOnPage(<VemraWallet />);
+  await shown('$1,500');
+  expect(screen.queryByText('No Recent Transactions')).toBeNull();
+  shopAnswers({ buckets }, {});
+  await act(async () => screen.getByRole('button', { name: 'RETRY' }).click());
+  await shown('No Recent Transactions');
+});
+
 test.each([
   [[], 'ruby', 'Gold', 0],
   [[{ action: 'add' }], 'RUBY', 'Ruby', 1],

@@ -8,7 +8,12 @@ import { commaStringToDouble, digitFormatter } from '@/shop/country/prices';
 import { known } from '@/core/utils/texts';
 
 /** The shopper's balances and their history. */
-export type Statement = Partial<PointsList> & TransactionHistory & Answer;
+export type Statement = Partial<PointsList> &
+  TransactionHistory &
+  Answer & {
+    /** Set if only the history couldn't be loaded. */
+    historyFailure?: Answer;
+  };
 
 /** Loads the wallet and the credit, or the loyalty points. */
 export class WalletPointController extends ScreenLoad<Statement> {
@@ -20,8 +25,8 @@ export class WalletPointController extends ScreenLoad<Statement> {
           : ProfileProvider.getPointsList(context),
         ProfileProvider.getTransactionHistory(context, isLoyalty),
       ]);
-      const { error, errorState }: Answer = points.error === undefined ? history : points;
-      return { ...points, ...history, error, errorState };
+      const historyFailure = history.error === undefined ? undefined : history;
+      return { ...history, ...points, error: points.error, historyFailure };
     });
   }
 }
