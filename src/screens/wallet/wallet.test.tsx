@@ -16,7 +16,7 @@ beforeEach(() => {
 });
 afterEach(cleanup);
 
-function shopAnswers(summary: object, history: object): void {
+function shopAnswers(summary: object, history: object | null): void {
   sent.mockImplementation(async (input) => {
     const data = String(input).endsWith('/summary') ? summary : history;
     return Response.json({ status: 200, message: 'success', data });
@@ -60,7 +60,8 @@ test('balances show as the shop sends them, gift cards in the shopper’s curren
     { name: 'Your CREDIT', credit: 1234.5 },
     { name: 'Your Wallet', wallet: '1500' },
   ];
-  shopAnswers({ gift_card_balance: 1200, buckets }, {});
+  // Without payments, the shop may send no history at all.
+  shopAnswers({ gift_card_balance: 1200, buckets }, null);
   drawOnPage(<VemraWallet gcNo="0" />);
   await shown('$1,235');
   expect(screen.getByText('$1,500')).toBeDefined();

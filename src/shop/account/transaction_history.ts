@@ -1,4 +1,4 @@
-import { dataOf, list, num, orFail, own, record, text, type Of } from '@/core/utils/json_record';
+import { asObject, list, num, orFail, own, record, text, type Of } from '@/core/utils/json_record';
 
 export const TransactionData = record({
   /** Such as "2027-02-14 10:30:00". */
@@ -21,5 +21,7 @@ const transactionHistory = record({
 /** The payments into and out of a shopper's wallet and credit, or her loyalty points. */
 export type TransactionHistory = Of<typeof transactionHistory>;
 export const TransactionHistory = {
-  fromJson: (answer: unknown): TransactionHistory => transactionHistory.fromJson(dataOf(answer)),
+  /** An answer without data is a history without payments. */
+  fromJson: (answer: unknown): TransactionHistory =>
+    transactionHistory.fromJson(asObject(answer).data ?? {}),
 };
