@@ -21,15 +21,15 @@ import { CouponsProv } from './coupons_prov';
 export function CouponSelected() {
   const { answer, state } = useModel(appModel(CouponsProv));
   const applied = useModel(appModel(ShoppingBagProv), ({ answer }) => answer?.data?.couponDetails);
-  if (!answer) {
-    if (state === DataState.error) return null;
+  // Without the list of coupons, she can still type one that she knows.
+  if (!answer && state !== DataState.error) {
     return (
       <div className={`${styles.box} ${styles.waiting}`} aria-busy="true">
         <Sh on width={150} height={16} />
       </div>
     );
   }
-  const best = answer.data?.applicableCoupon[0];
+  const best = answer?.data?.applicableCoupon[0];
   return (
     <section className={styles.box} data-applied={applied ? true : undefined} aria-label="Coupon">
       {best ? <FullBox applied={applied} best={best} /> : <CompactBox applied={applied} />}
