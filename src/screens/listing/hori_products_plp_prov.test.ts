@@ -50,6 +50,13 @@ test.each([
   },
 );
 
+test('all pages that the first one names are loaded, even if the others name none', async () => {
+  const { listing, names } = await open('/popular-styles', ['p=2', 'p=3']);
+  answer(200, page('Saree', []));
+  for (let turn = 0; turn < 3; turn += 1) await listing.more();
+  expect(names()).toEqual(['Gown', 'Saree', 'Saree']);
+});
+
 test('chips narrow the listing, but can’t replace what its address asks for', async () => {
   const { listing, tap } = await open('/popular-styles?rts=all');
   expect(await tap('Men & Boys')).toBe('/popular-styles?category=Men+%26+Boys&rts=all');

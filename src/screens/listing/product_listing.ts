@@ -111,7 +111,9 @@ export abstract class ProductListing extends PagedLoad<ListingViewModel, ModelLi
     if (data?.queryId) searchIds.globalSearchQueryId = data.queryId;
     clickTrackHandler(this.listingUrl, this.screen, String(page), answered);
     if (this.hasSaleBanners) this.saleBanners.follow(page + 1, this.items.length + items.length);
-    return { items, maxPages: Math.max(1, ...(data?.pageLinks ?? []).map(pageNumber)) };
+    // Later answers may lack the links.
+    const known = page === 0 ? 1 : this.maxPages;
+    return { items, maxPages: Math.max(known, ...(data?.pageLinks ?? []).map(pageNumber)) };
   }
 
   /**
