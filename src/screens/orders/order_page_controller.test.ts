@@ -11,8 +11,9 @@ function shopAnswers() {
     const { pathname, searchParams } = new URL(String(input));
     await new Promise<void>((resolve) => open.push(resolve));
     const name = `${pathname.split('/orders')[1]} ${searchParams.get('offset')}`;
-    const body = { message: 'success', page_count: 3, data: [{ customer_order_number: name }] };
-    return Response.json(body);
+    // Only the first page tells how many there are.
+    const pages = searchParams.get('offset') === '0' ? { page_count: 3 } : {};
+    return Response.json({ message: 'success', ...pages, data: [{ customer_order_number: name }] });
   });
   return open;
 }

@@ -7,6 +7,8 @@ import { ScreenLoad } from '@/core/state/screen_load';
 export class OrderPageController extends ScreenLoad<MyOrderModel> {
   /** Counted from 0. */
   pageNo = 0;
+  /** As the shop has told it last. */
+  pageCount = 0;
   private text = '';
 
   constructor() {
@@ -15,10 +17,6 @@ export class OrderPageController extends ScreenLoad<MyOrderModel> {
         ? MyOrderProvider.searchAllMyOrder(this.pageNo, this.text)
         : MyOrderProvider.fetchAllMyOrder(this.pageNo),
     );
-  }
-
-  get pageCount(): number {
-    return this.answer?.pageCount ?? 0;
   }
 
   /** Without a text, all orders show again, from the first page on. */
@@ -38,6 +36,11 @@ export class OrderPageController extends ScreenLoad<MyOrderModel> {
   readonly nextPageNo = (): void => {
     if (this.pageNo < this.pageCount - 1) this.ask(this.text, this.pageNo + 1);
   };
+
+  protected override adopt(answer: MyOrderModel): void {
+    super.adopt(answer);
+    this.pageCount = answer.pageCount ?? this.pageCount;
+  }
 
   private ask(text: string, page: number): void {
     this.text = text;
