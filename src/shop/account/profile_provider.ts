@@ -26,6 +26,7 @@ import {
   isJsonObject,
   isSameJson,
   list,
+  required,
   textForm,
   type JsonObject,
 } from '@/core/utils/json_record';
@@ -66,7 +67,7 @@ const NO_ADDRESS = 'No Address Found';
 /** How the shop says that the shopper has no address yet. */
 const noAddressTexts = [NO_ADDRESS, 'Address Not Found'];
 
-const wishlistItems = list('wishlist_items', ints);
+const wishlistItems = required(list('wishlist_items', ints));
 
 const addition = {
   method: 'POST',

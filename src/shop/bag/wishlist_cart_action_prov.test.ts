@@ -28,11 +28,13 @@ const change = (remove: boolean) =>
 
 const added = { message: 'Success', data: { code: 1503, wishlist_items: [9, 7] } };
 const removed = { message: 'success', data: { code: 1504, wishlist_items: [] } };
+const unlisted = { message: 'success', data: { code: 1504 } };
 const refused = { message: 'Blocker', data: { message: 'Your wishlist is full', code: 1505 } };
 
 test.each<[string, boolean, number, object, number[], string | undefined]>([
   ['an addition', false, 200, added, [9, 7], 'Added to your Wishlist'],
   ['a removal', true, 200, removed, [], 'Removed from your Wishlist'],
+  ['a removal told without a list', true, 200, unlisted, [], 'Removed from your Wishlist'],
   [
     'a removal in answer to an addition',
     false,
@@ -60,7 +62,7 @@ test.each<[string, boolean, number, object, number[], string | undefined]>([
   ]);
   expect(await toast()).toBe(text);
   expect(busyOverlay.value).toBe(false);
-  const [url, { method } = {}] = sent.mock.lastCall!;
+  const [url, { method } = {}] = sent.mock.calls[0]!;
   expect(`${method} ${String(url)}`).toMatch(
     remove ? /^PUT .*\/wishlist\/items\/9\/delete$/ : /^POST .*\/wishlist\/items\/9$/,
   );
