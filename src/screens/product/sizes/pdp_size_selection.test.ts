@@ -29,6 +29,8 @@ test('a chosen size gets its new price when prices reload, and is dropped once i
 
   answer(500, 'Bad gateway');
   await load(selection);
+  answer(200, { message: 'Success', data: { inr_you_pay: '20000', sizes: null } });
+  await load(selection);
   expect(selection.selectedSize).toMatchObject({ id: 2, displayYouPay: '23,000' });
 
   offer({ id: 3 }, { id: 1 });

@@ -10,7 +10,9 @@ export class QuickPrices extends ScreenLoad<ProductItemDetailModel> {
     super(async () => {
       if (productId === undefined) return { error: FAILURE_TEXT };
       await afterFrame();
-      return ProductDetailProvider.getPDPQuickPrices(productId);
+      const answer = await ProductDetailProvider.getPDPQuickPrices(productId);
+      // Without a list of sizes there would be nothing to choose; an empty one means "Sold Out".
+      return answer.data?.sizes ? answer : { error: FAILURE_TEXT, ...answer };
     });
   }
 }
