@@ -9,6 +9,7 @@ test.each([
   ['upi', '/back?from=bank', `${shop}/back?from=bank&ok`, 'returned'],
   ['upi', `${bank}/back`, `${bank}/back`, 'returned'],
   ['upi', 'bank.example/back', `${bank}/back`, 'returned'],
+  ['upi', '/back', `${shop.replace('//', '//www.')}/back`, 'returned'],
   ['upi', '/back', `${shop}/checkout/cancel-transaction?id=1`, 'failed'],
   ['upi', '/back', `${shop}/checkout/status`, 'failed'],
   ['upi', '', `${shop}/`, 'going on'],

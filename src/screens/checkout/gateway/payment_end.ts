@@ -38,9 +38,13 @@ export function paymentEnd({ mode, callbackUrl = '' }: Payment, url: string): En
 
 /** Whether an address is on the host to which the bank returns, or on the shop's own. */
 function isOfShop(url: string, callbackUrl: string): boolean {
-  const [, host] = /^(?:https?:\/\/)?([^/?#]*)/.exec(callbackUrl)!;
-  return [host, new URL(deployment.siteOrigin).host].includes(new URL(url).host);
+  const [, host = ''] = /^(?:https?:\/\/)?([^/?#]*)/.exec(callbackUrl)!;
+  const hosts = [host, new URL(deployment.siteOrigin).host];
+  return hosts.map(bare).includes(bare(new URL(url).host));
 }
+
+/** The shop's site answers with and without "www." in front. */
+const bare = (host: string): string => host.replace(/^www\./, '');
 
 /**
  * The number of the order in a message of the bank's page. Its digits are taken from the text,
