@@ -1,4 +1,5 @@
 import { memo, type MouseEvent } from 'react';
+import { AppConfig } from '@/shop/config/app_config';
 import { BRAND } from '@/shop/config/brand';
 import { visenzeEventsImageSearch } from '@/shop/tracking/visenze_events';
 import { spacedPriceTag } from '@/shop/country/money';
@@ -12,6 +13,7 @@ import {
   clickTrackProductView,
 } from '@/shop/listing/click_trackhandler';
 import { customSnackBar } from '@/core/popups/toast';
+import { openSheet } from '@/screens/sheets/open_sheet';
 import { RtsLabel } from './rts_label';
 import { screenWidth, VemraCustomImage } from '@/screens/frame/custom_image';
 import styles from './single_product_view.module.css';
@@ -46,7 +48,8 @@ export const SingleProfuctview = memo(function SingleProfuctview({
   // Long names are cut off in the tile. A long press shows the whole name.
   const held = (event: MouseEvent) => {
     event.preventDefault();
-    customSnackBar(product.name ?? BRAND);
+    if (!AppConfig.isDebug) customSnackBar(product.name ?? BRAND);
+    else void openSheet(context, ({ testPID }) => testPID(context), import('./test_pid'));
   };
   return (
     <article className={styles.tile}>
