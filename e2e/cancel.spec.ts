@@ -19,7 +19,9 @@ test('a cancelled piece shows its refund in its details and in the list of order
 
   // If the call fails, her choices must stay.
   await shop.steer({ fail: { status: 503, path: '/cancel-item' } });
+  const refusal = page.waitForResponse('**/cancel-item');
   await top.getByRole('button', { name: 'Cancel Order' }).tap();
+  await refusal;
   await expect(shop.toast).not.toHaveText('Select refund source');
   await expect(wallet).toBeChecked();
   await shop.steer({ fail: null });

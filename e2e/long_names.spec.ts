@@ -39,7 +39,8 @@ test('names of 45 letters push nothing off a narrow screen', async ({ shop, page
   const { top } = shop;
   const fits = async (name: string) => {
     await expect(top.getByText(LONG_NAME).filter({ visible: true }).first()).toBeVisible();
-    expect(await outside(shop), name).toEqual([]);
+    // The confirmation's confetti flies off the screen at first.
+    await expect.poll(() => outside(shop), { message: name }).toEqual([]);
   };
   await page.route('**/v1/**', async (route) => {
     const response = await route.fetch();

@@ -15,11 +15,17 @@ const scrollTo = (shop: Shop, offset: number) =>
 
 test('a product page opened from a listing shows price and sizes at once, and nothing jumps later', async ({
   shop,
+  page,
 }) => {
   await shop.open('/?link=/collection/women');
   const tile = button(shop.top, /Emerald Silk Saree ₹/);
   await expect(tile.locator('img')).toHaveCSS('opacity', '1');
-  await shop.steer({ slow: { ms: 2000, path: '/v1/' } });
+  let answer = () => {};
+  const answered = new Promise<void>((resolve) => (answer = resolve));
+  await page.route('**/v1/**', async (route) => {
+    await answered;
+    await route.continue();
+  });
   await tile.tap();
   await shop.standStill();
 
@@ -33,12 +39,12 @@ test('a product page opened from a listing shows price and sizes at once, and no
   await expect(body).toContainText('Devika Arul');
   await expect(body).toContainText('₹ 56,250 ₹ 62,500 10% Off');
   const picture = body.locator('img').first();
-  expect(await picture.evaluate((image: HTMLImageElement) => image.naturalWidth)).toBeGreaterThan(
-    9,
-  );
+  const widthOf = (image: HTMLImageElement) => image.naturalWidth;
+  await expect.poll(() => picture.evaluate(widthOf)).toBeGreaterThan(9);
   const before = await places();
   await expect(button(body, 'Share')).toHaveCount(0);
 
+  answer();
   await expect(button(body, 'Share')).toBeVisible();
   await expect(button(body, 'Price match Guarantee')).toBeVisible();
   expect(await places()).toEqual(before);

@@ -68,7 +68,7 @@ test('the enquiry form sends only valid entries and is emptied once the shop has
     expect(screen.getByPlaceholderText('Email here')).toHaveProperty('value', ''),
   );
   expect(submitted).toHaveBeenCalledTimes(1);
-  expect(screen.queryByText("Field can't be Empty")).toBeNull();
+  await waitFor(() => expect(screen.queryAllByText("Field can't be Empty")).toEqual([]));
 });
 
 test('a link in the text opens inside the app', () => {
