@@ -52,11 +52,11 @@ export class AppNavigator extends ChangeNotifier {
    * Opens a page, and resolves with its result when it closes. If the same page is still sliding
    * in, nothing opens: the shopper has tapped twice.
    */
-  push(page: PageValue, options: PushOptions = {}): Promise<unknown> {
+  push<R>(page: PageValue<R>, options: PushOptions = {}): Promise<R | undefined> {
     const { current } = this;
     const isEcho = current?.phase === 'entering' && current.shows(page);
-    if (isEcho && !options.again) return Promise.resolve();
-    return this.add(page, options).closed;
+    if (isEcho && !options.again) return Promise.resolve(undefined);
+    return this.add(page, options).closed as Promise<R | undefined>;
   }
 
   /** Opens the page in place of `route`, or of the page on top. */

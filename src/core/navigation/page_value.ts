@@ -33,8 +33,10 @@ export class PageKind {
   }
 }
 
-/** A page to open: its kind and its props. */
-export class PageValue {
+/** A page to open: its kind and its props. `Result` is what it closes with. */
+export class PageValue<Result = unknown> {
+  declare readonly result: Result;
+
   constructor(
     readonly kind: PageKind,
     readonly props: object,
@@ -57,21 +59,21 @@ export class PageValue {
 
 type Arguments<P> = object extends P ? [props?: P] : [props: P];
 
-export interface PageFactory<P> {
-  (...args: Arguments<P>): PageValue;
+export interface PageFactory<P, Result = unknown> {
+  (...args: Arguments<P>): PageValue<Result>;
   kind: PageKind;
   /** For a page whose code is in the first chunk, so that it need not be loaded. */
   provide(component: (props: P) => ReactNode): void;
 }
 
 /** `load` is only called when the first page of this kind opens. */
-export function page<P extends object = object>(
+export function page<P extends object = object, Result = unknown>(
   name: string,
   load: () => Promise<{ default: (props: P) => ReactNode }>,
   { isHeavy }: { isHeavy?: boolean } = {},
-): PageFactory<P> {
+): PageFactory<P, Result> {
   const kind = new PageKind(name, load, isHeavy);
-  const factory = (...args: Arguments<P>) => new PageValue(kind, args[0] ?? {});
+  const factory = (...args: Arguments<P>) => new PageValue<Result>(kind, args[0] ?? {});
   const provide = (component: (props: P) => ReactNode) =>
     kind.provide(component as ComponentType<object>);
   return Object.assign(factory, { kind, provide });

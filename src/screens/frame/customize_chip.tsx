@@ -1,7 +1,7 @@
 import { useEffect } from 'react';
 import type { ProductData } from '@/shop/product/product_data';
 import { usePageContext } from '@/core/navigation/page_context';
-import { CustomizePage, type SizeGuideResult } from '@/shop/navigation/pages';
+import { CustomizePage } from '@/shop/navigation/pages';
 import { routePushTo } from '@/shop/navigation/router';
 import { whenIdle } from '@/core/utils/idle';
 import styles from './size_chips.module.css';
@@ -23,8 +23,7 @@ export function CustomizeChip({ product, onTap, onChosen }: CustomizeChipProps) 
   if (!customizable) return null;
   const open = async () => {
     onTap?.();
-    const result = (await routePushTo(context, CustomizePage({ product }))) as
-      SizeGuideResult | undefined;
+    const result = await routePushTo(context, CustomizePage({ product }));
     if (result?.sizeId) onChosen(result.sizeId, result.isInBag ?? false);
   };
   return (

@@ -1,5 +1,5 @@
 import { usePageContext } from '@/core/navigation/page_context';
-import { SizeGuideView, type SizeGuideProps, type SizeGuideResult } from '@/shop/navigation/pages';
+import { SizeGuideView, type SizeGuideProps } from '@/shop/navigation/pages';
 import { routePushTo } from '@/shop/navigation/router';
 import { PdpTracking } from '@/shop/product/pdp_tracking';
 import { Chevron } from '@/core/widgets/chevron';
@@ -18,8 +18,7 @@ export function SizeGuideLink({ guide, onChosen }: SizeGuideLinkProps) {
   const open = async () => {
     const shown = guide();
     PdpTracking.commonProductCall({ data: shown.product }, 'Size guide clicked');
-    const result = (await routePushTo(context, SizeGuideView(shown))) as
-      SizeGuideResult | undefined;
+    const result = await routePushTo(context, SizeGuideView(shown));
     if (result?.sizeId) onChosen(result.sizeId, result.isInBag ?? false);
   };
   return (

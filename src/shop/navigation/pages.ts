@@ -203,7 +203,7 @@ export interface SizeGuideResult {
   /** True if the shopper put the product into the bag there, in that size. */
   isInBag?: boolean;
 }
-export const SizeGuideView = page<SizeGuideProps>(
+export const SizeGuideView = page<SizeGuideProps, SizeGuideResult>(
   'SizeGuideView',
   () => import('@/screens/product/size_guide/size_guide_view'),
 );
@@ -214,7 +214,7 @@ export interface CustomizeProps {
   /** Set if the page changes a line of the bag. */
   mode?: 'cart';
 }
-export const CustomizePage = page<CustomizeProps>(
+export const CustomizePage = page<CustomizeProps, SizeGuideResult>(
   'CustomizePage',
   () => import('@/screens/product/customize_size/customize_page'),
 );
@@ -302,8 +302,8 @@ export interface OrderLineProps {
   orderLine: OrderLineItems;
   orderData: OrderData;
 }
-/** Closes with "cancelled", or with true when the line may have changed meanwhile. */
-export const CancellationPage = page<OrderLineProps>(
+/** Closes with true when the line may have changed meanwhile. */
+export const CancellationPage = page<OrderLineProps, 'cancelled' | boolean>(
   'CancellationPage',
   () => import('@/screens/orders/cancel/cancellation_page'),
 );
@@ -316,7 +316,7 @@ export const CancelConfirmation = page<CancelConfirmationProps>(
   () => import('@/screens/orders/cancel/cancel_confirmation'),
 );
 /** Closes with true when the line may have changed meanwhile. */
-export const ReturnFlow = page<OrderLineProps>(
+export const ReturnFlow = page<OrderLineProps, boolean>(
   'ReturnFlow',
   () => import('@/screens/orders/return/return_flow'),
 );

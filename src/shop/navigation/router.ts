@@ -26,11 +26,11 @@ function pauseProductVideo(): void {
   if (player?.isPlaying) player.pause();
 }
 
-export function routePushTo(
+export function routePushTo<R>(
   context: PageContext,
-  page: PageValue,
+  page: PageValue<R>,
   { isSlide = false }: { isSlide?: boolean } = {},
-): Promise<unknown> {
+): Promise<R | undefined> {
   pauseProductVideo();
   return context.navigator.push(page, { transition: isSlide ? 'slide' : 'standard' });
 }

@@ -1,6 +1,6 @@
 import { useState, type ReactNode } from 'react';
 import { usePageContext, type PageContext } from '@/core/navigation/page_context';
-import { CustomizePage, SizeGuideView, type SizeGuideResult } from '@/shop/navigation/pages';
+import { CustomizePage, SizeGuideView } from '@/shop/navigation/pages';
 import { routePushTo } from '@/shop/navigation/router';
 import { sizeNamed } from '@/shop/product/sizes/sizes';
 import { ProfileButton } from '@/core/widgets/buttons';
@@ -120,7 +120,7 @@ const Link = ({ onTap, children }: { onTap: () => void; children: ReactNode }) =
 
 async function openSizeGuide(sheet: PageContext, selection: PDPSizeSelection): Promise<void> {
   const guide = SizeGuideView({ ...selection.sizeGuide, sizeId: undefined });
-  const result = (await routePushTo(sheet, guide)) as SizeGuideResult | undefined;
+  const result = await routePushTo(sheet, guide);
   if (!result?.sizeId) return;
   sheet.close();
   selection.selectById(result.sizeId);
@@ -128,7 +128,7 @@ async function openSizeGuide(sheet: PageContext, selection: PDPSizeSelection): P
 
 async function openCustomize(sheet: PageContext, selection: PDPSizeSelection): Promise<void> {
   const form = CustomizePage({ product: selection.sizeGuide.product });
-  const result = (await routePushTo(sheet, form)) as SizeGuideResult | undefined;
+  const result = await routePushTo(sheet, form);
   if (!result?.sizeId || !result.isInBag) return;
   sheet.close();
   selection.selectSizeViaSizeFinder(result.sizeId);
