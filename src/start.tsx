@@ -14,7 +14,7 @@ import { NavigationService } from '@/core/navigation/navigation_service';
 import * as pages from '@/shop/navigation/pages';
 import { BaseClientAPI } from '@/shop/backend/base_client_api';
 import { RemoteConfigVemra } from '@/shop/config/remote_config_vemra';
-import { controllers, locator } from '@/core/state/registry';
+import { locator } from '@/core/state/registry';
 import { idle } from '@/core/utils/idle';
 import { quietly } from '@/core/utils/quietly';
 import { crashlytics } from '@/platform/services/crashlytics';
@@ -83,7 +83,7 @@ async function followEarlierOrder(): Promise<void> {
 
 /** Lets the end-to-end tests open a page or send a request directly. */
 function openToTests(): void {
-  const client = controllers.find(BaseClientAPI);
+  const client = locator.find(BaseClientAPI);
   Object.assign(window, { vemra: { client, pages, app: runningApp } });
 }
 

@@ -1,15 +1,14 @@
 import { NavigationService } from '@/core/navigation/navigation_service';
 import { BaseClientAPI } from '@/shop/backend/base_client_api';
 import { shopSession } from '@/shop/account/session';
-import { controllers, locator } from '@/core/state/registry';
+import { locator } from '@/core/state/registry';
 import { Preferences } from '@/platform/preferences';
 
-/** Fills both registries; everything later finds its services there by type. */
+/** Everything later finds these services by type. */
 export async function setupLocator(): Promise<void> {
-  locator.registerLazy(NavigationService, () => new NavigationService());
-  const preferences = locator.register(Preferences, await Preferences.open());
-  controllers.register(Preferences, preferences);
-  controllers.register(BaseClientAPI, new BaseClientAPI(shopSession(tellEnded)));
+  locator.register(NavigationService, new NavigationService());
+  locator.register(Preferences, await Preferences.open());
+  locator.register(BaseClientAPI, new BaseClientAPI(shopSession(tellEnded)));
 }
 
 async function tellEnded(isWanted: boolean): Promise<void> {

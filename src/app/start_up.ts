@@ -8,7 +8,7 @@ import { openSession } from '@/shop/account/session';
 import { ProfileProvider } from '@/shop/account/profile_provider';
 import { currentShopper } from '@/shop/shopper/current_shopper';
 import { remoteConfigGlobal, RemoteConfigVemra } from '@/shop/config/remote_config_vemra';
-import { controllers } from '@/core/state/registry';
+import { locator } from '@/core/state/registry';
 import { UserTrackingDetails } from '@/shop/tracking/user_tracking_details';
 import { diagnostic } from '@/core/utils/log';
 import { within } from '@/core/utils/within';
@@ -67,7 +67,7 @@ export class StartUp {
     // An earlier run may have heard of the maintenance, and it may be over by now.
     if (checkForMaintemce()) await within(PATIENCE, RemoteConfigVemra.refresh());
     if (outdated()) return;
-    controllers.register(NotificationController, new NotificationController());
+    locator.register(NotificationController, new NotificationController());
     // The link that started the app opens once: it waits until its page can be shown.
     if (!this.offline && !checkForMaintemce()) await DeepLink.checkDeepLink(this.context);
     void ProfileProvider.autoCompleteCountryState();

@@ -6,7 +6,7 @@ import {
 import { PageFrame } from '@/screens/frame/page_frame';
 import { BottomNavBar } from '@/screens/frame/bottom_nav_bar';
 import { usePageContext } from '@/core/navigation/page_context';
-import { controllers } from '@/core/state/registry';
+import { locator } from '@/core/state/registry';
 import { useModel } from '@/core/state/use_model';
 import { usePageLife } from '@/core/state/use_page_life';
 import { ErrorPage } from '@/screens/frame/error_page';
@@ -29,7 +29,7 @@ export default function NotificationPage() {
 /** The controller that the bell and the tab bar also use; made here if there is none yet. */
 const appController = (): NotificationController =>
   globalNotificationController() ??
-  controllers.register(NotificationController, new NotificationController());
+  locator.register(NotificationController, new NotificationController());
 
 function Messages({ controller }: { controller: NotificationController }) {
   const context = usePageContext();

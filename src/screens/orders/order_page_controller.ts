@@ -1,6 +1,6 @@
 import type { MyOrderModel } from '@/shop/orders/my_order_model';
 import { MyOrderProvider } from '@/shop/orders/my_order_provider';
-import { controllers } from '@/core/state/registry';
+import { locator } from '@/core/state/registry';
 import { ScreenLoad } from '@/core/state/screen_load';
 
 /** One page of the shopper's orders, or of those that match her search. */
@@ -52,5 +52,5 @@ export class OrderPageController extends ScreenLoad<MyOrderModel> {
 
 /** Call when an order has changed: reloads the list of orders if it is open. */
 export function reloadOrders(): void {
-  if (controllers.has(OrderPageController)) void controllers.find(OrderPageController).load();
+  if (locator.has(OrderPageController)) void locator.find(OrderPageController).load();
 }

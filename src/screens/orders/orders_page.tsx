@@ -1,7 +1,7 @@
 import type { MyOrderModel } from '@/shop/orders/my_order_model';
 import { PageFrame } from '@/screens/frame/page_frame';
 import { OrderDetailsPage } from '@/shop/navigation/pages';
-import { controllers } from '@/core/state/registry';
+import { locator } from '@/core/state/registry';
 import { useOwnModel } from '@/core/state/use_model';
 import { usePageLife } from '@/core/state/use_page_life';
 import { whenIdle } from '@/core/utils/idle';
@@ -19,10 +19,10 @@ export default function OrderPage({ fromDeepLink = false }: { fromDeepLink?: boo
   const orders = useOwnModel(() => new OrderPageController());
   usePageLife(
     () => {
-      controllers.register(OrderPageController, orders);
+      locator.register(OrderPageController, orders);
       whenIdle(() => OrderDetailsPage.kind.preload());
     },
-    () => controllers.remove(OrderPageController, orders),
+    () => locator.remove(OrderPageController, orders),
   );
   return (
     <PageFrame title="Orders" screenView="Orders" backToHome={fromDeepLink}>

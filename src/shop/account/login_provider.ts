@@ -34,7 +34,7 @@ import {
 import { BaseClientAPI } from '@/shop/backend/base_client_api';
 import { changesSoFar, PATIENCE } from '@/shop/backend/owner';
 import { prefs } from '@/core/state/preferences';
-import { controllers } from '@/core/state/registry';
+import { locator } from '@/core/state/registry';
 import { InternetConnection } from '@/core/state/connectivity';
 import { FAILURE_TEXT, OFFLINE_TEXT, TIMEOUT_TEXT } from '@/core/state/failure_texts';
 import { isTimeout, REQUEST_LIMIT } from '@/shop/backend/metered_request';
@@ -288,7 +288,7 @@ export const LoginProvider = {
       changes: {
         whether: 'you are signed out',
         async find() {
-          const isIn = await controllers.find(BaseClientAPI).session.isStillIn();
+          const isIn = await locator.find(BaseClientAPI).session.isStillIn();
           return isIn === undefined ? undefined : isIn ? {} : { result: SIGNED_OUT };
         },
       },

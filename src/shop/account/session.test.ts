@@ -6,7 +6,7 @@ import { leaving } from './leaving';
 import { LoginProvider } from './login_provider';
 import { BagCount } from '@/shop/shopper/bag_count';
 import { currentShopper } from '@/shop/shopper/current_shopper';
-import { controllers } from '@/core/state/registry';
+import { locator } from '@/core/state/registry';
 import { priceOnRateConvert } from '@/shop/country/prices';
 import { testBackend } from '@/test_backend';
 import {
@@ -156,7 +156,7 @@ describe('a session', () => {
     prefs().set('XTrailId', 'old');
     const refuse = async (url: string) => {
       sent.mockResolvedValueOnce(new Response('{}', { status: 403 }));
-      await controllers.find(BaseClientAPI).get(url);
+      await locator.find(BaseClientAPI).get(url);
     };
     await refuse(orderAcknowledgmentApi('70101'));
     expect(asked('/app-bootstrap')).toEqual([]);
@@ -167,7 +167,7 @@ describe('a session', () => {
 
 describe('the headers of a request', () => {
   it('are sent to the shop only', async () => {
-    const client = controllers.find(BaseClientAPI);
+    const client = locator.find(BaseClientAPI);
     await client.get('https://images.example/a.jpg');
     expect(sent.mock.lastCall?.[1]?.headers).toEqual({});
     await client.post('/pictures', new FormData());

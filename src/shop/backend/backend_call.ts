@@ -6,7 +6,7 @@ import {
   type JsonObject,
 } from '@/core/utils/json_record';
 import { known } from '@/core/utils/texts';
-import { controllers } from '@/core/state/registry';
+import { locator } from '@/core/state/registry';
 import { customSnackBar } from '@/core/popups/toast';
 import { headerPrint } from '@/shop/config/header_print';
 import { crashlytics } from '@/platform/services/crashlytics';
@@ -134,7 +134,7 @@ async function attempt<T>(call: BackendCall<T>): Promise<Outcome<T>> {
       return failed({ kind: 'offline', text: OFFLINE_TEXT, errorState: 'offline' });
     }
     isLate = lateFor(call.url);
-    if (!(await controllers.find(BaseClientAPI).ready(call.url))) {
+    if (!(await locator.find(BaseClientAPI).ready(call.url))) {
       return failed({ kind: 'offline', text: doubtText('you are signed out') });
     }
     // Her session has ended, and a guest would only be refused.
@@ -224,7 +224,7 @@ const envelopeOf = (answer: unknown): JsonObject =>
   typeof answer === 'string' ? { message: answer } : asObject(answer, 'answer');
 
 function send<T>({ label, method = 'GET', url, body: sent }: BackendCall<T>): Promise<Response> {
-  const client = controllers.find(BaseClientAPI);
+  const client = locator.find(BaseClientAPI);
   headerPrint(`${label}${maskedUrl(url)}`);
   const body = sent instanceof FormData ? sent : sent && JSON.stringify(sent);
   switch (method) {

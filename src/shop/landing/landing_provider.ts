@@ -18,7 +18,7 @@ import { FAILURE_TEXT } from '@/core/state/failure_texts';
 import { BaseClientAPI } from '@/shop/backend/base_client_api';
 import { cachePagesGlobal } from '@/shop/backend/cache_pages';
 import { remoteConfigGlobal } from '@/shop/config/remote_config_vemra';
-import { controllers } from '@/core/state/registry';
+import { locator } from '@/core/state/registry';
 import { landingPlace } from './landing_page_tracking';
 import { track } from '@/shop/tracking/track';
 import { localTimeText, minutesSince } from '@/core/utils/local_time';
@@ -64,7 +64,7 @@ export const LandingNetworkProvider = {
     try {
       const known = storedReviews();
       if (known) return known;
-      const answer = await controllers
+      const answer = await locator
         .find(BaseClientAPI)
         .get(`${reviewsOrigin}/v1/business-units/${reviewsBusinessUnit}/reviews?&tagValue=fav`, {
           ApiKey: reviewsApiKey,

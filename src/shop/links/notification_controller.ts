@@ -2,7 +2,7 @@ import type { PageContext } from '@/core/navigation/page_context';
 import { DynamicLink } from '@/shop/navigation/pages';
 import { routePushTo } from '@/shop/navigation/router';
 import { ValueNotifier } from '@/core/state/change_notifier';
-import { controllers } from '@/core/state/registry';
+import { locator } from '@/core/state/registry';
 import { ScreenLoad } from '@/core/state/screen_load';
 import { track } from '@/shop/tracking/track';
 import { readEach } from '@/core/utils/read_each';
@@ -53,7 +53,7 @@ export class NotificationController extends ScreenLoad<Inbox> {
 
 /** The app's only inbox; undefined until the splash has registered it. */
 export const globalNotificationController = (): NotificationController | undefined =>
-  controllers.has(NotificationController) ? controllers.find(NotificationController) : undefined;
+  locator.has(NotificationController) ? locator.find(NotificationController) : undefined;
 
 async function readInbox(): Promise<Inbox> {
   const { messages } = await moEngageInbox.fetchAllMessages();
