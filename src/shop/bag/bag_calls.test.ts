@@ -1,6 +1,8 @@
-import { expect, test } from 'vitest';
+import { expect, test, vi } from 'vitest';
+import { ModelList } from '@/shop/product/model_list';
 import { testBackend } from '@/test_backend';
 import { CartProvider } from './cart_provider';
+import { pricedBag } from './priced_bag';
 
 const backend = testBackend();
 
@@ -16,5 +18,22 @@ test.each([
     expect(await CartProvider.addEventDate(dates)).toBe(taken);
     expect(JSON.parse(String(backend.sent.mock.calls[0]![1]!.body))).toEqual({ products: dates });
     expect(await backend.toast()).toBe(toast);
+  },
+);
+
+test.each([
+  ['28', 'Your changes are saved'],
+  ['30', undefined],
+])(
+  'if the answer to a waist of 28 is lost and the bag has %s, she reads "%s"',
+  async (waist, saved) => {
+    const measured = (size: string) =>
+      new ModelList({ id: 9, sizeId: 3, customized: true, customization: { waist: size } });
+    backend.answer(500, '<html>');
+    vi.spyOn(pricedBag, 'ask').mockResolvedValue({
+      data: { list: [measured(waist)], freeGiftItems: [] },
+    });
+    const { success } = await CartProvider.updateCartItem(measured('28'), 9, 3);
+    expect(success).toBe(saved);
   },
 );

@@ -197,6 +197,16 @@ test('what became of an order isn’t told to whoever has the phone after she ha
   expect(navigator.current.name).toBe('/PaymentOptionPage');
 });
 
+test('whoever has left the bank without paying isn’t told so when the app starts again', async () => {
+  const note = vi.spyOn(CustomPopup, 'popup1Button').mockReturnValue();
+  locator.find(NavigationService).navigatorKey.currentState = navigator;
+  orderUnderWay.begin({ mode: 'upi', isAtBank: true, notes: noNotes() });
+  followOrders();
+  await passing(1);
+  expect(orderUnderWay.order?.stage).toBe('refused');
+  expect(note).not.toHaveBeenCalled();
+});
+
 test('a refusal that comes after she has gone on has its reason', async () => {
   const note = vi.spyOn(CustomPopup, 'popup1Button').mockReturnValue();
   locator.find(NavigationService).navigatorKey.currentState = navigator;

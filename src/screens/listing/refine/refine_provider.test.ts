@@ -100,6 +100,24 @@ test('a tick updates the count at once, and APPLY and the listing use the same a
   expect(sorted.listingModel).toBeUndefined();
 });
 
+test('a count that arrives late doesn’t take the place of that for a later tick', async () => {
+  const { refine, toggle } = await open();
+  shopHas(12);
+  const count = sent.getMockImplementation()!;
+  let arrive = () => {};
+  sent.mockImplementationOnce(
+    (...request) => new Promise((resolve) => (arrive = () => resolve(count(...request)))),
+  );
+  toggle('Color', 'Red');
+  await arrived();
+  shopHas(7);
+  toggle('Color', 'Blue');
+  await arrived();
+  arrive();
+  await arrived();
+  expect(refine.total).toBe('7');
+});
+
 test('if refining fails, the filters stay as they were and the shopper is told', async () => {
   const { state, refine, toggle, badges } = await open();
   toggle('Color', 'Red');
