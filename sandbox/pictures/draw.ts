@@ -61,7 +61,7 @@ function lineUp(brush: Brush, draw: Subject['draw']): string {
 }
 
 const views: readonly View[] = ['close', 'detail'];
-const crops: readonly Crop[] = ['whole', 'whole', 'whole', 'whole', 'whole', 'lips', 'knee'];
+const crops: readonly Crop[] = ['whole', 'whole', 'whole', 'whole', 'whole', 'whole', 'knee'];
 
 /** A finished SVG document. The same request always gives the same picture. */
 export function drawPicture({ name, ratio, room = 'none' }: PictureRequest): string {

@@ -13,8 +13,8 @@ interface Frame {
 
 const beside = (room: Room) => (room === 'left' ? 0.7 : room === 'right' ? 0.3 : 0.5);
 
-/** As lookbooks do: now and then cut at the lips, or at the knee. */
-export type Crop = 'whole' | 'lips' | 'knee';
+/** As lookbooks do: now and then cut at the knee. */
+export type Crop = 'whole' | 'knee';
 
 function frameSingle(ratio: number, room: Room, lean: number, crop: Crop): Frame {
   // Wide pictures without words show several figures from head to foot.
@@ -23,8 +23,8 @@ function frameSingle(ratio: number, room: Room, lean: number, crop: Crop): Frame
   }
   const whole = frameFigure(ratio, room, lean);
   if (crop === 'whole' || ratio >= 0.9 || room !== 'none') return whole;
-  const [top, scale] = crop === 'lips' ? [84, 1.1] : [-34, Math.min(1.4, ratio * 2.05)];
-  return { x: ratio * 500, y: -top * scale, scale, floor: (925 - top) * scale };
+  const scale = Math.min(1.4, ratio * 2.05);
+  return { x: ratio * 500, y: 34 * scale, scale, floor: 959 * scale };
 }
 
 function frameFigure(ratio: number, room: Room, lean: number): Frame {
