@@ -30,7 +30,8 @@ test('the Profile tab shows the current wishlist, and forgets viewed products th
 
   await wished.first().tap();
   await button(top, 'WISHLISTED').tap();
-  await expect(button(top, 'WISHLIST')).toBeVisible();
+  // Until the shop has answered, the page can't be left.
+  await expect(shop.toast).toHaveText('Removed from your Wishlist');
   await shop.standStill();
   await page.goBack();
   await expect(wished).toHaveCount(2);
