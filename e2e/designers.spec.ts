@@ -28,8 +28,8 @@ test('one of six hundred designers is found by her letter, or by how her name be
   await finger.letGo();
   await expect(star(shop, '101 Threads of Rovanth')).toBeInViewport();
   expect(await shop.top.getByRole('button', { name: /^Follow/ }).count()).toBeLessThan(120);
-  const events = await shop.recorded('Segment', 'track');
-  expect(events.at(-1)).toMatchObject({
+  const latest = async () => (await shop.recorded('Segment', 'track')).at(-1);
+  await expect.poll(latest).toMatchObject({
     event: 'Designer Start alphabet on scroll clicked',
     properties: { event_category: 'Designer Catalog', event_label: '0-9' },
   });
