@@ -25,6 +25,18 @@ export class ChangeNotifier {
   }
 }
 
+/** Resolves once `isSo` gives true, now or after a change of the model. */
+export async function until(model: ChangeNotifier, isSo: () => boolean): Promise<void> {
+  if (isSo()) return;
+  await new Promise<void>((resolve) => {
+    const stop = model.addListener(() => {
+      if (!isSo()) return;
+      stop();
+      resolve();
+    });
+  });
+}
+
 /** One observable value. Setting the same value again notifies nobody. */
 export class ValueNotifier<T> extends ChangeNotifier {
   constructor(private current: T) {

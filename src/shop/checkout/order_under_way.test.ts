@@ -30,6 +30,11 @@ let asked: string[];
 let outcomes: Outcome[];
 /** What waits for the connection: the order, and at some time the client of an outside service. */
 let waiting: Set<(type: ConnectionType) => void>;
+let stopListening: () => void;
+
+const listen = () => {
+  stopListening = orderUnderWay.listen((outcome) => outcomes.push(outcome));
+};
 
 beforeEach(() => {
   shop = { orders: [1206, 1204], inBag: 1, order: () => stands(1207), acknowledge: busy };
@@ -58,7 +63,8 @@ beforeEach(() => {
     return () => void waiting.delete(listener);
   });
   currentShopper.signedIn({ customer_id: '7' });
-  return orderUnderWay.listen((outcome) => outcomes.push(outcome));
+  listen();
+  return () => stopListening();
 });
 
 const passing = (seconds: number) => vi.advanceTimersByTimeAsync(seconds * 1000);
@@ -102,6 +108,18 @@ test.each([
   Object.assign(shop, { orders, acknowledge });
   await orderUnderWay.ask();
   expect([asked, ends()]).toEqual([questions, result]);
+});
+
+test('news that comes before anybody listens stays stored, and is told to the first who does', async () => {
+  await payAtBank('1207');
+  shop.acknowledge = latestIs(1207);
+  stopListening();
+  void orderUnderWay.ask();
+  await passing(1);
+  expect(orderUnderWay.order?.reference).toBe('1207');
+  listen();
+  await passing(0);
+  expect([orderUnderWay.order, ends()]).toEqual([undefined, [1207]]);
 });
 
 test.each([

@@ -1,3 +1,4 @@
+import { until, ValueNotifier } from '@/core/state/change_notifier';
 import { InternetConnection } from '@/core/state/connectivity';
 import { FAILURE_TEXT } from '@/core/state/failure_texts';
 import { prefs } from '@/core/state/preferences';
@@ -111,7 +112,7 @@ class OrderUnderWay {
   private list: Promise<boolean> | undefined;
   private following: Promise<void> | undefined;
   private endPause: (() => void) | undefined;
-  private listeners: Listener[] = [];
+  private readonly listeners = new ValueNotifier<readonly Listener[]>([]);
 
   constructor() {
     shopperForgotten.addListener(() => (this.latestOrder = undefined));
@@ -234,9 +235,10 @@ class OrderUnderWay {
    * tells her wherever she is; all others are pages on which she waits.
    */
   listen(listener: Listener): () => void {
-    this.listeners.push(listener);
+    const { listeners } = this;
+    listeners.value = [...listeners.value, listener];
     return () => {
-      this.listeners = this.listeners.filter((other) => other !== listener);
+      listeners.value = listeners.value.filter((other) => other !== listener);
     };
   }
 
@@ -293,7 +295,10 @@ class OrderUnderWay {
     isOnline: boolean,
     leftInBag: Promise<number | undefined>,
   ): Promise<void> {
-    const isPageWaiting = this.listeners.length > 1;
+    const { listeners } = this;
+    // Right after the start, nobody could tell her yet.
+    await until(listeners, () => listeners.value.length > 0);
+    const isPageWaiting = listeners.value.length > 1;
     // If none is, she is told once the bag is counted. Until then, the order stays stored.
     if (!isPageWaiting) await leftInBag;
     const { order } = this;
@@ -312,7 +317,7 @@ class OrderUnderWay {
     // Whoever follows the order needn't wait for the next question.
     this.endPause?.();
     const { isCod = false, isAwaited = false } = order;
-    this.listeners.at(-1)?.({ model, isOnline, isCod, isAwaited, leftInBag });
+    listeners.value.at(-1)?.({ model, isOnline, isCod, isAwaited, leftInBag });
   }
 }
 
