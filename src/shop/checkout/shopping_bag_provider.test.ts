@@ -18,7 +18,7 @@ const line = new ModelList({ id: 9, sizeId: 3, name: 'Gown' });
 const measurements = 'custom_size_9_3';
 
 const ok = (data: object) => () => Response.json({ message: 'success', data });
-const answers: Record<string, () => Response> = {};
+const answers: Record<string, () => Response | Promise<Response>> = {};
 let asked: string[];
 let context: AppNavigator['current'];
 let events: string[];
@@ -199,10 +199,18 @@ test('she reads that her bag is empty, unless she has paid after the shop’s fi
   });
   orderUnderWay.begin({ mode: 'upi', isAtBank: true, notes: noNotes() });
   orderUnderWay.note({ reference: '70101', stage: 'refused' });
+  BagCount.bagCount.value = 1;
   await new ShoppingBagProv().load();
   expect([await toast(), told.mock.calls]).toEqual(['Your bag is empty', []]);
 
+  // If that is no news, she needn't wait for an answer that hangs.
   toastOnScreen.value = undefined;
+  answers[70101] = () => new Promise(() => {});
+  await new ShoppingBagProv().load();
+  expect(await toast()).toBe('Your bag is empty');
+
+  toastOnScreen.value = undefined;
+  BagCount.bagCount.value = 1;
   answers[70101] = ok({ order_id: 70101 });
   await new ShoppingBagProv().load();
   expect([await toast(), told.mock.calls]).toEqual([undefined, [[expect.anything()]]]);

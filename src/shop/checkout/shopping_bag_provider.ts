@@ -5,7 +5,6 @@ import { ModelList } from '@/shop/product/model_list';
 import type { PageContext } from '@/core/navigation/page_context';
 import { whileBusy } from '@/core/state/loader';
 import { insights } from '@/shop/account/insights';
-import { PATIENCE } from '@/shop/backend/owner';
 import { isBagInDoubt, pricedBag } from '@/shop/bag/priced_bag';
 import { CartProvider } from '@/shop/bag/cart_provider';
 import { BAG_EMPTY, CheckoutProvider, noNotes, type OrderNotes } from './checkout_provider';
@@ -24,6 +23,9 @@ import { within } from '@/core/utils/within';
 
 /** Shown when the shopper tries to go on before the bag has been priced. */
 export const BAG_ON_ITS_WAY = "We're trying to fetch your cart";
+
+/** In milliseconds. An empty bag waits no longer for what became of her last order. */
+const NEWS_TIME = 5000;
 
 type Dependent = () => Promise<unknown>;
 
@@ -209,7 +211,8 @@ export class ShoppingBagProv extends ScreenLoad<ShopShipPageModel> {
     if (insights.isInDoubt) void insights.look();
     const items = BagCount.cartBagItems.value;
     const { notes } = this;
-    const hadOrder = !!orderUnderWay.order;
+    const { order } = orderUnderWay;
+    const wasEmpty = BagCount.bagCount.value === 0;
     const summary = await CheckoutProvider.getShippingPageList(notes);
     if (summary.error === undefined) {
       this.savedNotes = notes;
@@ -219,9 +222,11 @@ export class ShoppingBagProv extends ScreenLoad<ShopShipPageModel> {
     }
     if (summary.error === undefined || summary.code === BAG_EMPTY) pricedBag.learned();
     if (summary.code !== BAG_EMPTY) return summary;
-    // She may have paid after the shop's first no. Then she reads of her order, not of an empty bag.
-    await within(PATIENCE, orderUnderWay.ask());
-    const wasOrdered = hadOrder && !orderUnderWay.order;
+    // She may have paid, also after the shop's first no. Then she reads of her order, not of an empty bag.
+    const news = orderUnderWay.ask();
+    const isNoNews = wasEmpty && order?.stage === 'refused';
+    if (!isNoNews) await within(NEWS_TIME, news);
+    const wasOrdered = order && !orderUnderWay.order;
     if (!wasOrdered) customSnackBar(summary.error);
     BagCount.adoptBag([]);
     BagCount.emptied.notifyListeners();
