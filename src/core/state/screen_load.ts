@@ -1,4 +1,5 @@
 import { FAILURE_TEXT, type Answer, type ErrorState } from './failure_texts';
+import { within } from '@/core/utils/within';
 import { crashlytics } from '@/platform/services/crashlytics';
 import { ChangeNotifier } from './change_notifier';
 import { DataState } from './data_state';
@@ -20,7 +21,14 @@ export class ScreenLoad<T extends Answer> extends ChangeNotifier {
   failure: T | undefined;
   protected newest = 0;
 
-  constructor(private readonly fetch: Fetch<T>) {
+  /**
+   * `patience` is for what she has to wait for: after so many milliseconds a load counts as failed, so
+   * that she can go on. A later answer still counts.
+   */
+  constructor(
+    private readonly fetch: Fetch<T>,
+    private readonly patience?: number,
+  ) {
     super();
   }
 
@@ -37,12 +45,12 @@ export class ScreenLoad<T extends Answer> extends ChangeNotifier {
     const turn = (this.newest += 1);
     const again = this.state !== DataState.uninitialized;
     this.enter(again ? DataState.moreFetching : DataState.initialFetching);
-    const answer = await recordingFailures(this.fetch(again));
-    if (turn !== this.newest) return;
-    if (!answer || answer.error !== undefined) return this.fail(answer);
-    this.error = this.failure = undefined;
-    this.adopt(answer);
-    this.enter(DataState.fetched);
+    const arrival = recordingFailures(this.fetch(again)).then((answer) => {
+      if (turn === this.newest) this.take(answer);
+    });
+    if (this.patience === undefined) return arrival;
+    await within(this.patience, arrival);
+    if (turn === this.newest && this.isWaiting) this.fail(undefined);
   };
 
   /** Loads again because the answer is wrong by now: if that fails, the old one is dropped. */
@@ -59,6 +67,13 @@ export class ScreenLoad<T extends Answer> extends ChangeNotifier {
     this.answer = undefined;
     this.error = this.failure = undefined;
     this.enter(DataState.uninitialized);
+  }
+
+  private take(answer: T | undefined): void {
+    if (!answer || answer.error !== undefined) return this.fail(answer);
+    this.error = this.failure = undefined;
+    this.adopt(answer);
+    this.enter(DataState.fetched);
   }
 
   protected adopt(answer: T): void {

@@ -5,6 +5,7 @@ import type { PageContext } from '@/core/navigation/page_context';
 import { PaymentOptionPage } from '@/shop/navigation/pages';
 import { routePushTo } from '@/shop/navigation/router';
 import { whileBusy } from '@/core/state/loader';
+import { PATIENCE } from '@/shop/backend/owner';
 import { CheckoutProvider } from '@/shop/checkout/checkout_provider';
 import { ProfileProvider } from '@/shop/account/profile_provider';
 import { currentShopper } from '@/shop/shopper/current_shopper';
@@ -45,7 +46,7 @@ export class ShippingProv extends ScreenLoad<ProfileAddress> {
   private shopper = '';
 
   constructor() {
-    super(() => ProfileProvider.getCheckoutAddressList());
+    super(() => ProfileProvider.getCheckoutAddressList(), PATIENCE);
     addresses.ask = async () => {
       await this.load();
       return this.state === DataState.fetched ? this.answer?.data : undefined;

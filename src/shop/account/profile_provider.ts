@@ -129,7 +129,8 @@ export const ProfileProvider = {
       answerText: (envelope, status) =>
         status === 200 ? (dataMessage(envelope) ?? NO_ADDRESS) : undefined,
       recordTimeout: false,
-      quiet: saysNoAddress,
+      // By a time-out, the page has long offered to try again.
+      quiet: (failure) => failure.kind === 'timeout' || saysNoAddress(failure),
       read: (envelope) => ProfileAddress.fromJson(envelope),
       fail: (failure) =>
         saysNoAddress(failure)

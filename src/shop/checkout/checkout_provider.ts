@@ -40,7 +40,7 @@ export const noNotes = (): OrderNotes => OrderNotes.fromJson({});
 
 /** The calls that price the bag and change its discounts. */
 export const CheckoutProvider = {
-  /** Prices the bag. The caller tells her if it is empty. */
+  /** Prices the bag. The caller tells her if it is empty, or if the answer takes too long. */
   getShippingPageList(notes = noNotes()): Promise<ShopShipPageModel> {
     return backendCall<ShopShipPageModel>({
       label: 'Shipping Page : ',
@@ -48,7 +48,8 @@ export const CheckoutProvider = {
       url: shippingPageApi(),
       body: OrderNotes.toJson(notes),
       refusalCode: NO_CODE,
-      quiet: ({ kind, code }) => (kind === 'refused' ? code === BAG_EMPTY : isBagInDoubt()),
+      quiet: ({ kind, code }) =>
+        kind === 'refused' ? code === BAG_EMPTY : kind === 'timeout' || isBagInDoubt(),
       read: (envelope) => ShopShipPageModel.fromJson(envelope),
       fail: errorOf,
     });

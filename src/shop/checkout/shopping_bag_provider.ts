@@ -5,6 +5,7 @@ import { ModelList } from '@/shop/product/model_list';
 import type { PageContext } from '@/core/navigation/page_context';
 import { whileBusy } from '@/core/state/loader';
 import { insights } from '@/shop/account/insights';
+import { PATIENCE } from '@/shop/backend/owner';
 import { isBagInDoubt, pricedBag } from '@/shop/bag/priced_bag';
 import { CartProvider } from '@/shop/bag/cart_provider';
 import { BAG_EMPTY, CheckoutProvider, noNotes, type OrderNotes } from './checkout_provider';
@@ -52,7 +53,7 @@ export class ShoppingBagProv extends ScreenLoad<ShopShipPageModel> {
   private readonly stopListening: () => void;
 
   constructor() {
-    super(() => this.price());
+    super(() => this.price(), PATIENCE);
     this.stopListening = BagCount.emptied.addListener(() => (this.notes = noNotes()));
   }
 

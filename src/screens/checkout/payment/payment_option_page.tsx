@@ -65,8 +65,7 @@ export default function PaymentOptionPage() {
   const isBlocked = payment.answer?.data?.isBlockedForOrder;
   const price = summary?.data?.totalAmountPayable ?? '0.0';
   const currencySign = bag.currencySymbol;
-  // The ways to pay come with a price, too. They come last, or the bag might keep its old one.
-  const refresh = () => Promise.all([bag.load().then(payment.load), coupons.load()]);
+  const refresh = () => Promise.all([bag.reload(), payment.load(), coupons.load()]);
   const togglePanel = () => {
     if (!isPanelOpen) PaymentPageTracking.commonTrack('Order Details View Opened', '');
     setPanelOpen(!isPanelOpen);

@@ -92,3 +92,23 @@ test('a prepaid offer that can’t be read hides no other', () => {
   const list = { indianPayments: [{ payuOffers: [{ ...offer, amount: null }, offer] }] };
   expect(prepaidOffers({ list })).toMatchObject([{ amount: '95' }]);
 });
+
+const priced = (price: string) =>
+  Response.json({ message: 'success', data: { total_amount_payable: price } });
+
+test.each([
+  ['comes late', () => priced('100')],
+  ['gets lost', () => Response.error()],
+])('she reads the price that the shop has told last, also if one before it %s', async (_, old) => {
+  const bag = appModel(ShoppingBagProv);
+  const late = new Promise<Response>((resolve) => setTimeout(() => resolve(old()), 1000));
+  const summaries = [priced('100'), late];
+  backend.sent.mockImplementation(async (address) =>
+    String(address).includes('/summary') ? (summaries.shift() ?? priced('200')) : priced('200'),
+  );
+  await bag.load();
+  void bag.load();
+  await opened();
+  await vi.advanceTimersByTimeAsync(1000);
+  expect(bag.answer?.data?.totalAmountPayable).toBe('200');
+});

@@ -5,6 +5,7 @@ import {
 } from '@/shop/checkout/payment_options_model';
 import type { PageContext } from '@/core/navigation/page_context';
 import { routePushTo } from '@/shop/navigation/router';
+import { PATIENCE } from '@/shop/backend/owner';
 import { isBagInDoubt } from '@/shop/bag/priced_bag';
 import { BAG_EMPTY } from '@/shop/checkout/checkout_provider';
 import { orderUnderWay } from '@/shop/checkout/order_under_way';
@@ -12,6 +13,7 @@ import { PaymentProvider } from '@/shop/checkout/payment_provider';
 import { commaStringToDouble } from '@/shop/country/prices';
 import { currentShopper } from '@/shop/shopper/current_shopper';
 import { appModel } from '@/core/state/app_models';
+import { until } from '@/core/state/change_notifier';
 import { ScreenLoad } from '@/core/state/screen_load';
 import { PaymentPageTracking } from '@/shop/checkout/payment_page_tracking';
 import { UserTrackingDetails } from '@/shop/tracking/user_tracking_details';
@@ -38,7 +40,7 @@ export class PaymentProv extends ScreenLoad<PaymentOptionsModel> {
   termsAccepted = true;
 
   constructor() {
-    super(() => this.getOptions());
+    super(() => this.getOptions(), PATIENCE);
   }
 
   get paymentGroups(): PaymentGroup[] {
@@ -118,7 +120,29 @@ export class PaymentProv extends ScreenLoad<PaymentOptionsModel> {
   protected override adopt(options: PaymentOptionsModel): void {
     super.adopt(options);
     this.selPaymentMethod(this.paymentGroups[0]);
-    checkPrice(options);
+    void this.checkPrice(options);
+  }
+
+  protected override fail(failure: PaymentOptionsModel | undefined): void {
+    super.fail(failure);
+    // Of an empty bag, she reads by the bag itself.
+    if (failure && failure.code !== BAG_EMPTY && !isBagInDoubt()) customSnackBar(failure.error);
+  }
+
+  /**
+   * From now on, the shop takes her order for the price in this answer. If the bag was priced before
+   * that has changed, the page waits for the new price.
+   */
+  private async checkPrice(options: PaymentOptionsModel): Promise<void> {
+    const bag = appModel(ShoppingBagProv);
+    // What is still on its way may be the old price, or get lost and leave the old one standing.
+    await until(bag, () => !bag.isWaiting);
+    if (this.answer !== options) return;
+    const shown = bag.answer?.data?.totalAmountPayable;
+    const price = options.data?.totalAmountPayable ?? shown;
+    if (shown === undefined || commaStringToDouble(price) === commaStringToDouble(shown)) return;
+    bag.answer = undefined;
+    void bag.load();
   }
 
   private async getOptions(): Promise<PaymentOptionsModel> {
@@ -126,26 +150,10 @@ export class PaymentProv extends ScreenLoad<PaymentOptionsModel> {
     if (!this.answer) void orderUnderWay.noteLatestOrder();
     const options = await PaymentProvider.getPaymentMoeList();
     const bag = appModel(ShoppingBagProv);
-    if (options.code === BAG_EMPTY) {
-      // The bag itself tells the shopper. If her last product has just left it, it already does.
-      if (!bag.isEmpty && !bag.isWaiting) void bag.load();
-    } else if (options.error !== undefined && !isBagInDoubt()) customSnackBar(options.error);
+    // If her last product has just left the bag, that is known already.
+    if (options.code === BAG_EMPTY && !bag.isEmpty && !bag.isWaiting) void bag.load();
     return options;
   }
-}
-
-/**
- * From now on, the shop takes her order for the price in this answer. If the bag was priced before that
- * has changed, the page waits for the new price.
- */
-function checkPrice({ data }: PaymentOptionsModel): void {
-  const bag = appModel(ShoppingBagProv);
-  const shown = bag.answer?.data?.totalAmountPayable;
-  const price = data?.totalAmountPayable ?? shown;
-  const isRight = commaStringToDouble(price) === commaStringToDouble(shown);
-  if (shown === undefined || isRight || bag.isWaiting) return;
-  bag.answer = undefined;
-  void bag.load();
 }
 
 /** Reports the shopper with the phone number of the shipping address, where she can be reached. */
