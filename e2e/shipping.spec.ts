@@ -65,9 +65,14 @@ test('a tap on an address ships the order there, and back asks before it leaves 
   await expect(cards.nth(0).getByRole('checkbox')).toBeChecked();
   await cards.nth(1).getByRole('heading', { name: 'Asha Raman' }).dblclick();
   await expect(cards.nth(1).getByRole('checkbox')).toBeChecked();
-  expect(chosen).toHaveLength(1);
 
-  await button(top, '+1 more addresses').tap();
+  const more = button(top, '+1 more addresses');
+  await more.scrollIntoViewIfNeeded();
+  await shop.standStill();
+  // Another address takes its place.
+  await shop.tapFast(more, 2, 600);
+  await shop.standStill();
+  expect(chosen).toHaveLength(1);
   await expect(cards.nth(2)).toContainText('Social Security Number');
   await expect(cards.nth(1)).not.toContainText('Social Security Number');
 

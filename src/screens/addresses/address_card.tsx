@@ -23,6 +23,8 @@ interface AddressCardProps {
   /** Outside checkout no address is chosen; instead, it can be removed. */
   fromProfile: boolean;
   asksSsn: boolean;
+  /** It takes the place of the button that has unfolded it. */
+  comesUnderFinger: boolean;
 }
 
 export function AddressCard({
@@ -31,6 +33,7 @@ export function AddressCard({
   selected,
   fromProfile,
   asksSsn,
+  comesUnderFinger,
 }: AddressCardProps) {
   const context = usePageContext();
   const shipping = appModel(ShippingProv);
@@ -49,7 +52,11 @@ export function AddressCard({
       bordcolor={(fromProfile ? isDefault : selected) ? 'var(--accent)' : undefined}
     >
       <article className={styles.card} data-selected={selected || undefined}>
-        <div className={styles.content} onClick={fromProfile ? undefined : select}>
+        <div
+          className={styles.content}
+          data-late={comesUnderFinger || undefined}
+          onClick={fromProfile ? undefined : select}
+        >
           <header className={styles.header}>
             {!fromProfile && (
               <TickBox

@@ -109,7 +109,7 @@ function AddressSection({
           />
         </Sh>
         {isLoading && <Sh on width="100%" height={218} radius={4} />}
-        {shown.map((address) => (
+        {shown.map((address, index) => (
           <AddressCard
             key={address.id}
             address={address}
@@ -117,6 +117,7 @@ function AddressSection({
             selected={!fromProfile && address.id === selectedId}
             fromProfile={fromProfile}
             asksSsn={isBigOrder && address.countryId === USA_ID}
+            comesUnderFinger={index === SHORT}
           />
         ))}
         {more > 0 && (
