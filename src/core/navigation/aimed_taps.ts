@@ -21,10 +21,25 @@ export function useAimedTaps<Place extends HTMLElement>(
   const place = useRef<Place>(null);
   useLayoutEffect(() => {
     if (text === undefined) return;
-    const wait = () => place.current!.animate({ pointerEvents: ['none', 'none'] }, MOMENT);
+    const button = place.current!;
+    let pause: Animation;
+    const wait = () => {
+      pause = button.animate({ pointerEvents: ['none', 'none'] }, MOMENT);
+    };
+    // The time of the touch counts: a busy phone may hear of it only after the wait.
+    const touched = (tap: MouseEvent) => {
+      const isByFinger = tap.detail > 0;
+      // It has none until the button is drawn.
+      const inSightSince = Number(pause.startTime ?? Infinity);
+      if (isByFinger && tap.timeStamp < inSightSince + MOMENT) tap.stopPropagation();
+    };
     wait();
     window.addEventListener('resize', wait);
-    return () => window.removeEventListener('resize', wait);
+    button.addEventListener('click', touched);
+    return () => {
+      window.removeEventListener('resize', wait);
+      button.removeEventListener('click', touched);
+    };
   }, [isOnTop, isBusy, text]);
   return place;
 }
