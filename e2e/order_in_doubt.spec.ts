@@ -186,6 +186,7 @@ test('whoever pays in her bank’s app after she has left its page reads that, n
     await route.continue();
   });
   await page.goBack();
+  await shop.tell({ openLink: '/cart' });
   await onPage(shop, 'OrderConfirmation');
 });
 

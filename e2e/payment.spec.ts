@@ -82,6 +82,12 @@ test('an order needs a tap on PLACE ORDER that she can have meant', async ({ sho
   // An opening keyboard has lifted the button.
   await page.touchscreen.tap(order.x + 20, order.y - 280);
   await page.setViewportSize({ width: 360, height: 740 });
+  // A busy phone hears of this tap a second later.
+  const busy = page.evaluate(() => {
+    for (const start = performance.now(); performance.now() - start < 1000;);
+  });
+  await page.touchscreen.tap(order.x + 20, order.y + 20);
+  await busy;
 
   await shop.standStill();
   expect(placed).toHaveLength(0);
@@ -166,10 +172,24 @@ test('she reads the price that she pays, also if it changes on the way to the ba
   await shop.changeBagElsewhere('DELETE', '/remove-cart', piece);
   const { press } = await shop.goToBank();
   await press(/^Back/);
-  await expect(total).toContainText('₹204,250');
   await inSheet(shop, 'RETRY PAYMENT').tap();
   await press(/^Pay ₹ 204,250/);
   await onPage(shop, 'OrderConfirmation');
+});
+
+test('a new sum that doesn’t come holds her for ten seconds at most, and no old one stands in its place', async ({
+  shop,
+}) => {
+  await goToPayment(shop);
+  await expect(shop.top).toContainText('₹204,250');
+  await shop.steer({ slow: { ms: 40_000, path: '/summary' } });
+  await button(shop, 'APPLY').tap();
+  const retry = button(shop, 'RETRY');
+  await expect(retry).toBeVisible({ timeout: 20_000 });
+  await expect(shop.top).not.toContainText('₹204,250');
+  await shop.steer({ slow: null });
+  await retry.tap();
+  await expect(shop.top).toContainText('₹189,450');
 });
 
 test('an order with nothing left to pay is placed without choosing a way to pay', async ({

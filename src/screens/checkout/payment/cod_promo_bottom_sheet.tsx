@@ -39,7 +39,7 @@ function CODPromoView({ offers, orders, onDelivery }: CODPromoProps) {
     appModel(ShoppingBagProv),
     ({ answer }) => answer?.data,
   )?.totalAmountPayable;
-  const cash = useAimedTaps<HTMLLIElement>(payable ?? '');
+  const cash = useAimedTaps<HTMLLIElement>(payable);
   const choose = (label: string, order: () => void) => {
     if (orders.underWay) return;
     order();
@@ -62,10 +62,12 @@ function CODPromoView({ offers, orders, onDelivery }: CODPromoProps) {
             <Pay amount={offer.amount} onTap={() => payNow(offer)} isBest={offer.title === 'UPI'} />
           </li>
         ))}
-        <li ref={cash}>
-          <span>Cash on Delivery</span>
-          <Pay amount={payable} onTap={payOnDelivery} kind="dark" />
-        </li>
+        {payable !== undefined && (
+          <li ref={cash}>
+            <span>Cash on Delivery</span>
+            <Pay amount={payable} onTap={payOnDelivery} kind="dark" />
+          </li>
+        )}
       </ul>
     </>
   );

@@ -51,15 +51,15 @@ export class OrderPlacement {
     const onRetry = () => this.online(context, way);
     const payment = { url, callbackUrl, mode: way.mode, openerContext: context, onRetry };
     this.once(context, mode, async () => {
+      const bag = appModel(ShoppingBagProv);
+      // She didn't pay the last time. If the price has changed since, the bank refuses until the bag has
+      // been priced anew.
+      if (orderUnderWay.order) await whileBusy(() => within(A_MOMENT, bag.reload()));
       // She has tapped a notification meanwhile, and reads something else.
-      if (!context.mounted) return;
+      if (!context.mounted || bag.isEmpty) return;
       // Whoever paid last may still be signed in there.
       await quietly(forgetCookies);
       await routePushTo(context, PaymentWebView(payment));
-      const bag = appModel(ShoppingBagProv);
-      // If she hasn't paid, she can try again. But if the price has changed, the bank refuses until she
-      // has been told.
-      if (context.mounted && !bag.isWaiting) void bag.load();
     });
   }
 
