@@ -171,7 +171,7 @@ export function orElse<T>(field: Field<Optional<T>>, fallback: T): Field<T> {
   };
 }
 
-/** For records in whose place the shop sends {} if there is none. */
+/** For fields that the shop also leaves empty with {}, [] or "". */
 export const unlessEmpty = <T>(field: Field<Optional<T>>): Field<Optional<T>> => ({
   ...field,
   read: (value, source) => (isEmpty(value) ? undefined : field.read(value, source)),

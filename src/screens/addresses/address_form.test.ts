@@ -185,7 +185,7 @@ test.each([
     const shipping = appModel(ShippingProv);
     const shippingAddresses = others.map((selectionType) => ({ selectionType, selected: false }));
     shipping.answer = { data: { shippingAddresses, billingAddresses: [] } };
-    const data = { identical_address: false };
+    const data = { total_amount_payable: '900', identical_address: false };
     appModel(ShoppingBagProv).answer = ShopShipPageModel.fromJson({ data });
     const open = (origin: FormOrigin, fill: (form: AddressFormProv) => Promise<void>) => {
       vi.mocked(openAddressForm).mockImplementationOnce((_, form) => fill(form));

@@ -83,7 +83,10 @@ test.each([
 
 test('a tap on another address without a connection leaves the chosen one ticked', async () => {
   const bag = appModel(ShoppingBagProv);
-  answer(200, { message: 'success', data: { shipping_address: { id: 501 } } });
+  answer(200, {
+    message: 'success',
+    data: { total_amount_payable: '900', shipping_address: { id: 501 } },
+  });
   await bag.load();
   vi.mocked(connection.current).mockResolvedValue('none');
   await appModel(ShippingProv).selectAddressRefCheckSummaryApiCall(502, 'shipping');

@@ -10,7 +10,7 @@ export function getUsaConvertedSSNPrice({ data }: ShopShipPageModel, countries: 
   const country = countries.find(({ currency }) => currency?.code === data?.currencyCode);
   const usa = countries.find(({ id }) => id === USA_ID);
   if (!data?.currencyCode || !country || !usa) return false;
-  const amount = Number((data.totalAmountPayable ?? '1.0').replaceAll(',', ''));
+  const amount = Number(data.totalAmountPayable.replaceAll(',', ''));
   const dollars = (amount * (country.currency?.rate ?? 1)) / (usa.currency?.rate ?? 1);
   return Math.round(dollars * 100) >= LIMIT * 100;
 }

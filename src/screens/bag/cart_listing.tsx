@@ -1,6 +1,6 @@
 import { memo } from 'react';
 import { currentPlace } from '@/shop/shopper/current_place';
-import type { ShopShipPageModel } from '@/shop/bag/shop_ship_page_model';
+import type { BagSummaryData } from '@/shop/bag/shop_ship_page_model';
 import type { ModelList } from '@/shop/product/model_list';
 import { usePageContext, type PageContext } from '@/core/navigation/page_context';
 import { currentShopper } from '@/shop/shopper/current_shopper';
@@ -25,7 +25,7 @@ import { signInFromBag } from './push_to_ship_page';
 import { ShipReturnLoyalty } from './ship_return_loyalty';
 
 interface CartListingProps {
-  summary: ShopShipPageModel;
+  summary: BagSummaryData;
 }
 
 /** The content of the bag page. Memoised, so that typing a comment doesn't draw all of it again. */
@@ -33,24 +33,23 @@ export const CartListing = memo(function CartListing({ summary }: CartListingPro
   const context = usePageContext();
   const bag = appModel(ShoppingBagProv);
   const isGuest = useModel(currentShopper, (shopper) => shopper.isGuest);
-  const { data } = summary;
-  const { list: lines = [], giftCard: giftCards = [] } = data ?? {};
+  const { list: lines = [], giftCard: giftCards = [] } = summary;
   const hasProducts = lines.length > 0 || giftCards.length === 0;
   return (
     <>
       <RouteStrip step={0} />
       <div className={styles.list}>
-        <ShipReturnLoyalty prompts={data?.promoPrompt} />
+        <ShipReturnLoyalty prompts={summary.promoPrompt} />
         <FreeGift
           worth={lines.find((line) => line.isFreeGift)?.displayMrp}
-          gifts={data?.freeGiftItems}
+          gifts={summary.freeGiftItems}
         />
-        <h2 className={styles.title}>SHOPPING BAG ( {data?.totalItems ?? 0} )</h2>
+        <h2 className={styles.title}>SHOPPING BAG ( {summary.totalItems ?? 0} )</h2>
         {lines.map((line) => (
           <ProductItem
             key={`${line.couponCheck} ${line.isFreeGift}`}
             line={line}
-            coupon={data?.couponDetails}
+            coupon={summary.couponDetails}
             showCustomization
             onImageTap={() => openFromBag(context, line)}
             removeFromBagCall={() => void bag.removeCartItemApi(line)}

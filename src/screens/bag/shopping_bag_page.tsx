@@ -44,7 +44,7 @@ export default function ShoppingBagPage({ backToHome = false }: { backToHome?: b
   );
   const { answer, isEmpty, state, load } = useScreenLoad(bag);
   useBagChanges();
-  const summary = isOpen && !isEmpty ? answer : undefined;
+  const summary = isOpen && !isEmpty ? answer?.data : undefined;
 
   const body = () => {
     if (summary) return <CartListing summary={summary} />;
@@ -65,7 +65,7 @@ export default function ShoppingBagPage({ backToHome = false }: { backToHome?: b
           {body()}
         </PullToRefresh>
         {summary && (
-          <TotalPayableNavBar amount={summary.data?.totalAmountPayable ?? '0.0'}>
+          <TotalPayableNavBar amount={summary.totalAmountPayable}>
             <VemraButtons label="PROCEED TO CHECKOUT" onTap={() => void push2ShipPage(context)} />
           </TotalPayableNavBar>
         )}

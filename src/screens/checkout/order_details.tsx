@@ -21,9 +21,10 @@ import { ShoppingContainer } from '@/screens/bag/sums/shopping_container';
 export function OrderDetails({ onPaymentPage }: { onPaymentPage: boolean }) {
   const context = usePageContext();
   const bag = useModel(appModel(ShoppingBagProv));
-  const { answer: summary, currencySymbol } = bag;
-  if (!summary?.data) return null;
-  const { list: lines = [], giftCard: cards = [], couponDetails, additionalInfo } = summary.data;
+  const { answer, currencySymbol } = bag;
+  const summary = answer?.data;
+  if (!summary) return null;
+  const { list: lines = [], giftCard: cards = [], couponDetails, additionalInfo } = summary;
   const tracking = onPaymentPage ? PaymentPageTracking : CheckoutTracking;
 
   const page = onPaymentPage ? 'Payment Page' : 'Chcekout Page';

@@ -81,7 +81,7 @@ export default function ShippingPage() {
       {bag.answer?.data && (
         <TotalPayableNavBar
           currencySign={bag.currencySymbol}
-          amount={bag.answer.data.totalAmountPayable ?? '0.0'}
+          amount={bag.answer.data.totalAmountPayable}
           orderDeatails
         >
           <VemraButtons label="PROCEED TO PAYMENT" onTap={proceed} />

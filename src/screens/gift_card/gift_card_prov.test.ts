@@ -69,7 +69,9 @@ test.each([
     answer(200, { message: 'success', data: { ...taken, giftCardId: 41 } });
     await written('500').addUpdatetoBagGiftCard();
     const giftCard = [{ ...inBag, giftCardId: 41 }, ...others];
-    pricedBag.ask = async () => ({ data: { giftCard, freeGiftItems: [] } });
+    pricedBag.ask = async () => ({
+      data: { totalAmountPayable: '500', giftCard, freeGiftItems: [] },
+    });
     answer(503, '');
     expect(await written('500').addUpdatetoBagGiftCard()).toBe(isThere);
   },

@@ -24,7 +24,9 @@ export function OrderWidget({ order }: { order: OrderData }) {
       <header className={styles.heading}>
         {customerOrderNumber && <span>Order No. {customerOrderNumber}</span>}
         <span>{dateFormate(dateAdded)}</span>
-        <span className={styles.total}>Total Paid: {amountIn(currency, totalAmount)}</span>
+        {totalAmount !== undefined && (
+          <span className={styles.total}>Total Paid: {amountIn(currency, totalAmount)}</span>
+        )}
       </header>
       <ul>
         {orderLineItems.map((line, index) => (

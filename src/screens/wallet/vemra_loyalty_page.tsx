@@ -1,3 +1,4 @@
+import type { Points } from '@/shop/account/points_list';
 import { money } from '@/shop/country/money';
 import { usePageContext } from '@/core/navigation/page_context';
 import { ContactUs } from '@/shop/navigation/pages';
@@ -29,7 +30,7 @@ export default function VemraLoyaltyPage({ fromDeepLink = false }: { fromDeepLin
             title={TITLE}
             amountEquivalent={known(balance?.loyaltyPoints)}
             tier={<TierBadge currentTier={currentTier} />}
-            amount={money(writtenBalance(balance?.loyaltyCurrencyEquivalent))}
+            amount={worthOf(balance)}
             message="On every purchase (loyalty points @ 10% to be added after successful delivery)."
             onTncTap={openTerms}
           />
@@ -56,6 +57,11 @@ export default function VemraLoyaltyPage({ fromDeepLink = false }: { fromDeepLin
       )}
     </StatementPage>
   );
+}
+
+/** Without points, that is nothing; but points may also come without it. */
+function worthOf({ loyaltyPoints, loyaltyCurrencyEquivalent: worth }: Partial<Points> = {}) {
+  return known(loyaltyPoints) && !known(worth) ? undefined : money(writtenBalance(worth));
 }
 
 function LedgerNote() {

@@ -28,6 +28,6 @@ test('the amount in a balance decides whether it is a wallet, credit or points, 
   });
   const readOne = (bucket: object) => PointsList.fromJson({ data: { buckets: [bucket] } });
   expect(readOne({ name: 'Your wallet' }).buckets).toMatchObject([{ wallet: '' }]);
-  expect(() => readOne({ name: 'Stamps' })).toThrow();
+  expect(() => readOne({ name: 'Your wallet', wallet: { amount: 250 } })).toThrow();
   expect(() => PointsList.fromJson({})).toThrow();
 });

@@ -1,16 +1,16 @@
 import {
-  asObject,
+  asList,
   dataOf,
   list,
   num,
+  object,
   orElse,
   orFail,
   own,
   record,
   text,
-  textForm,
-  type JsonObject,
   type Of,
+  type Shape,
 } from '@/core/utils/json_record';
 
 export const TeirChangeHistory = record({
@@ -21,33 +21,23 @@ export const TeirChangeHistory = record({
 });
 export type TeirChangeHistory = Of<typeof TeirChangeHistory>;
 
+/** The shop sends balances as numbers or as texts. One that she has nothing in may come without. */
+const amount = (key: string) => orElse(orFail(text(key)), '');
+
 /** One balance: wallet, credit or points. The amounts of the other kinds are empty texts. */
-export interface Points {
-  name?: string;
-  wallet: string;
-  credit: string;
-  loyaltyPoints: string;
-  loyaltyCurrencyEquivalent: string;
-}
+const Points = record({
+  name: text('name'),
+  wallet: amount('wallet'),
+  credit: amount('credit'),
+  loyaltyPoints: amount('loyalty_points'),
+  loyaltyCurrencyEquivalent: amount('loyalty_currency_equivalent'),
+});
+export type Points = Of<typeof Points>;
 
-const balances = ['wallet', 'credit', 'loyalty_points'];
-
-const Points = {
-  fromJson(json: unknown): Points {
-    const balance = asObject(json, 'balance');
-    // One that she has nothing in may come without an amount.
-    if (!balances.some((kind) => textForm(balance).includes(kind)))
-      throw new TypeError('A balance of no known kind');
-    const amount = (key: string) => (key in balance ? textForm(balance[key]) : '');
-    return {
-      name: text('name').read(balance.name, balance),
-      wallet: amount('wallet'),
-      credit: amount('credit'),
-      loyaltyPoints: amount('loyalty_points'),
-      loyaltyCurrencyEquivalent: amount('loyalty_currency_equivalent'),
-    };
-  },
-  toJson: (points: Points): JsonObject => ({ ...points }),
+/** All of them, or none: she would take one that is left out for an empty one. */
+const balances: Shape<Points[]> = {
+  fromJson: (json) => asList(json).map(Points.fromJson),
+  toJson: (points) => points.map(Points.toJson),
 };
 
 const giftCardBalance = orFail(num('gift_card_balance'));
@@ -60,7 +50,7 @@ const pointsList = record({
     ...giftCardBalance,
     read: (value, source) => giftCardBalance.read(value, source) || undefined,
   },
-  buckets: orFail(list('buckets', Points)),
+  buckets: orFail(object('buckets', balances)),
   error: own<string>(),
 });
 

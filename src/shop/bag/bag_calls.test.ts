@@ -31,7 +31,7 @@ test.each([
       new ModelList({ id: 9, sizeId: 3, customized: true, customization: { waist: size } });
     backend.answer(500, '<html>');
     vi.spyOn(pricedBag, 'ask').mockResolvedValue({
-      data: { list: [measured(waist)], freeGiftItems: [] },
+      data: { totalAmountPayable: '900', list: [measured(waist)], freeGiftItems: [] },
     });
     const { success } = await CartProvider.updateCartItem(measured('28'), 9, 3);
     expect(success).toBe(saved);

@@ -1,8 +1,12 @@
-import { int, record, text, type Of } from '@/core/utils/json_record';
+import { int, record, text, unlessEmpty, type Of } from '@/core/utils/json_record';
 
 const DEDUCTION = 2;
 
-const priceBreakdown = record({ name: text('name'), type: int('type'), amount: text('amount') });
+const priceBreakdown = record({
+  name: text('name'),
+  type: int('type'),
+  amount: unlessEmpty(text('amount')),
+});
 
 /** One row of the price details. */
 export type PriceBreakdown = Of<typeof priceBreakdown>;

@@ -1,12 +1,12 @@
-import { num, orElse, record, text, type Of } from '@/core/utils/json_record';
+import { num, orElse, orFail, record, required, text, type Of } from '@/core/utils/json_record';
 
 const REDEEM_FROM = 'REDEEM FROM ';
 
 const redeemableItems = record({
-  redeemedAmount: orElse(num('redeemed_amount'), 0),
-  title: text('title'),
+  redeemedAmount: orElse(orFail(num('redeemed_amount')), 0),
+  title: required(text('title')),
   subTitle: text('sub_title'),
-  balance: orElse(num('balance'), 0),
+  balance: orElse(orFail(num('balance')), 0),
   note: text('note'),
 });
 
@@ -15,5 +15,5 @@ export type RedeemableItems = Of<typeof redeemableItems>;
 export const RedeemableItems = {
   ...redeemableItems,
   /** "WALLET" of "REDEEM FROM WALLET". */
-  nameOf: ({ title = '' }: RedeemableItems): string => title.replaceAll(REDEEM_FROM, ''),
+  nameOf: ({ title }: RedeemableItems): string => title.replaceAll(REDEEM_FROM, ''),
 };

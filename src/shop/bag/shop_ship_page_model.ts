@@ -10,6 +10,7 @@ import {
   own,
   readOnly,
   record,
+  required,
   text,
   unlessEmpty,
   type Of,
@@ -47,8 +48,8 @@ const BagLine = {
 
 export const BagSummaryData = record({
   totalItems: int('total_items'),
-  totalAmountPayable: orFail(text('total_amount_payable')),
-  totalDiscount: text('total_discount'),
+  totalAmountPayable: required(unlessEmpty(text('total_amount_payable'))),
+  totalDiscount: unlessEmpty(text('total_discount')),
   currencyCode: text('currency_code'),
   list: orFail(list('list', BagLine)),
   giftCard: readOnly(orFail(list('gift_card', GiftCardModel))),
@@ -57,7 +58,7 @@ export const BagSummaryData = record({
   availableCouponCodes: list('available_coupon_codes', AvailableCouponCode),
   promoBanner: text('promo_banner'),
   priceBreakdown: list('price_breakdown', PriceBreakdown),
-  couponDetails: readOnly(object('coupon_details', CouponDetails)),
+  couponDetails: readOnly(unlessEmpty(object('coupon_details', CouponDetails))),
   additionalInfo: object('additional_info', AdditionalInfo),
   billingAddress: unlessEmpty(object('billing_address', AddressModel)),
   shippingAddress: unlessEmpty(object('shipping_address', AddressModel)),
@@ -76,13 +77,13 @@ export type BagSummaryData = Of<typeof BagSummaryData>;
 const shopShipPageModel = record({
   status: int('status'),
   message: text('message'),
-  data: orFail(object('data', BagSummaryData)),
+  data: required(object('data', BagSummaryData)),
   error: own<string>('error'),
   code: own<number>('error_code'),
 });
 
 /** The bag with its current prices, for all pages from the bag to the payment. */
-export type ShopShipPageModel = Of<typeof shopShipPageModel>;
+export type ShopShipPageModel = Partial<Of<typeof shopShipPageModel>>;
 export const ShopShipPageModel = {
   ...shopShipPageModel,
   fromJson: (json: unknown): ShopShipPageModel => ({

@@ -46,7 +46,7 @@ test("the bag is priced with the shopper's notes for the order", async () => {
   expect(empty).toMatchObject({ error: 'Your bag is empty', code: 1602 });
 });
 
-test.each([{ list: {} }, { list: [null] }, { total_amount_payable: {} }])(
+test.each([{ list: {} }, { list: [null] }, { total_amount_payable: '' }])(
   'a bag with %j can’t be loaded, rather than being shown as empty or free',
   async (odd) => {
     backend.answer(200, { message: 'Success', data: { ...summary, ...odd } });

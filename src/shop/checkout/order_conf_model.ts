@@ -13,6 +13,7 @@ import {
   readOnly,
   record,
   text,
+  unlessEmpty,
   type Of,
 } from '@/core/utils/json_record';
 import { ModelList } from '@/shop/product/model_list';
@@ -44,7 +45,7 @@ export const OrderConfData = record({
   shippingAddress: object('shipping_address', AddressModel),
   billingAddress: object('billing_address', AddressModel),
   priceBreakdown: list('price_breakdown', PriceBreakdown),
-  couponDetails: object('coupon_details', CouponDetails),
+  couponDetails: unlessEmpty(object('coupon_details', CouponDetails)),
   isGift: one('is_gift'),
   giftMessage: text('gift_message'),
   orderInstructions: text('order_instructions'),

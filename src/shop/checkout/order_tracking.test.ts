@@ -20,7 +20,8 @@ const kurta = {
   size_name: 'M',
   you_pay: '12,500',
 };
-const bag = () => ShopShipPageModel.fromJson({ data: { currency_code: 'INR', list: [kurta] } });
+const bag = () =>
+  ShopShipPageModel.fromJson({ data: { total_amount_payable: '12,500', list: [kurta] } });
 const order = () => OrderConfModel.fromJson({ data: { items: [{ ...kurta, you_paid: '0' }] } });
 
 test.each([

@@ -34,7 +34,7 @@ beforeEach(() => {
   });
   asked = [];
   Object.assign(answers, {
-    summary: ok({ total_items: 1 }),
+    summary: ok({ total_items: 1, total_amount_payable: '900' }),
     9: ok({ code: 1503, wishlist_items: [9] }),
     delete: ok({ code: 1504, wishlist_items: [] }),
     cart: ok({ cart_items: [{ product_id: 9, size_id: 3 }] }),

@@ -16,8 +16,13 @@ export const spacedMoney = (amount: string | number = '0', sign = ownSign()): st
 /** The sign of a price that the app has converted; without an exchange rate it still is in rupees. */
 const priceSign = (): string => (currentPlace.globalCurrencyRate ? ownSign() : '₹');
 
-/** A price in the form of `displayPrice`, with its sign: "₹1,500". */
-export const priceTag = (price?: string): string => money(price, priceSign());
+/** The shop gives nothing away: a price of 0 is one that it hasn't sent. */
+const isKnown = (price?: string): boolean => !!price && price !== '0';
+
+/** A price in the form of `displayPrice`, with its sign: "₹1,500". Empty if there is none. */
+export const priceTag = (price?: string): string =>
+  isKnown(price) ? money(price, priceSign()) : '';
 
 /** The same with a blank between them: "₹ 1,500". */
-export const spacedPriceTag = (price?: string): string => spacedMoney(price, priceSign());
+export const spacedPriceTag = (price?: string): string =>
+  isKnown(price) ? spacedMoney(price, priceSign()) : '';

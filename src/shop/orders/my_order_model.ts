@@ -52,7 +52,7 @@ export const OrderData = record({
   billingAddress: object('billing_address', MyOrderAddress),
   totalAmount: num('total_amount'),
   saveAmount: num('save_amount'),
-  refundTotalAmount: orElse(num('refund_total_amount'), 0),
+  refundTotalAmount: num('refund_total_amount'),
   /** Includes what was paid back to the shopper's wallet and other balances. */
   refundWalletTotalAmount: orElse(num('refund_wallet_total_amount'), 0),
   /** The price details of a single line, set if the answer is about one. */

@@ -32,7 +32,7 @@ test('a product whose price isn’t a number is refused', () => {
 
 test('a line of the bag shows the prices that the shop has formatted', () => {
   const line = ModelList.fromJson({ inr_mrp: '8,300', display_mrp: '99' }, true);
-  expect([line.displayMrp, line.displayYouPay]).toEqual(['99', '0']);
+  expect([line.displayMrp, line.displayYouPay]).toEqual(['99', undefined]);
 });
 
 test('a stored product comes back with prices at the current rate', () => {

@@ -66,7 +66,7 @@ const fields = record({
   youPaid: price('you_paid'),
   discountPercentage: discount,
   couponName: own<string>(),
-  estimatedDelivery: readBy('estimated_delivery', (value) => textForm(value ?? '')),
+  estimatedDelivery: text('estimated_delivery'),
   colourName: text('colour_name'),
   categoryName: text('category_name'),
   sizeName: text('size_name'),
@@ -98,6 +98,12 @@ const fields = record({
   customized: orElse(bool('customized'), false),
   customization,
   customizable: orElse(bool('customizable'), false),
+});
+
+/** The prices of a line of the bag, in the form in which the shop wants them shown. */
+const shownPrices = record({
+  displayMrp: unlessEmpty(text('display_mrp')),
+  displayYouPay: unlessEmpty(text('display_you_pay')),
 });
 
 /** The form in which recently viewed products are stored. */
@@ -165,12 +171,8 @@ export class ModelList {
       for (const rupees of [product.inrMrp, product.inrYouPay]) parseDecimal(rupees);
       return new ModelList(product);
     }
-    const { display_mrp, display_you_pay } = json as JsonObject;
-    return new ModelList({
-      ...product,
-      displayMrp: textForm(display_mrp ?? '0'),
-      displayYouPay: textForm(display_you_pay ?? '0'),
-    });
+    const { displayMrp, displayYouPay } = shownPrices.fromJson(json);
+    return new ModelList({ ...product, displayMrp, displayYouPay });
   }
 
   static toJson(product: ModelList): JsonObject {

@@ -78,9 +78,11 @@ export function ProductItem(props: ProductItemProps) {
           {children ?? (
             <>
               {bagLine && <CouponState line={bagLine} coupon={coupon} />}
-              <span className={styles.shipping}>
-                Ships by <b>{line.estimatedDelivery}</b>
-              </span>
+              {line.estimatedDelivery && (
+                <span className={styles.shipping}>
+                  Ships by <b>{line.estimatedDelivery}</b>
+                </span>
+              )}
               {status && <span className={styles.status}>{status}</span>}
             </>
           )}
@@ -100,14 +102,14 @@ function shownOf(line: ModelList | ExtraItemPayModel) {
 
 function Price({ line, currencySign }: { line: ModelList; currencySign?: string }) {
   const { displayMrp, displayYouPay, discountPercentage = '0' } = line;
-  if (discountPercentage === '0') {
-    return <span className={styles.price}>{money(displayMrp, currencySign)}</span>;
-  }
+  const isReduced = discountPercentage !== '0';
+  const price = isReduced ? displayYouPay : (displayMrp ?? displayYouPay);
+  if (!price) return null;
   return (
     <span className={styles.price}>
-      {money(displayYouPay, currencySign)}
-      <s>{money(displayMrp, currencySign)}</s>
-      <em>{`(${discountPercentage}% OFF)`}</em>
+      {money(price, currencySign)}
+      {isReduced && displayMrp && <s>{money(displayMrp, currencySign)}</s>}
+      {isReduced && <em>{`(${discountPercentage}% OFF)`}</em>}
     </span>
   );
 }

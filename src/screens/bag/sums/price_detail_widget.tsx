@@ -1,5 +1,5 @@
 import { PriceBreakdown } from '@/shop/bag/price_breakdown';
-import type { ShopShipPageModel } from '@/shop/bag/shop_ship_page_model';
+import type { BagSummaryData } from '@/shop/bag/shop_ship_page_model';
 import { money } from '@/shop/country/money';
 import { Icon } from '@/core/widgets/icon';
 import { checkoutImages } from '@/images/checkout';
@@ -9,7 +9,7 @@ import { ShoppingContainer } from './shopping_container';
 interface PriceDetailWidgetProps {
   /** The currency sign of the bag; if left out, the shopper's own. */
   currencySign?: string;
-  summary: ShopShipPageModel;
+  summary: BagSummaryData;
   /** Coupons can only be entered on the payment page; other pages show a hint that says so. */
   couponHint?: boolean;
 }
@@ -20,27 +20,35 @@ export function PriceDetailWidget({
   summary,
   couponHint = true,
 }: PriceDetailWidgetProps) {
-  const { data } = summary;
+  const { totalItems = 0, priceBreakdown = [], totalAmountPayable, totalDiscount } = summary;
   return (
     <ShoppingContainer>
       <section className={styles.detail}>
-        <h2>PRICE DETAIL ( {data?.totalItems ?? 0} Items )</h2>
+        <h2>PRICE DETAIL ( {totalItems} Items )</h2>
         <dl className={styles.rows}>
-          {data?.priceBreakdown?.map((row, index) => (
-            <div key={index} data-minus={PriceBreakdown.isDeduction(row) || undefined}>
-              <dt>{row.name ?? 'NA'}</dt>
-              <dd>{amountOf(row, currencySign)}</dd>
-            </div>
-          ))}
+          {priceBreakdown.map(
+            (row, index) =>
+              row.amount && (
+                <div key={index} data-minus={PriceBreakdown.isDeduction(row) || undefined}>
+                  <dt>{row.name ?? 'NA'}</dt>
+                  <dd>
+                    {PriceBreakdown.isDeduction(row) && '- '}
+                    {money(row.amount, currencySign)}
+                  </dd>
+                </div>
+              ),
+          )}
         </dl>
         {couponHint && <p className={styles.hint}>(Apply Coupon Codes on payments page)</p>}
         <p className={styles.total}>
-          Total Payable <strong>{money(data?.totalAmountPayable ?? '0.0', currencySign)}</strong>
+          Total Payable <strong>{money(totalAmountPayable, currencySign)}</strong>
         </p>
-        <p className={styles.total} data-savings>
-          Total Savings <strong>{money(data?.totalDiscount ?? '0.0', currencySign)}</strong>
-        </p>
-        {data?.emiEligibility && <p className={styles.emi}>EASY INSTALLMENTS AVAILABLE</p>}
+        {totalDiscount && (
+          <p className={styles.total} data-savings>
+            Total Savings <strong>{money(totalDiscount, currencySign)}</strong>
+          </p>
+        )}
+        {summary.emiEligibility && <p className={styles.emi}>EASY INSTALLMENTS AVAILABLE</p>}
         <p className={styles.safe}>
           <Icon src={checkoutImages.sheild} height={26} />
           {'Safe and Secure Payments. Easy returns. 100%\nAunthentic Products.'}
@@ -49,6 +57,3 @@ export function PriceDetailWidget({
     </ShoppingContainer>
   );
 }
-
-const amountOf = (row: PriceBreakdown, currencySign?: string) =>
-  `${PriceBreakdown.isDeduction(row) ? '- ' : ''}${money(row.amount ?? '0.0', currencySign)}`;

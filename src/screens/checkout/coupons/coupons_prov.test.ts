@@ -12,7 +12,7 @@ const success = (data: object) => [200, { message: 'success', data }] as const;
 
 test.each([
   ['taken', success({ code: 1812 }), true, 'Coupon Code Applied Successfully', ['Applied']],
-  ['of no effect', success({ code: 7 }), false, undefined, []],
+  ['of no effect', success({ code: 7, total_amount_payable: '900' }), false, undefined, []],
   [
     'refused',
     [202, { message: 'Blocker', data: { message: 'Too late' } }] as const,

@@ -55,7 +55,7 @@ export default function PaymentOptionPage() {
     if (!bag.answer) void bag.load();
   });
 
-  const summary = bag.answer?.data && bag.answer;
+  const summary = bag.answer?.data;
   const hasFailed = [bag, payment].some(
     ({ answer, state }) => !answer && state === DataState.error,
   );
@@ -63,7 +63,6 @@ export default function PaymentOptionPage() {
   const hasCoupons = !!coupons.answer || coupons.state === DataState.error || hasWaited;
   const isReady = !!summary && !!payment.answer && hasCoupons;
   const isBlocked = payment.answer?.data?.isBlockedForOrder;
-  const price = summary?.data?.totalAmountPayable ?? '0.0';
   const currencySign = bag.currencySymbol;
   const refresh = () => Promise.all([bag.reload(), payment.load(), coupons.load()]);
   const togglePanel = () => {
@@ -95,9 +94,13 @@ export default function PaymentOptionPage() {
         </PullToRefresh>
       </BottomOrderBody>
       {isReady && (
-        <TotalPayableNavBar orderDeatails currencySign={currencySign} amount={price}>
+        <TotalPayableNavBar
+          orderDeatails
+          currencySign={currencySign}
+          amount={summary.totalAmountPayable}
+        >
           <PlaceOrder
-            price={price}
+            price={summary.totalAmountPayable}
             isBlocked={isBlocked}
             onTap={isBlocked ? () => tellHowToOrder(context) : placeOrder}
           />

@@ -62,7 +62,7 @@ test.each([
 });
 
 test.each([
-  ['the bag is priced', ShoppingBagProv, {}],
+  ['the bag is priced', ShoppingBagProv, { total_amount_payable: '900' }],
   ['the ways to pay are known', PaymentProv, { list: { indian_payments: [cod] } }],
 ])('PLACE ORDER waits until %s', async (_, awaited, data) => {
   answer({ indian_payments: [cod] });

@@ -1,4 +1,4 @@
-import type { ShopShipPageModel } from '@/shop/bag/shop_ship_page_model';
+import type { BagSummaryData } from '@/shop/bag/shop_ship_page_model';
 import { usePageContext } from '@/core/navigation/page_context';
 import { routePop, routeToBag } from '@/shop/navigation/router';
 import { PaymentPageTracking } from '@/shop/checkout/payment_page_tracking';
@@ -12,7 +12,7 @@ import { RedeemOptions } from '../redeem/redeem_options';
 import { SelShipAdd } from './sel_ship_add';
 
 interface PaymentlistingProps {
-  summary: ShopShipPageModel;
+  summary: BagSummaryData;
   currencySign?: string;
 }
 
@@ -22,11 +22,11 @@ export function Paymentlisting({ summary, currencySign }: PaymentlistingProps) {
     <>
       <PaymentStrip />
       <div className={styles.list}>
-        <SelShipAdd address={summary.data?.shippingAddress} />
+        <SelShipAdd address={summary.shippingAddress} />
         <CouponSelected />
         <PayOptions />
         <RedeemOptions />
-        {!summary.data?.giftCard?.length && <AddGiftCart />}
+        {!summary.giftCard?.length && <AddGiftCart />}
         <PriceDetailWidget currencySign={currencySign} summary={summary} couponHint={false} />
       </div>
     </>

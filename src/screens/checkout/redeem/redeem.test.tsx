@@ -31,7 +31,11 @@ const balance = (redeemed: number) => ({
 });
 
 function drawBalance(redeemed = 0, verified = 1) {
-  const data = { redeemable_items: [balance(redeemed)], redeemed_otp_verified: verified };
+  const data = {
+    total_amount_payable: '9,000',
+    redeemable_items: [balance(redeemed)],
+    redeemed_otp_verified: verified,
+  };
   appModel(ShoppingBagProv).answer = ShopShipPageModel.fromJson({ message: 'success', data });
   backend.answer(200, { message: 'success', data: { ...data, message: 'Taken' } });
   drawOnPage(<RedeemOptions />);

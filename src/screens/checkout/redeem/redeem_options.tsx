@@ -48,7 +48,7 @@ export function RedeemOptions() {
 
 function RedeemItem({ item, sign }: { item: RedeemableItems; sign?: string }) {
   const context = usePageContext();
-  const { title = 'NA', balance, redeemedAmount } = item;
+  const { title, balance, redeemedAmount } = item;
   const [amount] = useState(() => new ValueNotifier(String(redeemedAmount || '')));
   const typed = useValue(amount);
   const isWrong = !/^\d*$/.test(typed.trim());

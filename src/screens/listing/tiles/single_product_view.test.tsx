@@ -38,7 +38,7 @@ const draw = (fields: object = {}, options: object = {}) =>
 test.each([
   ['AshaSaree₹ 12,500 ₹ 15,000 17% OFF', {}],
   ['AshaSaree₹ 15,000', { displayYouPay: '15,000', discountPercentage: '0' }],
-  ['Ready to ShipAshaSaree₹ 0', { ...soldOut, rts: true, sizes: { list: [{}] } }],
+  ['Ready to ShipAshaSaree', { ...soldOut, rts: true, sizes: { list: [{}] } }],
   ['AshaSareeSold Out', soldOut],
   ['AshaSareePrice on Request', { priceOnRequest: true }],
   ['VEMRANA₹ 12,500 ₹ 15,000 17% OFF', { designerName: '', name: undefined }],

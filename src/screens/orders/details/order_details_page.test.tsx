@@ -134,7 +134,6 @@ test('an order that the shop doesn’t have shows a message', async () => {
 });
 
 test.each([
-  [undefined, 1, '0'],
   [12_000, 80, '150'],
   [12_000, undefined, '12,000'],
   [-1.5, 1, '-2'],

@@ -55,7 +55,7 @@ export function PaymentRefundPriceBreak(props: PaymentRefundPriceBreakProps) {
         {isPayment && Math.trunc(itemSaveAmount) !== 0 && (
           <PriceRow label="Total Savings" amount={amountIn(currency, itemSaveAmount)} isSaving />
         )}
-        {refundWalletTotalAmount > refundTotalAmount && (
+        {refundWalletTotalAmount > (refundTotalAmount ?? 0) && (
           <PriceRow
             label="Total Refund Amount (incl Wallet, Credit, Loyalty)"
             amount={amountIn(currency, refundWalletTotalAmount, spacedMoney)}

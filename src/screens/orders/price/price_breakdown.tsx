@@ -25,10 +25,12 @@ export function PriceBreakdown(props: PriceBreakdownProps) {
   return (
     <div className={styles.box}>
       <div className={styles.header}>
-        <p>
-          <span>TOTAL {isItem ? 'ITEM' : 'ORDER'} PRICE</span>
-          <b>{amountIn(currency, total)}</b>
-        </p>
+        {total !== undefined && (
+          <p>
+            <span>TOTAL {isItem ? 'ITEM' : 'ORDER'} PRICE</span>
+            <b>{amountIn(currency, total)}</b>
+          </p>
+        )}
         {paymentMethod && (
           <p>
             <span>PAYMENT MODE:</span>

@@ -13,8 +13,9 @@ interface PriceRowProps {
   isTotal?: boolean;
 }
 
-/** One row of a price breakdown. */
+/** One row of a price breakdown; nothing without an amount. */
 export function PriceRow({ label, amount, applied, isSaving, isTotal }: PriceRowProps) {
+  if (!amount) return null;
   return (
     <div
       className={styles.row}
