@@ -33,8 +33,7 @@ export class WalletPointController extends ScreenLoad<Statement> {
 
 /** In the currency that the shopper shops in; an empty balance if the shop doesn't send one. */
 export function balanceIn({ buckets = [] }: Statement, kind: 'wallet' | 'credit'): string {
-  const balance = buckets.find(({ name = '' }) => name.toLowerCase().includes(kind));
-  return writtenBalance(balance?.[kind]);
+  return writtenBalance(buckets.find((balance) => known(balance[kind]))?.[kind]);
 }
 
 /** The shop sends balances as numbers or as texts. */

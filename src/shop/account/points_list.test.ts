@@ -11,14 +11,12 @@ test('the amount in a balance decides whether it is a wallet, credit or points, 
     tierChangeHistory: [],
     buckets: [
       {
-        name: 'Credit',
         wallet: '',
         credit: '250',
         loyaltyPoints: '',
         loyaltyCurrencyEquivalent: '',
       },
       {
-        name: 'Points',
         wallet: '',
         credit: '',
         loyaltyPoints: '820',

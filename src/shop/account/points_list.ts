@@ -26,7 +26,6 @@ const amount = (key: string) => orElse(orFail(text(key)), '');
 
 /** One balance: wallet, credit or points. The amounts of the other kinds are empty texts. */
 const Points = record({
-  name: text('name'),
   wallet: amount('wallet'),
   credit: amount('credit'),
   loyaltyPoints: amount('loyalty_points'),
@@ -40,7 +39,7 @@ const balances: Shape<Points[]> = {
   toJson: (points) => points.map(Points.toJson),
 };
 
-const giftCardBalance = orFail(num('gift_card_balance'));
+const giftCardBalance = num('gift_card_balance');
 
 const pointsList = record({
   currentTier: text('current_tier'),

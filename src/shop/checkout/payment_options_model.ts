@@ -8,6 +8,7 @@ import {
   orFail,
   own,
   record,
+  required,
   text,
   type Of,
 } from '@/core/utils/json_record';
@@ -40,7 +41,7 @@ export const ListPays = record({
 export type ListPays = Of<typeof ListPays>;
 
 export const PaymentOptionsData = record({
-  totalAmountPayable: orFail(text('total_amount_payable')),
+  totalAmountPayable: text('total_amount_payable'),
   list: orFail(object('list', ListPays)),
   isBlockedForOrder: bool('is_blocked_for_order'),
   /** The shopper gets a discount if she pays now and not on delivery. */
@@ -51,8 +52,8 @@ export type PaymentOptionsData = Of<typeof PaymentOptionsData>;
 export const PaymentOptionsModel = record({
   status: int('status'),
   message: text('message'),
-  data: orFail(object('data', PaymentOptionsData)),
+  data: required(object('data', PaymentOptionsData)),
   error: own<string>(),
   code: own<number>(),
 });
-export type PaymentOptionsModel = Of<typeof PaymentOptionsModel>;
+export type PaymentOptionsModel = Partial<Of<typeof PaymentOptionsModel>>;

@@ -6,7 +6,6 @@ import {
   readBy,
   record,
   text,
-  textForm,
   texts,
   type JsonObject,
   type Of,
@@ -21,7 +20,9 @@ import { productFields } from './product_fields';
 /** A field that is computed from the product's other keys. */
 const made = <T>(of: (product: JsonObject) => T) => readBy('', (_, product) => of(product));
 
-const rupees = (product: JsonObject, key: string) => textForm(product[key] ?? 0);
+/** 0, which no page shows, if the price can't be read: the latest prices come by themselves. */
+const rupees = (product: JsonObject, key: string) =>
+  String(num(key).read(product[key], product) ?? 0);
 
 /** A price for the shopper's region, in rupees. */
 export const regional = (product: JsonObject, key: string): string =>

@@ -1,24 +1,19 @@
 import { known } from '@/core/utils/texts';
 import {
   asObject,
+  orElse,
   own,
   record,
   text,
-  textForm,
   type Field,
   type JsonObject,
   type Of,
 } from '@/core/utils/json_record';
 
-/**
- * A text field for a service that may send a number instead. An absent value becomes the text
- * "null".
- */
-const anyText = (key: string): Field<string | undefined> => ({
-  key,
-  read: (value) => textForm(value),
-  write: (value) => value ?? null,
-});
+const UNKNOWN = 'null';
+
+/** An absent value becomes the text "null". */
+const anyText = (key: string): Field<string | undefined> => orElse(text(key), UNKNOWN);
 
 const fields = record({
   customer_id: anyText('customer_id'),
@@ -49,7 +44,7 @@ export const UserLogin = {
     const enveloped = 'data' in source;
     const data = enveloped ? asObject(source.data, 'data') : source;
     const user = fields.fromJson(data);
-    if (enveloped && data.customer_id == null) delete user.customer_id;
+    if (enveloped && user.customer_id === UNKNOWN) delete user.customer_id;
     return { ...user, success: 'Details Updated Successfully' };
   },
 
