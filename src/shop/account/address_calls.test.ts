@@ -31,6 +31,13 @@ test.each([
   expect(await backend.toast()).toBe(error);
 });
 
+test('an address without an id is left out: a tap on it would choose none', async () => {
+  const shipping_addresses = [{ id: 501 }, { firstname: 'Asha' }];
+  backend.answer(200, { message: 'success', data: { shipping_addresses } });
+  const { data } = await ProfileProvider.getCheckoutAddressList();
+  expect(data?.shippingAddresses?.map(({ id }) => id)).toEqual([501]);
+});
+
 test.each([
   [200, { message: 'no', data: { invalid_fields: [{ message: 'Which state?' }] } }, 'Which state?'],
   [202, says('Blocker', 'Not there'), 'Not there'],

@@ -1,4 +1,13 @@
-import { bool, int, orElse, record, text, type Of } from '@/core/utils/json_record';
+import {
+  asObject,
+  bool,
+  int,
+  orElse,
+  record,
+  required,
+  text,
+  type Of,
+} from '@/core/utils/json_record';
 import { joined } from '@/core/utils/texts';
 
 /** What an address is chosen for. `identical`: parcels and bills go to the same address. */
@@ -24,6 +33,17 @@ export const AddressModel = record({
   mobileCode: text('mobile_code'),
 });
 export type AddressModel = Of<typeof AddressModel>;
+
+const id = required(int('id'));
+
+/** An address that the shop keeps. Without its id, she could neither choose nor remove it. */
+export const StoredAddress = {
+  ...AddressModel,
+  fromJson(json: unknown): AddressModel {
+    const source = asObject(json);
+    return { ...AddressModel.fromJson(source), id: id.read(source.id, source) };
+  },
+};
 
 /** Where the address is, in one line. `mark` stands between the street and the town. */
 export const addressLine = (address: AddressModel, mark = ', '): string => {

@@ -1,9 +1,9 @@
 import { int, list, object, orFail, own, record, text, type Of } from '@/core/utils/json_record';
-import { AddressModel } from './address_model';
+import { StoredAddress } from './address_model';
 
 export const ProfileAddressData = record({
-  shippingAddresses: orFail(list('shipping_addresses', AddressModel)),
-  billingAddresses: orFail(list('billing_addresses', AddressModel)),
+  shippingAddresses: orFail(list('shipping_addresses', StoredAddress)),
+  billingAddresses: orFail(list('billing_addresses', StoredAddress)),
 });
 export type ProfileAddressData = Of<typeof ProfileAddressData>;
 

@@ -1,4 +1,4 @@
-import { AddressModel } from '@/shop/account/address_model';
+import { StoredAddress } from '@/shop/account/address_model';
 import {
   any,
   bool,
@@ -60,8 +60,8 @@ export const BagSummaryData = record({
   priceBreakdown: list('price_breakdown', PriceBreakdown),
   couponDetails: readOnly(unlessEmpty(object('coupon_details', CouponDetails))),
   additionalInfo: object('additional_info', AdditionalInfo),
-  billingAddress: unlessEmpty(object('billing_address', AddressModel)),
-  shippingAddress: unlessEmpty(object('shipping_address', AddressModel)),
+  billingAddress: unlessEmpty(object('billing_address', StoredAddress)),
+  shippingAddress: unlessEmpty(object('shipping_address', StoredAddress)),
   /** True if nothing is left to pay, so that the order can be placed without a payment. */
   placeOrderButton: bool('place_order_button'),
   emiEnabled: bool('emi_enabled'),

@@ -37,6 +37,7 @@ type Options = Partial<ComponentProps<typeof ProductItem>>;
 test.each<[string, number, Options]>([
   ['AshaLehengaSize : M₹27,999₹39,999(30% OFF)Ships by 17 Aug', 1, actions],
   ['AshaLehengaSize : M₹39,999Ships by 17 Aug', 0, { line: bagLine({ discount_percentage: 0 }) }],
+  ['AshaLehengaSize : M', 0, { line: bagLine({ display_you_pay: {}, estimated_delivery: {} }) }],
   [
     'AshaLehengaSize : M₹27,999₹39,999(30% OFF)Coupon Applied : SAVE10Ships by 17 Aug',
     1,
