@@ -79,16 +79,16 @@ export function OrderDetails({ onPaymentPage }: { onPaymentPage: boolean }) {
 }
 
 function OrderNotes({ isGift, giftMessage, orderInstructions }: Partial<AdditionalInfo>) {
-  const instructions = known(String(orderInstructions ?? ''));
+  const instructions = known(orderInstructions);
   return (
     <>
-      {isGift && <Note title="Gifting Comments : ">{String(giftMessage ?? '')}</Note>}
+      {isGift && <Note title="Gifting Comments : ">{giftMessage}</Note>}
       {instructions && <Note title="Special Comments : ">{instructions}</Note>}
     </>
   );
 }
 
-function Note({ title, children }: { title: string; children: string }) {
+function Note({ title, children }: { title: string; children?: string }) {
   return (
     <ShoppingContainer>
       <p className={styles.note}>

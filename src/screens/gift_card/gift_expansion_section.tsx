@@ -1,5 +1,4 @@
 import { useEffect, useRef, useState, type ReactNode } from 'react';
-import { textForm } from '@/core/utils/json_record';
 import { useModel } from '@/core/state/use_model';
 import { track } from '@/shop/tracking/track';
 import { known } from '@/core/utils/texts';
@@ -11,7 +10,7 @@ import styles from './gift_expansion_section.module.css';
 export function GiftExpansionSection({ gift }: { gift: GiftCardProv }) {
   const { termsAndConditions: terms = [], faqs: all = [] } =
     useModel(gift, ({ faq }) => faq.data) ?? {};
-  const faqs = all.filter(({ question }) => known(textForm(question)));
+  const faqs = all.filter(({ question }) => known(question));
   if (terms.length + faqs.length === 0) return null;
   return (
     <div className={styles.section}>
@@ -29,7 +28,7 @@ export function GiftExpansionSection({ gift }: { gift: GiftCardProv }) {
           <Shortened about="Gift Card FAQs">
             {faqs.map(({ question, answer = [] }, index) => (
               <li key={index}>
-                <h3 className={styles.question}>{`${index + 1}. ${textForm(question)}`}</h3>
+                <h3 className={styles.question}>{`${index + 1}. ${question}`}</h3>
                 <ul>
                   {[answer].flat().map((line, at) => (
                     <Bullet key={at}>{line}</Bullet>

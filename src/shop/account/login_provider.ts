@@ -84,7 +84,7 @@ export const LoginProvider = {
       label: 'Intro List Api hit : ',
       url: bootstrapAPI(),
       answerText: (envelope, status) =>
-        status === 200 ? dataMessage(envelope) : topMessage(envelope, status),
+        status === 200 ? dataMessage(envelope) : topMessage(envelope),
       timeoutText: FAILURE_TEXT,
       // After a lost sign-out, she has read that nobody knows yet whether she is signed out.
       quiet: (failure) => isRefused(failure) || leaving.isWanted,
@@ -107,7 +107,7 @@ export const LoginProvider = {
     return backendCall<AccountInsightsModel | Promise<AccountInsightsModel>>({
       label: 'Bag Count : ',
       url: accountsInsightsApi(),
-      answerText: (envelope, status) => (status === 200 ? topMessage(envelope, status) : undefined),
+      answerText: (envelope, status) => (status === 200 ? topMessage(envelope) : undefined),
       timeoutText: FAILURE_TEXT,
       quiet: ({ kind }) => kind === 'answered' || (kind !== 'offline' && !AppConfig.isDebug),
       read(envelope) {

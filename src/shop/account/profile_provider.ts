@@ -303,7 +303,7 @@ export const ProfileProvider = {
     return backendCall<WishlistListingModel>({
       label: 'Wishlisting-Node : ',
       url: getWishlistNodeApi(page),
-      answerText: (envelope, status) => (status === 200 ? topMessage(envelope, status) : undefined),
+      answerText: (envelope, status) => (status === 200 ? topMessage(envelope) : undefined),
       quiet: true,
       recordTimeout: false,
       read(envelope) {

@@ -1,10 +1,4 @@
-import {
-  asObject,
-  isJsonObject,
-  textForm,
-  type Json,
-  type JsonObject,
-} from '@/core/utils/json_record';
+import { asObject, isJsonObject, text, type JsonObject } from '@/core/utils/json_record';
 import { known } from '@/core/utils/texts';
 import { locator } from '@/core/state/registry';
 import { customSnackBar } from '@/core/popups/toast';
@@ -52,13 +46,14 @@ const LATE: Failure = { kind: 'late', text: '' };
 
 type TextOf = (envelope: JsonObject, status: number) => string | undefined;
 
-/** An empty text says nothing, so the app's own text takes its place. */
-const shopText = (text: Json | undefined) => known(textForm(text));
+const message = text('message');
 
-export const topMessage: TextOf = ({ message }) => shopText(message);
+/** An empty text says nothing, so the app's own text takes its place. */
+export const topMessage = (record: JsonObject): string | undefined =>
+  known(message.read(record.message, record));
 
 export const dataMessage = ({ data }: JsonObject): string | undefined =>
-  isJsonObject(data) ? shopText(data.message) : undefined;
+  isJsonObject(data) ? topMessage(data) : undefined;
 
 /** The shop's own number for what it says. */
 export const dataCode = ({ data }: JsonObject): number | undefined =>
@@ -72,7 +67,7 @@ export const requiredDataMessage: TextOf = (envelope) =>
 export function invalidField({ data }: JsonObject): string | undefined {
   const fields = isJsonObject(data) ? data.invalid_fields : undefined;
   const first = Array.isArray(fields) ? fields[0] : undefined;
-  return isJsonObject(first) ? shopText(first.message) : undefined;
+  return isJsonObject(first) ? topMessage(first) : undefined;
 }
 
 export interface BackendCall<T> {

@@ -1,7 +1,6 @@
 import { CartItem } from '@/shop/shopper/account_insights_model';
 import { CCList } from '@/shop/country/country_currency_list';
 import {
-  any,
   int,
   list,
   object,
@@ -52,7 +51,7 @@ const answer: Field<string | string[] | undefined> = {
   write: (value) => value ?? null,
 };
 
-const Faq = record({ question: any('question'), answer });
+const Faq = record({ question: text('question'), answer });
 type Faq = Of<typeof Faq>;
 
 const GiftFaqData = record({

@@ -1,4 +1,4 @@
-import { any, bool, int, num, record, text, type Of } from '@/core/utils/json_record';
+import { bool, int, num, record, text, unlessEmpty, type Of } from '@/core/utils/json_record';
 
 /** A gift card as a line of the bag or of an order. */
 export const GiftCardModel = record({
@@ -9,7 +9,7 @@ export const GiftCardModel = record({
   currency: text('currency'),
   currencyRate: num('currencyRate'),
   /** The price of the card, in the currency of the bag. */
-  giftAmount: any('giftAmount'),
+  giftAmount: unlessEmpty(text('giftAmount')),
   /** The value of the card, in the currency that the shopper chose for it. */
   voucherAmount: text('voucherAmount'),
   userSelectedCurrency: text('userSelectedCurrency'),

@@ -137,9 +137,9 @@ export const GiftCardNetworkProvider = {
       succeeds: (envelope) => !saysRefusal(200, envelope),
       answerText: topMessage,
       quiet: true,
-      read: (envelope, { status }) => ({
+      read: (envelope) => ({
         message: '',
-        success: topMessage(envelope, status) ?? 'Success',
+        success: topMessage(envelope) ?? 'Success',
       }),
       fail: ({ text }) => ({ message: text }),
     });

@@ -1,6 +1,5 @@
 import { StoredAddress } from '@/shop/account/address_model';
 import {
-  any,
   bool,
   int,
   list,
@@ -25,8 +24,8 @@ import { RedeemableItems } from './redeemable_items';
 /** The shopper's notes for the whole order. */
 export const AdditionalInfo = record({
   isGift: bool('is_gift'),
-  giftMessage: any('gift_message'),
-  orderInstructions: any('order_instructions'),
+  giftMessage: text('gift_message'),
+  orderInstructions: text('order_instructions'),
 });
 export type AdditionalInfo = Of<typeof AdditionalInfo>;
 

@@ -131,7 +131,7 @@ type Placement = Pick<BackendCall<OrderConfModel>, 'label' | 'method' | 'url'>;
 function placeOrder(call: Placement, way: string): Promise<OrderConfModel> {
   return backendCall<OrderConfModel>({
     ...call,
-    answerText: (envelope, status) => dataMessage(envelope) ?? topMessage(envelope, status),
+    answerText: (envelope) => dataMessage(envelope) ?? topMessage(envelope),
     refusalText: (code) => refusals[code ?? 0] ?? FAILURE_TEXT,
     recordTimeout: false,
     quiet: true,

@@ -44,8 +44,7 @@ export const LandingNetworkProvider = {
       backendCall<LandingViewModel>({
         label: 'landing Home Api : ',
         url: `${AppConfig.staticBaseUrl}/${key}`,
-        answerText: (envelope, status) =>
-          (status === 200 ? topMessage : dataMessage)(envelope, status),
+        answerText: (envelope, status) => (status === 200 ? topMessage : dataMessage)(envelope),
         recordTimeout: false,
         quiet: true,
         read(envelope) {

@@ -76,8 +76,7 @@ export const ListingProvider = {
     return backendCall<ListingViewModel>({
       label: 'popularStyle Api :: ',
       url: AppConfig.staticBaseUrl + path,
-      answerText: (envelope, status) =>
-        (status === 200 ? dataMessage : topMessage)(envelope, status),
+      answerText: (envelope, status) => (status === 200 ? dataMessage : topMessage)(envelope),
       recordTimeout: false,
       quiet: true,
       read(envelope) {

@@ -114,7 +114,7 @@ export const ReturnRepoProvider = {
         return Array.isArray(images) ? images.length > 0 : saysSuccessInAnyCase(envelope);
       },
       answerText: (envelope, status) =>
-        dataMessage(envelope) ?? (status === 200 ? undefined : topMessage(envelope, status)),
+        dataMessage(envelope) ?? (status === 200 ? undefined : topMessage(envelope)),
       read: () => undefined,
       fail: ({ text }) => text || FAILURE_TEXT,
     });

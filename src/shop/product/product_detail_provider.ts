@@ -134,7 +134,7 @@ const quietCall = (label: string) =>
     label,
     quiet: true,
     recordTimeout: false,
-    answerText: (envelope, status) => (status === 200 ? undefined : topMessage(envelope, status)),
+    answerText: (envelope, status) => (status === 200 ? undefined : topMessage(envelope)),
   }) satisfies Partial<BackendCall<unknown>>;
 
 /** The id of a product, with which its address ends. */

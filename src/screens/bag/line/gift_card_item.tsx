@@ -30,7 +30,7 @@ export function GiftCardItem({ currencySign, card, compact, onEdit, onRemove }: 
           <span>
             Quantity: <b>1</b>
           </span>
-          <b className={styles.amount}>{spacedMoney(String(giftAmount ?? ''), currencySign)}</b>
+          {giftAmount && <b className={styles.amount}>{spacedMoney(giftAmount, currencySign)}</b>}
           {specialMessage && (
             <span className={styles.message}>
               Special Message:

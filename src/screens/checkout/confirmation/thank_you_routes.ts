@@ -33,7 +33,8 @@ function detailsOf(line: ModelList | ExtraItemPayModel) {
 }
 
 export function orderDetailRoute(context: PageContext, { data }: OrderConfModel): void {
-  const orderId = data?.orderId ?? 0;
+  const { orderId } = data ?? {};
+  if (!orderId) return myOrdersRoute(context);
   ThankyouPageTracking.commonTrack('Track Your Order Clicked', 'Track Your Order');
   void UserTrackingDetails.trackScreen('Order Detail', { id: orderId });
   const productId = data?.items?.[0]?.id ?? 0;
