@@ -1,14 +1,18 @@
 import { beforeEach, describe, expect, it, test, vi } from 'vitest';
 import { connection } from '@/platform/connection';
 import { recordedCalls } from '@/platform/services/recorder';
+import { locator } from '@/core/state/registry';
+import { currentShopper } from '@/shop/shopper/current_shopper';
 import { testBackend } from '@/test_backend';
 import {
   backendCall,
   dataMessage,
   MAYBE_TWICE,
+  topMessage,
   type BackendCall,
   type Failure,
 } from './backend_call';
+import { BaseClientAPI } from './base_client_api';
 import { lookAgain, Owner } from './owner';
 import { saysSuccess } from './service_manners';
 import { FAILURE_TEXT, OFFLINE_TEXT, TIMEOUT_TEXT } from '@/core/state/failure_texts';
@@ -101,6 +105,19 @@ describe('backendCall', () => {
     expect(await call({ recordTimeout: false })).toEqual(failed(TIMEOUT_TEXT, 'timeout'));
     expect(await toast()).toBe(TIMEOUT_TEXT);
     expect(recordedCalls('Crashlytics', 'recordError')).toEqual([]);
+  });
+
+  it.each([
+    ['that ends her session', 403, failed('No', 'answered')],
+    ['for whoever had the phone before', 200, failed('', 'late')],
+  ])('tells the caller of an answer %s', async (_, status, expected) => {
+    currentShopper.signedIn({ customer_id: '41' });
+    sent.mockImplementation(async () => {
+      currentShopper.signedOut();
+      return Response.json({ message: 'No', data: {} }, { status });
+    });
+    vi.spyOn(locator.find(BaseClientAPI).session, 'refused').mockResolvedValue();
+    expect(await call({ answerText: topMessage })).toEqual(expected);
   });
 
   it('keeps the numbers and PINs of gift cards out of its reports', async () => {

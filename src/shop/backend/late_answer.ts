@@ -15,6 +15,7 @@ export const isShoppersOwn = (url: string): boolean => shoppersOwn.some((path) =
 export function lateFor(url: string): (status?: number) => boolean {
   const { holder } = currentShopper;
   const isOwn = isShoppersOwn(url);
-  // A 403 ends the shopper's session, and so must never be dropped.
+  // A 403 has just ended her own session: nobody else has come, and she must hear that her request
+  // has failed.
   return (status) => isOwn && status !== 403 && currentShopper.holder !== holder;
 }
