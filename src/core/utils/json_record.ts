@@ -117,7 +117,8 @@ function plain<T extends Json>(
 ): Shape<T> {
   return {
     fromJson(json) {
-      const value = test(json) ? json : convert(json as Json);
+      if (test(json)) return json as T;
+      const value = convert(json as Json);
       if (!test(value)) throw new JsonTypeError(wanted, 'value', json);
       return value as T;
     },
