@@ -10,7 +10,6 @@ import {
   readBy,
   record,
   text,
-  textForm,
   unlessEmpty,
   type Field,
   type Json,
@@ -64,7 +63,9 @@ export type BulletMenu = Of<typeof BulletMenu>;
 
 /** Seconds since 1970 as a text, from a number or a text. If absent, the current time. */
 const timestamp = (key: string) =>
-  readBy(key, (value) => textForm(value ?? Math.floor(Date.now() / 1000)));
+  readBy(key, (value, source) => {
+    return text(key).read(value, source) ?? String(Math.floor(Date.now() / 1000));
+  });
 
 const cardFields = record({
   ...textFields('layout', 'screen_title', 'image', 'url', 'url_tag', 'heading', 'sub_heading'),
