@@ -32,7 +32,7 @@ export const OrderConfData = record({
   orderAmount: text('order_amount'),
   heading: text('heading'),
   subHeading: text('sub_heading'),
-  orderId: orFail(int('order_id')),
+  orderId: int('order_id'),
   customOrderId: text('custom_order_id'),
   totalItems: int('total_items'),
   orderAmountInInr: any('order_amount_in_inr'),

@@ -115,6 +115,7 @@ function OrderedItems({ data, isOnline }: { data: OrderConfData; isOnline: boole
   const currencySign = data.currency?.title;
   const lines = (isOnline ? data.extraItems : data.items) ?? [];
   const giftCards = (data.isGiftOrder === 1 && data.giftCardItems) || [];
+  if (lines.length + giftCards.length === 0) return null;
   return (
     <section className={styles.items}>
       <h2>ITEMS YOU ORDERED</h2>
