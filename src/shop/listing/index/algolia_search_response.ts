@@ -1,4 +1,4 @@
-import type { JsonObject } from '@/core/utils/json_record';
+import { int, type JsonObject } from '@/core/utils/json_record';
 import { readEach } from '@/core/utils/read_each';
 import { currencyGlobal } from '@/shop/country/prices';
 import { shuffled } from '@/shop/product/rails/shuffled';
@@ -24,13 +24,14 @@ export const AlgoliaSearchResponse = {
     { categoriesFirst = false } = {},
   ): JsonObject {
     const main = answer.results[0]!;
+    const total = int('nbHits').read(main.nbHits, {});
     return {
       status: 200,
       message: 'Success',
       data: {
         title: main.query ?? '',
         url_tag: 'collection',
-        total_records: currencyGlobal.format(main.nbHits ?? 0),
+        total_records: total === undefined ? null : currencyGlobal.format(total),
         query_id: main.queryID,
         queryID: main.queryID ?? '',
         list: readEach(productsOf(answer, listingUrl), listedProduct),
