@@ -11,8 +11,14 @@ interface StatementPageProps {
   screenView: string;
   controller: WalletPointController;
   backToHome: boolean;
-  /** Gets the scrolling element, too: long histories only draw the rows near the screen. */
-  children: (statement: Statement, scroller: RefObject<HTMLElement | null>) => ReactNode;
+  children: (statement: Statement, history: HistoryPlace) => ReactNode;
+}
+
+export interface HistoryPlace {
+  /** The scrolling element: long histories only draw the rows near the screen. */
+  scroller: RefObject<HTMLElement | null>;
+  /** Stands in place of the history if only that couldn't be loaded. */
+  failure: ReactNode;
 }
 
 /** The frame of the wallet page and of the loyalty page. */
@@ -21,18 +27,20 @@ export function StatementPage({ controller, children, ...frame }: StatementPageP
   return (
     <PageFrame {...frame} showWhatsapp={false}>
       <ScreenBody load={controller}>
-        {(statement) => (
-          <main ref={scroller} className={styles.page}>
-            {children(statement, scroller)}
-            {statement.historyFailure && (
-              <ErrorPage
-                state={statement.historyFailure.errorState ?? 'failed'}
-                message={statement.historyFailure.error}
-                onRetry={() => void controller.load()}
-              />
-            )}
-          </main>
-        )}
+        {({ historyFailure, ...statement }) => {
+          const failure = historyFailure && (
+            <ErrorPage
+              state={historyFailure.errorState ?? 'failed'}
+              message={historyFailure.error}
+              onRetry={() => void controller.load()}
+            />
+          );
+          return (
+            <main ref={scroller} className={styles.page}>
+              {children(statement, { scroller, failure })}
+            </main>
+          );
+        }}
       </ScreenBody>
     </PageFrame>
   );

@@ -24,7 +24,7 @@ export default function VemraLoyaltyPage({ fromDeepLink = false }: { fromDeepLin
   const openTerms = () => void routePushTo(context, loyaltyTerms('Loyalty and Referral T&C'));
   return (
     <StatementPage title={TITLE} screenView={TITLE} controller={points} backToHome={fromDeepLink}>
-      {({ buckets: [balance] = [], currentTier, ...statement }, scroller) => (
+      {({ buckets: [balance] = [], currentTier, ...statement }, { scroller, failure }) => (
         <>
           <WalletCreditLoyaltyContainer
             title={TITLE}
@@ -34,6 +34,7 @@ export default function VemraLoyaltyPage({ fromDeepLink = false }: { fromDeepLin
             message="On every purchase (loyalty points @ 10% to be added after successful delivery)."
             onTncTap={openTerms}
           />
+          {failure}
           {!!statement.transactionHistory?.length && (
             <>
               <WalletCreditTable

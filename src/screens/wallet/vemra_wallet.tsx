@@ -1,4 +1,3 @@
-import type { RefObject } from 'react';
 import { money, priceTag } from '@/shop/country/money';
 import { usePageContext, type PageContext } from '@/core/navigation/page_context';
 import { useOwnModel } from '@/core/state/use_model';
@@ -8,7 +7,7 @@ import { whenIdle } from '@/core/utils/idle';
 import { displayPrice } from '@/shop/country/prices';
 import { AddGiftCardForm } from './add_gift_card_form';
 import { loadSheets, openSheet } from '@/screens/sheets/open_sheet';
-import { StatementPage } from './statement_page';
+import { StatementPage, type HistoryPlace } from './statement_page';
 import styles from './vemra_wallet.module.css';
 import { WalletCreditLoyaltyContainer } from './wallet_credit_loyalty_container';
 import { WalletCreditTable } from './wallet_credit_table';
@@ -34,10 +33,10 @@ export default function VemraWallet({ fromDeepLink = false, gcNo }: VemraWalletP
       controller={wallet}
       backToHome={fromDeepLink}
     >
-      {(statement, scroller) => (
+      {(statement, history) => (
         <Wallet
           statement={statement}
-          scroller={scroller}
+          history={history}
           linkedCard={fromDeepLink && Number(gcNo) > 0 ? gcNo : undefined}
           askForCard={(number) => void showGiftCardPrompt(context, wallet, number)}
         />
@@ -48,18 +47,18 @@ export default function VemraWallet({ fromDeepLink = false, gcNo }: VemraWalletP
 
 interface WalletProps {
   statement: Statement;
-  scroller: RefObject<HTMLElement | null>;
+  history: HistoryPlace;
   linkedCard?: string;
   askForCard: (number?: string) => void;
 }
 
-function Wallet({ statement, scroller, linkedCard, askForCard }: WalletProps) {
+function Wallet({ statement, history, linkedCard, askForCard }: WalletProps) {
   usePageLife(() => {
     if (!linkedCard) return;
     track('Add Gift Card Clicked', 'Wallet', '');
     askForCard(linkedCard);
   });
-  const { giftCardBalance, walletTransactions, creditTransactions, historyFailure } = statement;
+  const { giftCardBalance, walletTransactions, creditTransactions } = statement;
   const gift = giftCardBalance && `(Gift: ${priceTag(displayPrice(String(giftCardBalance)))})`;
   return (
     <>
@@ -78,10 +77,10 @@ function Wallet({ statement, scroller, linkedCard, askForCard }: WalletProps) {
           </button>
         }
       />
-      {!historyFailure && (
+      {history.failure ?? (
         <WalletCreditTable
           heading="Transaction History"
-          scroller={scroller}
+          scroller={history.scroller}
           tabs={[
             { title: 'Vemra Wallet', transactions: walletTransactions },
             { title: `Vemra Credit ${gift ?? ''}`, transactions: creditTransactions },
