@@ -1,6 +1,7 @@
 import type { MyOrderModel, OrderData } from '@/shop/orders/my_order_model';
 import type { OrderLineItems } from '@/shop/orders/order_line_items';
 import { MyOrderProvider } from '@/shop/orders/my_order_provider';
+import { PATIENCE } from '@/shop/backend/owner';
 import type { Answer } from '@/core/state/failure_texts';
 import { customSnackBar } from '@/core/popups/toast';
 import { whileBusy } from '@/core/state/loader';
@@ -40,7 +41,7 @@ export class OrderDetailsController extends ScreenLoad<DetailsAnswer> {
   private isCancelled = false;
 
   constructor(wanted: Wanted) {
-    super(() => (this.asked = fetchDetails(wanted)));
+    super(() => (this.asked = fetchDetails(wanted)), PATIENCE);
     this.answer = wanted.known && alreadyKnown(wanted.known, wanted.orderDetailId);
     this.listed = this.answer?.details?.currentOrderLineItem.status?.message;
   }
