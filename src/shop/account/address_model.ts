@@ -36,8 +36,8 @@ export type AddressModel = Of<typeof AddressModel>;
 
 const id = required(int('id'));
 
-/** An address that the shop keeps. Without its id, she could neither choose nor remove it. */
-export const StoredAddress = {
+/** An address of her list. Without its id, she could neither choose nor remove it. */
+export const ListedAddress = {
   ...AddressModel,
   fromJson(json: unknown): AddressModel {
     const source = asObject(json);

@@ -1,4 +1,4 @@
-import { StoredAddress } from '@/shop/account/address_model';
+import { AddressModel } from '@/shop/account/address_model';
 import {
   bool,
   int,
@@ -51,7 +51,7 @@ export const BagSummaryData = record({
   totalDiscount: unlessEmpty(text('total_discount')),
   currencyCode: text('currency_code'),
   list: orFail(list('list', BagLine)),
-  giftCard: readOnly(orFail(list('gift_card', GiftCardModel))),
+  giftCard: readOnly(unlessEmpty(orFail(list('gift_card', GiftCardModel)))),
   redeemableItems: list('redeemable_items', RedeemableItems),
   promoPrompt: list('promo_prompt', PromoPrompt),
   availableCouponCodes: list('available_coupon_codes', AvailableCouponCode),
@@ -59,8 +59,8 @@ export const BagSummaryData = record({
   priceBreakdown: list('price_breakdown', PriceBreakdown),
   couponDetails: readOnly(unlessEmpty(object('coupon_details', CouponDetails))),
   additionalInfo: object('additional_info', AdditionalInfo),
-  billingAddress: unlessEmpty(object('billing_address', StoredAddress)),
-  shippingAddress: unlessEmpty(object('shipping_address', StoredAddress)),
+  billingAddress: unlessEmpty(object('billing_address', AddressModel)),
+  shippingAddress: unlessEmpty(object('shipping_address', AddressModel)),
   /** True if nothing is left to pay, so that the order can be placed without a payment. */
   placeOrderButton: bool('place_order_button'),
   emiEnabled: bool('emi_enabled'),
