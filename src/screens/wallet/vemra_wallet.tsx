@@ -59,7 +59,7 @@ function Wallet({ statement, history, linkedCard, askForCard }: WalletProps) {
     askForCard(linkedCard);
   });
   const { giftCardBalance, walletTransactions, creditTransactions } = statement;
-  const gift = giftCardBalance && `(Gift: ${priceTag(displayPrice(String(giftCardBalance)))})`;
+  const gift = priceTag(displayPrice(String(giftCardBalance ?? 0)));
   return (
     <>
       <WalletCreditLoyaltyContainer
@@ -83,7 +83,10 @@ function Wallet({ statement, history, linkedCard, askForCard }: WalletProps) {
           scroller={history.scroller}
           tabs={[
             { title: 'Vemra Wallet', transactions: walletTransactions },
-            { title: `Vemra Credit ${gift ?? ''}`, transactions: creditTransactions },
+            {
+              title: `Vemra Credit ${gift && `(Gift: ${gift})`}`,
+              transactions: creditTransactions,
+            },
           ]}
         />
       )}

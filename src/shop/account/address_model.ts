@@ -1,20 +1,10 @@
-import {
-  asObject,
-  bool,
-  int,
-  orElse,
-  record,
-  required,
-  text,
-  type Of,
-} from '@/core/utils/json_record';
+import { bool, int, orElse, record, required, text, type Of } from '@/core/utils/json_record';
 import { joined } from '@/core/utils/texts';
 
 /** What an address is chosen for. `identical`: parcels and bills go to the same address. */
 export type SelectionType = 'shipping' | 'billing' | 'identical';
 
-/** An address with its contact details; also what the address form sends. */
-export const AddressModel = record({
+const fields = {
   id: int('id'),
   type: text('type'),
   isDefault: int('is_default'),
@@ -31,19 +21,14 @@ export const AddressModel = record({
   selectionType: text('selection_type'),
   selected: orElse(bool('selected'), false),
   mobileCode: text('mobile_code'),
-});
+};
+
+/** An address with its contact details; also what the address form sends. */
+export const AddressModel = record(fields);
 export type AddressModel = Of<typeof AddressModel>;
 
-const id = required(int('id'));
-
 /** An address of her list. Without its id, she could neither choose nor remove it. */
-export const ListedAddress = {
-  ...AddressModel,
-  fromJson(json: unknown): AddressModel {
-    const source = asObject(json);
-    return { ...AddressModel.fromJson(source), id: id.read(source.id, source) };
-  },
-};
+export const ListedAddress = record({ ...fields, id: required(fields.id) });
 
 /** Where the address is, in one line. `mark` stands between the street and the town. */
 export const addressLine = (address: AddressModel, mark = ', '): string => {

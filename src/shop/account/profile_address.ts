@@ -1,9 +1,9 @@
 import { int, list, object, orFail, own, record, text, type Of } from '@/core/utils/json_record';
-import { ListedAddress } from './address_model';
+import { ListedAddress, type AddressModel } from './address_model';
 
 export const ProfileAddressData = record({
-  shippingAddresses: orFail(list('shipping_addresses', ListedAddress)),
-  billingAddresses: orFail(list('billing_addresses', ListedAddress)),
+  shippingAddresses: orFail(list<AddressModel>('shipping_addresses', ListedAddress)),
+  billingAddresses: orFail(list<AddressModel>('billing_addresses', ListedAddress)),
 });
 export type ProfileAddressData = Of<typeof ProfileAddressData>;
 

@@ -16,13 +16,14 @@ export const spacedMoney = (amount: string | number = '0', sign = ownSign()): st
 /** The sign of a price that the app has converted; without an exchange rate it still is in rupees. */
 const priceSign = (): string => (currentPlace.globalCurrencyRate ? ownSign() : '₹');
 
-/** The shop gives nothing away: a price of 0 is one that it hasn't sent. */
-const isKnown = (price?: string): boolean => !!price && price !== '0';
+/** Empty without a price. One of 0 is one that the shop hasn't sent: it gives nothing away. */
+const tagWith =
+  (write: typeof money) =>
+  (price?: string): string =>
+    !price || price === '0' ? '' : write(price, priceSign());
 
-/** A price in the form of `displayPrice`, with its sign: "₹1,500". Empty if there is none. */
-export const priceTag = (price?: string): string =>
-  isKnown(price) ? money(price, priceSign()) : '';
+/** A price in the form of `displayPrice`, with its sign: "₹1,500". */
+export const priceTag = tagWith(money);
 
 /** The same with a blank between them: "₹ 1,500". */
-export const spacedPriceTag = (price?: string): string =>
-  isKnown(price) ? spacedMoney(price, priceSign()) : '';
+export const spacedPriceTag = tagWith(spacedMoney);

@@ -61,11 +61,11 @@ type TopMenu = Of<typeof TopMenu>;
 export const BulletMenu = record(textFields('title', 'url', 'url_tag', 'image'));
 export type BulletMenu = Of<typeof BulletMenu>;
 
+const now = () => String(Math.floor(Date.now() / 1000));
+
 /** Seconds since 1970 as a text, from a number or a text. If absent, the current time. */
 const timestamp = (key: string) =>
-  readBy(key, (value, source) => {
-    return text(key).read(value, source) ?? String(Math.floor(Date.now() / 1000));
-  });
+  readBy(key, (value, source) => text(key).read(value, source) ?? now());
 
 const cardFields = record({
   ...textFields('layout', 'screen_title', 'image', 'url', 'url_tag', 'heading', 'sub_heading'),

@@ -108,8 +108,12 @@ function Price({ line, currencySign }: { line: ModelList; currencySign?: string 
   return (
     <span className={styles.price}>
       {money(price, currencySign)}
-      {isReduced && displayMrp && <s>{money(displayMrp, currencySign)}</s>}
-      {isReduced && <em>{`(${discountPercentage}% OFF)`}</em>}
+      {isReduced && (
+        <>
+          {displayMrp && <s>{money(displayMrp, currencySign)}</s>}
+          <em>{`(${discountPercentage}% OFF)`}</em>
+        </>
+      )}
     </span>
   );
 }

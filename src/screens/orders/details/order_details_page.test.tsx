@@ -4,7 +4,7 @@ import { MyOrderModel } from '@/shop/orders/my_order_model';
 import { AppNavigator } from '@/core/navigation/navigator';
 import { testBackend } from '@/test_backend';
 import { drawOnPage } from '@/test_page';
-import { rateConversion } from '../price/rate_conversion';
+import { amountIn, rateConversion } from '../price/rate_conversion';
 import { OrderDetailsController } from './order_details_controller';
 import OrderDetailsPage from './order_details_page';
 
@@ -139,4 +139,8 @@ test.each([
   [-1.5, 1, '-2'],
 ])('an amount of %s at a rate of %s is shown as %s', (amount, rate, shown) => {
   expect(rateConversion(amount, rate)).toBe(shown);
+});
+
+test('an amount that the shop hasn’t sent isn’t shown as 0', () => {
+  expect([undefined, 0].map((amount) => amountIn({ title: '₹' }, amount))).toEqual(['', '₹0']);
 });
