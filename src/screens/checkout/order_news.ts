@@ -23,6 +23,9 @@ import { currentShopper } from '@/shop/shopper/current_shopper';
 /** In milliseconds. A bank waits no longer for her to agree in its own app. */
 const AN_HOUR = 3_600_000;
 
+/** In milliseconds. When she comes back from her bank's app, the shop may not have heard of it yet. */
+const LATER = [3000, 10_000, 30_000];
+
 /**
  * Call once in a run. Tells the shopper, wherever she is, what became of an order for which she no
  * longer waits. An order of an earlier run is asked about again, and one that wasn't paid whenever
@@ -41,11 +44,23 @@ export function followOrders(): void {
   };
   orderUnderWay.listen((outcome) => void quietly(() => tell(outcome)));
   void orderUnderWay.follow();
+  // While she was in her bank's app, the phone may have closed this one.
+  askLater();
   lifecycle.onChange((state) => {
-    const { isAtBank, stage, begunAt = 0 } = orderUnderWay.order ?? {};
-    const mayBePaid = isAtBank && stage === 'refused' && Date.now() - begunAt < AN_HOUR;
-    if (state === 'resumed' && mayBePaid) void orderUnderWay.follow();
+    if (state !== 'resumed') return;
+    askAboutPayment();
+    askLater();
   });
+}
+
+function askLater(): void {
+  for (const time of LATER) setTimeout(askAboutPayment, time);
+}
+
+function askAboutPayment(): void {
+  const { isAtBank, stage, begunAt = 0 } = orderUnderWay.order ?? {};
+  const mayBePaid = isAtBank && stage === 'refused' && Date.now() - begunAt < AN_HOUR;
+  if (mayBePaid) void orderUnderWay.follow();
 }
 
 /** These pages lead on to another one, which would take the place of the news. */

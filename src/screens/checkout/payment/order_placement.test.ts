@@ -244,22 +244,32 @@ test.each([
   expect(note).not.toHaveBeenCalled();
 });
 
-test('whoever pays in her bank’s app after the shop’s first no is told when she comes back', async () => {
-  let comeBack = () => {};
-  vi.spyOn(lifecycle, 'onChange').mockImplementation((listener) => {
-    comeBack = () => listener('resumed');
-    return () => {};
-  });
-  locator.find(NavigationService).navigatorKey.currentState = navigator;
-  followOrders();
-  orderUnderWay.begin({ mode: 'upi', isAtBank: true, notes: noNotes() });
-  orderUnderWay.note({ stage: 'refused' });
-  await passing(0);
-  [placed, inBag] = [[1207], 0];
-  comeBack();
-  await passing(1);
-  expect(open()).toEqual(['/AppHome', '/OrderConfirmation']);
-});
+test.each([
+  ['comes back', false],
+  ['opens the app again, which the phone has closed', true],
+])(
+  'whoever pays in her bank’s app after the shop’s first no is told when she %s',
+  async (_, wasClosed) => {
+    locator.find(NavigationService).navigatorKey.currentState = navigator;
+    let comeBack = followOrders;
+    if (!wasClosed) {
+      vi.spyOn(lifecycle, 'onChange').mockImplementation((listener) => {
+        comeBack = () => listener('resumed');
+        return () => {};
+      });
+      followOrders();
+    }
+    orderUnderWay.begin({ mode: 'upi', isAtBank: true, notes: noNotes() });
+    orderUnderWay.note({ stage: 'refused' });
+    await passing(0);
+    comeBack();
+    await passing(2);
+    // The shop hears of it later than she is back.
+    [placed, inBag] = [[1207], 0];
+    await passing(2);
+    expect(open()).toEqual(['/AppHome', '/OrderConfirmation']);
+  },
+);
 
 test('the bank’s page stays closed if she has left the payment while it was on its way', async () => {
   placed = undefined;
