@@ -2,10 +2,12 @@ import type { MyOrderModel, OrderData } from '@/shop/orders/my_order_model';
 import type { OrderLineItems } from '@/shop/orders/order_line_items';
 import { MyOrderProvider } from '@/shop/orders/my_order_provider';
 import { PATIENCE } from '@/shop/backend/owner';
-import type { Answer } from '@/core/state/failure_texts';
+import { until } from '@/core/state/change_notifier';
+import { FAILURE_TEXT, type Answer } from '@/core/state/failure_texts';
 import { customSnackBar } from '@/core/popups/toast';
 import { whileBusy } from '@/core/state/loader';
 import { ScreenLoad } from '@/core/state/screen_load';
+import { within } from '@/core/utils/within';
 import { reloadOrders } from '../order_page_controller';
 import { trackLine } from '../order_line';
 
@@ -31,8 +33,6 @@ export interface Wanted {
 }
 
 export class OrderDetailsController extends ScreenLoad<DetailsAnswer> {
-  /** What the shop answers to the latest request for the details. */
-  private asked!: Promise<DetailsAnswer>;
   /** False while the page shows only what the list of orders knows. */
   private isLoaded = false;
   /** The line's status in the list of orders; undefined if that is loading anyway. */
@@ -41,7 +41,7 @@ export class OrderDetailsController extends ScreenLoad<DetailsAnswer> {
   private isCancelled = false;
 
   constructor(wanted: Wanted) {
-    super(() => (this.asked = fetchDetails(wanted)), PATIENCE);
+    super(() => fetchDetails(wanted), PATIENCE);
     this.answer = wanted.known && alreadyKnown(wanted.known, wanted.orderDetailId);
     this.listed = this.answer?.details?.currentOrderLineItem.status?.message;
   }
@@ -51,9 +51,15 @@ export class OrderDetailsController extends ScreenLoad<DetailsAnswer> {
    * cancellation and return have to wait for them. Undefined if they can't be loaded.
    */
   async loadedDetails(): Promise<OrderDetails | undefined> {
-    if (this.isLoaded) return this.answer?.details;
-    if (!this.isWaiting) void this.load();
-    return (await whileBusy(() => this.asked)).details;
+    if (!this.isLoaded) {
+      if (!this.isWaiting) void this.load();
+      const end = until(this, () => !this.isWaiting);
+      // If the page closes meanwhile, the model tells nobody of the end.
+      await whileBusy(() => within(PATIENCE, end));
+      // A call that has failed has told her so itself.
+      if (!this.isLoaded && !this.failure) customSnackBar(FAILURE_TEXT);
+    }
+    return this.isLoaded ? this.answer?.details : undefined;
   }
 
   /** Call when the line may have changed at the shop. */

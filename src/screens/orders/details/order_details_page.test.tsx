@@ -2,6 +2,8 @@ import { cleanup, fireEvent, screen } from '@testing-library/react';
 import { afterEach, expect, test, vi } from 'vitest';
 import { MyOrderModel } from '@/shop/orders/my_order_model';
 import { AppNavigator } from '@/core/navigation/navigator';
+import { FAILURE_TEXT } from '@/core/state/failure_texts';
+import { busyOverlay } from '@/core/state/loader';
 import { testBackend } from '@/test_backend';
 import { drawOnPage } from '@/test_page';
 import { amountIn, rateConversion } from '../price/rate_conversion';
@@ -105,6 +107,16 @@ test('a cancellation waits until the shop has told what it pays back', async () 
     }),
   );
   expect(sent).toHaveBeenCalledTimes(2);
+});
+
+test('details that hang hold a cancellation no longer than the page, and she reads so', async () => {
+  sent.mockReturnValue(new Promise(() => {}));
+  const controller = new OrderDetailsController({ orderId: 7 });
+  void controller.load();
+  await vi.advanceTimersByTimeAsync(8000);
+  void controller.loadedDetails();
+  await vi.advanceTimersByTimeAsync(2000);
+  expect([busyOverlay.value, await toast()]).toEqual([false, FAILURE_TEXT]);
 });
 
 test('after a refused cancellation, details that can’t be loaded again don’t speak of a success', async () => {
