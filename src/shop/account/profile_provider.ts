@@ -44,7 +44,7 @@ import {
   type BackendCall,
   type Failure,
 } from '@/shop/backend/backend_call';
-import { Owner } from '@/shop/backend/owner';
+import { Owner, PATIENCE } from '@/shop/backend/owner';
 import { saysSuccessInAnyCase } from '@/shop/backend/service_manners';
 import { FAILURE_TEXT } from '@/core/state/failure_texts';
 import { cacheCountryPage } from '@/shop/country/cached_countries';
@@ -129,8 +129,8 @@ export const ProfileProvider = {
       answerText: (envelope, status) =>
         status === 200 ? (dataMessage(envelope) ?? NO_ADDRESS) : undefined,
       recordTimeout: false,
-      // By a time-out, the page has long offered to try again.
-      quiet: (failure) => failure.kind === 'timeout' || saysNoAddress(failure),
+      // By then, the page has long offered to try again.
+      quiet: (failure, waited) => waited >= PATIENCE || saysNoAddress(failure),
       read: (envelope) => ProfileAddress.fromJson(envelope),
       fail: (failure) =>
         saysNoAddress(failure)

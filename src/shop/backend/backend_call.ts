@@ -100,8 +100,11 @@ export interface BackendCall<T> {
   timeoutText?: string;
   /** Set to false to keep time-outs out of the error reports. */
   recordTimeout?: boolean;
-  /** No toast after a failure, or after those for which the function gives true. */
-  quiet?: boolean | ((failure: Failure) => boolean);
+  /**
+   * No toast after a failure, or after those for which the function gives true. `waited` is in
+   * milliseconds.
+   */
+  quiet?: boolean | ((failure: Failure, waited: number) => boolean);
   fail(failure: Failure): T;
 }
 
@@ -112,10 +115,12 @@ type Outcome<T> = { result: T } | { failure: Failure };
  * to a change is lost, the shop is asked whether it was made before the caller gets a result.
  */
 export async function backendCall<T>(call: BackendCall<T>): Promise<T> {
+  const begun = Date.now();
   const outcome = await (call.changes ? change(call, call.changes) : attempt(call));
   if ('result' in outcome) return outcome.result;
   const { failure } = outcome;
-  const quiet = typeof call.quiet === 'function' ? call.quiet(failure) : call.quiet;
+  const waited = Date.now() - begun;
+  const quiet = typeof call.quiet === 'function' ? call.quiet(failure, waited) : call.quiet;
   if (!quiet && failure !== LATE) customSnackBar(failure.text);
   return call.fail(failure);
 }

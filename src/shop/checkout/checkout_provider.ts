@@ -10,6 +10,7 @@ import { ShopShipPageModel, type BagSummaryData } from '@/shop/bag/shop_ship_pag
 import type { SelectionType } from '@/shop/account/address_model';
 import { CouponPointsResponse } from '@/shop/bag/coupon_points_response';
 import { backendCall, errorOf, topMessage } from '@/shop/backend/backend_call';
+import { PATIENCE } from '@/shop/backend/owner';
 import { PaymentPageTracking } from './payment_page_tracking';
 import type { ResponseMessage } from '@/shop/backend/response_message';
 import { bool, orElse, record, text, type Of } from '@/core/utils/json_record';
@@ -48,8 +49,8 @@ export const CheckoutProvider = {
       url: shippingPageApi(),
       body: OrderNotes.toJson(notes),
       refusalCode: NO_CODE,
-      quiet: ({ kind, code }) =>
-        kind === 'refused' ? code === BAG_EMPTY : kind === 'timeout' || isBagInDoubt(),
+      quiet: ({ kind, code }, waited) =>
+        kind === 'refused' ? code === BAG_EMPTY : waited >= PATIENCE || isBagInDoubt(),
       read: (envelope) => ShopShipPageModel.fromJson(envelope),
       fail: errorOf,
     });

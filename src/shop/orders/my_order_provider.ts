@@ -17,9 +17,10 @@ import {
   errorOf,
   requiredDataMessage,
   topMessage,
+  type BackendCall,
 } from '@/shop/backend/backend_call';
 import { FAILURE_TEXT, type Answer } from '@/core/state/failure_texts';
-import { Owner } from '@/shop/backend/owner';
+import { Owner, PATIENCE } from '@/shop/backend/owner';
 import type { ResponseMessage } from '@/shop/backend/response_message';
 
 /** The shop's ids of an order and one of its lines. */
@@ -64,12 +65,12 @@ export const MyOrderProvider = {
   },
 
   fetchOrderById(orderId: number): Promise<MyOrderModel> {
-    return fetchOrders(getOrderbyIDAPI(orderId));
+    return fetchDetails(getOrderbyIDAPI(orderId));
   },
 
   /** The order with only this line. */
   fetchOrderDetail({ orderId, orderDetailId }: LineOfOrder): Promise<MyOrderModel> {
-    return fetchOrders(getOrderProductOrderDetailApi(orderId, orderDetailId));
+    return fetchDetails(getOrderProductOrderDetailApi(orderId, orderDetailId));
   },
 
   fetchCancelReasons(): Promise<CancelReasonList> {
@@ -138,7 +139,7 @@ export const fetchAnswer = <T extends Answer & { code?: number }>(
   label: string,
   url: string,
   { fromJson }: { fromJson(envelope: unknown): T },
-  { quiet = false } = {},
+  { quiet }: Pick<BackendCall<T>, 'quiet'> = {},
 ): Promise<T> =>
   backendCall<T>({
     label,
@@ -151,3 +152,7 @@ export const fetchAnswer = <T extends Answer & { code?: number }>(
   });
 
 const fetchOrders = (url: string) => fetchAnswer('Getting order : ', url, MyOrderModel);
+
+/** A late failure is no news: the page has long offered to try again. */
+const fetchDetails = (url: string) =>
+  fetchAnswer('Getting order : ', url, MyOrderModel, { quiet: (_, waited) => waited >= PATIENCE });

@@ -124,9 +124,11 @@ export class PaymentProv extends ScreenLoad<PaymentOptionsModel> {
   }
 
   protected override fail(failure: PaymentOptionsModel | undefined): void {
+    const isLate = !this.isWaiting;
     super.fail(failure);
-    // Of an empty bag, she reads by the bag itself.
-    if (failure && failure.code !== BAG_EMPTY && !isBagInDoubt()) customSnackBar(failure.error);
+    // The page has long offered to try again. Of an empty bag, she reads by the bag itself.
+    if (isLate || !failure || failure.code === BAG_EMPTY || isBagInDoubt()) return;
+    customSnackBar(failure.error);
   }
 
   /**
