@@ -295,6 +295,8 @@ test('a refusal is told once, and the shop may still change its mind', async () 
 
 test('an order that isn’t on her list yet doesn’t pass for the next one', async () => {
   await orderOnDelivery();
+  // As when the app starts again.
+  Object.assign(orderUnderWay, { latestOrder: undefined });
   shop.order = lost;
   await orderOnDelivery();
   shop.orders = [1207, 1206];

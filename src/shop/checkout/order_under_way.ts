@@ -143,9 +143,11 @@ class OrderUnderWay {
   /** Call when the payment page loads: an order with a higher number is the next one. */
   noteLatestOrder(): Promise<boolean> {
     this.list = MyOrderProvider.latestOrder().then((latest) => {
+      if (latest === undefined) return false;
       // Her list may lack her last order for some minutes, and an older answer may come last.
-      if (latest !== undefined) this.latestOrder = Math.max(latest, this.latestOrder ?? 0);
-      return latest !== undefined;
+      const told = prefs().getInt(storedKeys.toldOrder) ?? 0;
+      this.latestOrder = Math.max(latest, told, this.latestOrder ?? 0);
+      return true;
     });
     return this.list;
   }
@@ -309,6 +311,7 @@ class OrderUnderWay {
     if (isPlaced) {
       prefs().remove(KEY);
       this.latestOrder = Math.max(model.data?.orderId ?? 0, this.latestOrder ?? 0);
+      prefs().set(storedKeys.toldOrder, this.latestOrder);
       void quietly(() => OrderTracking.orderSuccess(model, order.mode));
     } else if (order.earlier) {
       prefs().set(KEY, write({ ...read(order.earlier), notes: order.notes }));

@@ -77,6 +77,7 @@ const typed = [
   'search_history',
   'vemracache',
   'custom_size_',
+  'told-order',
   'leaving-since',
 ];
 const UNLISTED = 'a value that new code stores';

@@ -23,6 +23,8 @@ const untilSignOut = {
   listing: 'vemracache',
   /** Begins the keys of the measurements for a product's size. */
   measurements: 'custom_size_',
+  /** The number of the order of which she has heard last. */
+  toldOrder: 'told-order',
   /** Since when she wants to be signed out. */
   leavingSince: 'leaving-since',
 };
