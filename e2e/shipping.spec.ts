@@ -96,6 +96,13 @@ test('a tap on an address ships the order there, and back asks before it leaves 
   await expect(page.getByRole('dialog')).toHaveCount(0);
   await page.goBack();
   await onPage(shop, 'ShoppingBagPage');
+
+  await button(top, 'PROCEED TO CHECKOUT').tap();
+  await more.tap();
+  const contact = cards.nth(2).getByText('CONTACT NO:');
+  await contact.scrollIntoViewIfNeeded();
+  await shop.tapFast(contact);
+  await expect(cards.nth(2).getByRole('checkbox')).toBeChecked();
 });
 
 test('an address can be changed to another country', async ({ shop, page }) => {

@@ -23,8 +23,8 @@ interface AddressCardProps {
   /** Outside checkout no address is chosen; instead, it can be removed. */
   fromProfile: boolean;
   asksSsn: boolean;
-  /** It takes the place of the button that has unfolded it. */
-  comesUnderFinger: boolean;
+  /** Set if it takes the place of the button that has unfolded it: where the finger is on it. */
+  finger?: number;
 }
 
 export function AddressCard({
@@ -33,7 +33,7 @@ export function AddressCard({
   selected,
   fromProfile,
   asksSsn,
-  comesUnderFinger,
+  finger,
 }: AddressCardProps) {
   const context = usePageContext();
   const shipping = appModel(ShippingProv);
@@ -52,11 +52,11 @@ export function AddressCard({
       bordcolor={(fromProfile ? isDefault : selected) ? 'var(--accent)' : undefined}
     >
       <article className={styles.card} data-selected={selected || undefined}>
-        <div
-          className={styles.content}
-          data-late={comesUnderFinger || undefined}
-          onClick={fromProfile ? undefined : select}
-        >
+        {/* Takes taps, or else the browser would pass them on to the nearest button. */}
+        {finger !== undefined && (
+          <span className={styles.lid} style={{ left: finger }} onClick={() => undefined} />
+        )}
+        <div className={styles.content} onClick={fromProfile ? undefined : select}>
           <header className={styles.header}>
             {!fromProfile && (
               <TickBox

@@ -89,9 +89,10 @@ function AddressSection({
   isLoading,
 }: AddressSectionProps) {
   const context = usePageContext();
-  const [showsAll, setShowsAll] = useState(false);
+  /** Where her finger has unfolded the rest, in pixels from the left. */
+  const [finger, setFinger] = useState<number>();
   const ordered = withMarkedInSight(addresses, fromProfile);
-  const shown = showsAll ? ordered : ordered.slice(0, SHORT);
+  const shown = finger === undefined ? ordered.slice(0, SHORT) : ordered;
   const from = fromProfile ? 'profile' : 'checkout';
   const title = `${purpose.toUpperCase()} ADDRESS`;
   const more = addresses.length - shown.length;
@@ -117,11 +118,15 @@ function AddressSection({
             selected={!fromProfile && address.id === selectedId}
             fromProfile={fromProfile}
             asksSsn={isBigOrder && address.countryId === USA_ID}
-            comesUnderFinger={index === SHORT}
+            finger={index === SHORT ? finger : undefined}
           />
         ))}
         {more > 0 && (
-          <button type="button" className={styles.more} onClick={() => setShowsAll(true)}>
+          <button
+            type="button"
+            className={styles.more}
+            onClick={({ nativeEvent }) => setFinger(nativeEvent.offsetX)}
+          >
             +{more} more addresses
           </button>
         )}
