@@ -16,7 +16,8 @@ export function useAimedTaps<Place extends HTMLElement>(
   text: string | undefined,
 ): RefObject<Place | null> {
   const context = usePageContext();
-  const isOnTop = useModel(context.navigator, ({ current }) => current === context);
+  // A sheet that slides away still covers it, but takes no taps any more.
+  const isInSight = useModel(context.navigator, ({ routes }) => routes.at(-1) === context);
   const isBusy = useValue(busyOverlay);
   const place = useRef<Place>(null);
   useLayoutEffect(() => {
@@ -31,7 +32,8 @@ export function useAimedTaps<Place extends HTMLElement>(
       const isByFinger = tap.detail > 0;
       // It has none until the button is drawn.
       const inSightSince = Number(pause.startTime ?? Infinity);
-      if (isByFinger && tap.timeStamp < inSightSince + MOMENT) tap.stopPropagation();
+      const isAimed = isInSight && tap.timeStamp >= inSightSince + MOMENT;
+      if (isByFinger && !isAimed) tap.stopPropagation();
     };
     wait();
     window.addEventListener('resize', wait);
@@ -40,6 +42,6 @@ export function useAimedTaps<Place extends HTMLElement>(
       window.removeEventListener('resize', wait);
       button.removeEventListener('click', touched);
     };
-  }, [isOnTop, isBusy, text]);
+  }, [isInSight, isBusy, text]);
   return place;
 }
