@@ -1,6 +1,7 @@
 import { describe, expect, it } from 'vitest';
 import {
   any,
+  bool,
   int,
   list,
   num,
@@ -66,6 +67,15 @@ describe('record', () => {
   ])('reads what it can of %s', (_, json, [id, currency, cities, name = 'India']) => {
     const read = Country.fromJson({ name: 'India', ...json });
     expect(read).toEqual({ id, currency, cities, name, phone: '+91' });
+  });
+
+  it.each([
+    ['a yes', [true, 1, '1', 'true'], true],
+    ['a no', [false, 0, '0', 'false'], false],
+    ['an odd flag', ['', 'sold', 2], undefined],
+  ])('reads %s, however the shop writes it', (_, written, inStock) => {
+    const Piece = record({ inStock: bool('in_stock') });
+    for (const flag of written) expect(Piece.fromJson({ in_stock: flag }).inStock).toBe(inStock);
   });
 
   it.each([

@@ -139,10 +139,11 @@ export const texts = plain<string>(
 export const ints = plain<number>('a whole number', Number.isInteger, toNumber);
 export const nums = plain<number>('a number', Number.isFinite, toNumber);
 export const anything = plain<Json>('any value', () => true);
+const yesOrNo: Record<string, boolean> = { 0: false, 1: true, false: false, true: true };
 const flags = plain<boolean>(
   'true or false',
   (value) => typeof value === 'boolean',
-  (value) => (value === 0 || value === 1 ? value === 1 : value),
+  (value) => yesOrNo[textForm(value)],
 );
 
 export function required<T>(field: Field<Optional<T>>): Field<T> {
