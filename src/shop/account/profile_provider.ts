@@ -23,7 +23,6 @@ import { CountryCurrencyList } from '@/shop/country/country_currency_list';
 import {
   dataOf,
   ints,
-  isJsonObject,
   isSameJson,
   list,
   required,
@@ -37,6 +36,7 @@ import { EMPTY_WISHLIST, WishlistListingModel } from './wishlist_listing_model';
 import type { PageContext } from '@/core/navigation/page_context';
 import {
   backendCall,
+  dataCode,
   dataMessage,
   errorOf,
   invalidField,
@@ -233,7 +233,7 @@ export const ProfileProvider = {
       url: changePasswordApi(customerId),
       body: { current_password: base64OfText(current), new_password: base64OfText(changed) },
       answerText: (envelope) =>
-        codeOf(envelope) === WRONG_PASSWORD ? dataMessage(envelope) : invalidField(envelope),
+        dataCode(envelope) === WRONG_PASSWORD ? dataMessage(envelope) : invalidField(envelope),
       changes: {
         whether: 'your password has changed',
         // The sign-in page would otherwise still fill in the password, which may be the old one.
@@ -407,5 +407,3 @@ function keptDetails(envelope: JsonObject): UserLogin {
   currentShopper.keepDetails(user);
   return user;
 }
-
-const codeOf = ({ data }: JsonObject) => (isJsonObject(data) ? data.code : undefined);

@@ -64,6 +64,20 @@ describe('backendCall', () => {
       failed('Sold out', 'refused', 1933),
     ],
     [
+      'a success with its number as a text',
+      200,
+      { message: 'success', data: { code: '1503' } },
+      { successCode: 1503 },
+      { data: { code: '1503' } },
+    ],
+    [
+      'a refusal with its number as a text',
+      202,
+      { message: 'Blocker', data: { message: 'Your bag is empty', code: '1602' } },
+      { refusalCode: 911 },
+      failed('Your bag is empty', 'refused', 1602),
+    ],
+    [
       'a refusal that says nothing',
       202,
       { message: 'Blocker' },

@@ -1,4 +1,4 @@
-import { asObject, isJsonObject, text, type JsonObject } from '@/core/utils/json_record';
+import { asObject, int, isJsonObject, text, type JsonObject } from '@/core/utils/json_record';
 import { known } from '@/core/utils/texts';
 import { locator } from '@/core/state/registry';
 import { customSnackBar } from '@/core/popups/toast';
@@ -47,6 +47,7 @@ const LATE: Failure = { kind: 'late', text: '' };
 type TextOf = (envelope: JsonObject, status: number) => string | undefined;
 
 const message = text('message');
+const number = int('code');
 
 /** An empty text says nothing, so the app's own text takes its place. */
 export const topMessage = (record: JsonObject): string | undefined =>
@@ -57,7 +58,7 @@ export const dataMessage = ({ data }: JsonObject): string | undefined =>
 
 /** The shop's own number for what it says. */
 export const dataCode = ({ data }: JsonObject): number | undefined =>
-  isJsonObject(data) && typeof data.code === 'number' ? data.code : undefined;
+  isJsonObject(data) ? number.read(data.code, data) : undefined;
 
 /** For calls that fail if the answer has no data. */
 export const requiredDataMessage: TextOf = (envelope) =>
@@ -245,7 +246,7 @@ function succeeded<T>(call: BackendCall<T>, status: number, envelope: JsonObject
   if (succeeds) return succeeds(envelope);
   const data = () => asObject(envelope.data, 'data');
   if (!saysSuccess(url, successInData ? data() : envelope)) return false;
-  return successCode === undefined || data().code === successCode;
+  return successCode === undefined || dataCode({ data: data() }) === successCode;
 }
 
 function tellSuccess<T>(

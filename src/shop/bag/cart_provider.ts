@@ -6,7 +6,7 @@ import {
 import { CartItem } from '@/shop/shopper/account_insights_model';
 import { dataOf, int, isSameJson, list, required, type JsonObject } from '@/core/utils/json_record';
 import type { ModelList } from '@/shop/product/model_list';
-import { backendCall, dataMessage } from '@/shop/backend/backend_call';
+import { backendCall, dataCode, dataMessage } from '@/shop/backend/backend_call';
 import { FAILURE_TEXT } from '@/core/state/failure_texts';
 import { BagCount } from '@/shop/shopper/bag_count';
 import type { ResponseMessage } from '@/shop/backend/response_message';
@@ -152,7 +152,7 @@ export const CartProvider = {
           data?.list?.some((line) => line.id === id && line.eventDate === date);
         return products.every(isKept) ? tellDates() : undefined;
       }),
-      read: (envelope) => tellDates(dataOf(envelope).code === DATE_MISSING ? NO_DATE : undefined),
+      read: (envelope) => tellDates(dataCode(envelope) === DATE_MISSING ? NO_DATE : undefined),
       fail: () => false,
     });
   },
