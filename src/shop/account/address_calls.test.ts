@@ -31,6 +31,15 @@ test.each([
   expect(await backend.toast()).toBe(error);
 });
 
+test.each([[[]], [''], [{}]])(
+  'a new shopper can add her first address if %j stands for none',
+  async (none) => {
+    const data = { shipping_addresses: none, billing_addresses: none };
+    backend.answer(200, { message: 'success', data });
+    expect((await ProfileProvider.getCheckoutAddressList()).error).toBeUndefined();
+  },
+);
+
 test('an address without an id is left out: a tap on it would choose none', async () => {
   const shipping_addresses = [{ id: 501 }, { firstname: 'Asha' }];
   backend.answer(200, { message: 'success', data: { shipping_addresses } });

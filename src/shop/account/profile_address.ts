@@ -1,9 +1,22 @@
-import { int, list, object, orFail, own, record, text, type Of } from '@/core/utils/json_record';
+import {
+  int,
+  list,
+  object,
+  orFail,
+  own,
+  record,
+  text,
+  unlessEmpty,
+  type Of,
+} from '@/core/utils/json_record';
 import { ListedAddress, type AddressModel } from './address_model';
 
+/** If she has none, she must be able to add one, whatever the shop writes for an empty list. */
+const addresses = (key: string) => unlessEmpty(orFail(list<AddressModel>(key, ListedAddress)));
+
 export const ProfileAddressData = record({
-  shippingAddresses: orFail(list<AddressModel>('shipping_addresses', ListedAddress)),
-  billingAddresses: orFail(list<AddressModel>('billing_addresses', ListedAddress)),
+  shippingAddresses: addresses('shipping_addresses'),
+  billingAddresses: addresses('billing_addresses'),
 });
 export type ProfileAddressData = Of<typeof ProfileAddressData>;
 
