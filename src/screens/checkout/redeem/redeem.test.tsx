@@ -64,15 +64,18 @@ test('an amount that isn’t a whole number is refused and stays as it was typed
 });
 
 test.each([
-  ['POST', 'REDEEM', 0],
-  ['DELETE', 'REMOVE', 1500],
-])('a balance can be redeemed, and taken back again: %s', async (method, label, redeemed) => {
-  type(drawBalance(redeemed), '1500');
-  await tap(label);
-  const body = { type: 'loyalty points', amount: 1500, page: 'cart' };
-  expect(requests()[0]).toEqual([method, '/redeem-item', body]);
-  expect(await backend.toast()).toBe('Taken');
-});
+  ['POST', 'REDEEM', 0, 1500],
+  ['DELETE', 'REMOVE', 820.2, 820.2],
+])(
+  'a balance can be redeemed, and taken back again: %s',
+  async (method, label, redeemed, amount) => {
+    type(drawBalance(redeemed), String(amount));
+    await tap(label);
+    const body = { type: 'loyalty points', amount, page: 'cart' };
+    expect(requests()[0]).toEqual([method, '/redeem-item', body]);
+    expect(await backend.toast()).toBe('Taken');
+  },
+);
 
 test('the amount is only sent once the shopper has entered the shop’s code', async () => {
   currentShopper.signedIn({ customer_id: '41', email: 'asha@shop.in' });

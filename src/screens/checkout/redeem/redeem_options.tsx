@@ -51,8 +51,8 @@ function RedeemItem({ item, sign }: { item: RedeemableItems; sign?: string }) {
   const { title, balance, redeemedAmount } = item;
   const [amount] = useState(() => new ValueNotifier(String(redeemedAmount || '')));
   const typed = useValue(amount);
-  const isWrong = !/^\d*$/.test(typed.trim());
   const isRedeemed = redeemedAmount !== 0;
+  const isWrong = !isRedeemed && !/^\d*$/.test(typed.trim());
   return (
     <section aria-label={title}>
       <h3 className={styles.title}>

@@ -24,9 +24,10 @@ export async function redeemRemovePoints(
   typed: string,
 ): Promise<void> {
   hideKeyBoard();
-  const amount = typedAmount(typed);
-  if (amount === 0) return;
   const redeem = item.redeemedAmount === 0;
+  // What is taken back may be a fraction, which nobody could have typed.
+  const amount = redeem ? typedAmount(typed) : item.redeemedAmount;
+  if (amount === 0) return;
   if (redeem && amount > item.balance) {
     customSnackBar('Enter an amount which is equal or less than your balance');
     return;
