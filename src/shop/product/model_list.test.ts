@@ -19,6 +19,7 @@ test.each<[object, Partial<ModelList>]>([
   [{ customization: 'abc' }, { customization: { customization: 'abc' } }],
   [{ size_guide_content: {} }, { sizeGuideContent: undefined }],
   [{ inr_mrp: '100000' }, { displayMrp: '1,205' }],
+  [{ inr_mrp: '' }, { displayMrp: '0' }],
 ])('the product %j is read', (json, product) => {
   const read = ModelList.fromJson(json);
   for (const [key, value] of Object.entries(product)) {

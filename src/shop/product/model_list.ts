@@ -33,7 +33,7 @@ import { SizeGuideContent } from './sizes/size_guide_content';
 import { SizeList } from './sizes/size_list';
 
 /** The shop sends prices as numbers or texts. They are stored as texts. */
-const price = (key: string) => orElse(text(key), '0.0');
+const price = (key: string) => orElse(unlessEmpty(text(key)), '0.0');
 
 const id = readBy(
   'id',

@@ -37,7 +37,7 @@ test('a chosen size gets its new price when prices reload, and is dropped once i
   await load(selection);
   expect(selection.selectedSize).toBeUndefined();
 
-  offer({ id: 1 });
+  offer({ id: 1, inr_you_pay: '' });
   await load(selection);
   expect(selection.selectedSize).toMatchObject({ id: 1 });
 });

@@ -7,6 +7,7 @@ import {
   readOnly,
   record,
   text,
+  unlessEmpty,
   type Field,
   type Of,
 } from '@/core/utils/json_record';
@@ -16,7 +17,9 @@ import { productDataToSegment, type DescribedProduct } from '../product_events';
 
 /** Computed from the price in rupees, so that it follows the session's currency. */
 const display = (rupeeKey: string) =>
-  readBy('', (_, source) => displayPrice(orFail(text(rupeeKey)).read(source[rupeeKey], source)));
+  readBy('', (_, source) =>
+    displayPrice(unlessEmpty(orFail(text(rupeeKey))).read(source[rupeeKey], source)),
+  );
 
 /** False at first, whatever the answer says. */
 const flag = (key = ''): Field<boolean> => ({ key, read: () => false, write: (value) => value });
