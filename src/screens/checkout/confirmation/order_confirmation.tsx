@@ -63,7 +63,7 @@ export default function OrderConfirmation({ model, isOnline, isCod }: OrderConfi
           onClick={() => orderDetailRoute(context, model)}
         >
           <span>
-            {data?.orderId && <b>ORDER ID: {data.orderId}</b>}
+            {!!data?.orderId && <b>ORDER ID: {data.orderId}</b>}
             PAYMENT MODE: {data?.paymentDetails?.mode ?? 'NA'}
           </span>
           <Icon src={commonImages.arrowLeft} height={20} tint="var(--text-quiet)" />
