@@ -31,8 +31,19 @@ export function obstacleToOrdering(place: Place): Obstacle | undefined {
   if (place.world.switches.blocked) return blocked;
   const { shipping, billing } = chosenAddresses(place.session.shopper.addressBook);
   if (!shipping || !billing) return noAddress;
-  const isSold = piecesOf(place).some((piece) => piece.isSold);
-  return isSold || costsOther(place) ? bagChanged : undefined;
+  return takeOutSold(place) || costsOther(place) ? bagChanged : undefined;
+}
+
+/**
+ * Takes out what was sold meanwhile, so that she can order the rest. If there is none, it stays: to the
+ * app, an empty bag would look ordered. Returns whether anything was sold.
+ */
+function takeOutSold(place: Place): boolean {
+  const { bag } = place.session.shopper;
+  const pieces = piecesOf(place);
+  const lines = pieces.filter(({ isSold }) => !isSold).map(({ line }) => line);
+  if (!isEmpty({ ...bag, lines })) bag.lines = lines;
+  return lines.length < pieces.length;
 }
 
 /** Remembers the price that this answer tells the shopper. She can order only for that price. */

@@ -132,7 +132,7 @@ it('lets the bank take the money only once, whatever is pressed on however many 
   expect(await booked()).toEqual([1, 1]);
 });
 
-it('refuses an order with a piece that was sold meanwhile, and says so on the bank’s page', async () => {
+it('refuses an order with a piece that was sold meanwhile, until she has heard of the bag without it', async () => {
   const tara = { email: 'tara@vemrastyle.example' };
   const trail: string = (await call('/sandbox/session', { body: tara })).json.trailId;
   const [card] = (await optionsOf(trail)).indianPayments;
@@ -149,6 +149,8 @@ it('refuses an order with a piece that was sold meanwhile, and says so on the ba
   await call('/korvex/address/v1/address/checkout', { trail, body });
   expect(await outcome(call(`${orders}/order/cod`, { trail }))).toEqual([202, 'Blocker', 1933]);
   expect((await openBank(card!.url!)).text).toContain('Please review your cart');
+  await optionsOf(trail);
+  expect((await openBank(card!.url!)).text).toContain('You pay');
 });
 
 it('takes no money if the price has changed since the bank’s page showed it', async () => {
