@@ -1,3 +1,4 @@
+import { num, type Field } from '@/core/utils/json_record';
 import { currentPlace } from '@/shop/shopper/current_place';
 import { crashlytics } from '@/platform/services/crashlytics';
 
@@ -56,6 +57,12 @@ export function commaStringToDouble(value: unknown): number {
 
 export const handleIntDouble = (value: number | undefined): number | undefined =>
   value === undefined ? undefined : roundHalfAwayFromZero(value);
+
+/** A price or a discount that counts in whole numbers. Some services of the shop send decimals. */
+export const whole = (key: string): Field<number | undefined> => ({
+  ...num(key),
+  read: (value, source) => handleIntDouble(num(key).read(value, source)),
+});
 
 export interface PriceRange {
   name: string;

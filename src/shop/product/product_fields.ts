@@ -9,6 +9,7 @@ import {
   text,
   unlessEmpty,
 } from '@/core/utils/json_record';
+import { whole } from '@/shop/country/prices';
 import { MediaGallery } from './media_gallery';
 import { LoyaltyPointsInfo, MoreOption, Seo } from './product_side_records';
 import { ProductSize } from './sizes/product_size';
@@ -67,7 +68,7 @@ export const productFields = {
   inrYouPay: text('inr_you_pay'),
   displayMrp: text('display_mrp'),
   displayYouPay: text('display_you_pay'),
-  discountPercentage: int('discount_percentage'),
+  discountPercentage: whole('discount_percentage'),
   payableTax: text('payable_tax'),
   displayPayableTax: text('display_payable_tax'),
   displayBasePrice: text('display_base_price'),

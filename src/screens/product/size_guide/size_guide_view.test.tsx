@@ -52,7 +52,7 @@ const saree = ProductData.fromJson({
   category_id: 3,
   sizes: [
     { id: 2, name: 'S', inr_mrp: '20000', inr_you_pay: '20000' },
-    { id: 3, name: 'M', inr_mrp: '24000', inr_you_pay: '18000', discount_percentage: 25 },
+    { id: 3, name: 'M', inr_mrp: '24000', inr_you_pay: '18000', discount_percentage: 25.2 },
   ],
 });
 

@@ -3,7 +3,6 @@ import {
   bool,
   int,
   list,
-  num,
   object,
   orElse,
   own,
@@ -12,12 +11,11 @@ import {
   required,
   text,
   texts,
-  type Field,
   type Of,
 } from '@/core/utils/json_record';
 import { readEach } from '@/core/utils/read_each';
 import { sizeChangeOnLocation } from '@/shop/country/country';
-import { handleIntDouble } from '@/shop/country/prices';
+import { whole } from '@/shop/country/prices';
 import { sizeReadhandler } from './sizes';
 import { SizeGuideData } from './size_guide';
 
@@ -34,11 +32,6 @@ export type MeasurementAttribute = Of<typeof MeasurementAttribute>;
 const sizes = readBy('', (_, form) => {
   const key = sizeChangeOnLocation();
   return readEach(list(key, texts).read(form[key], form) ?? [], sizeReadhandler);
-});
-
-const whole = (key: string): Field<number | undefined> => ({
-  ...num(key),
-  read: (value, form) => handleIntDouble(num(key).read(value, form)),
 });
 
 /** The form for a product that is made to measure. */

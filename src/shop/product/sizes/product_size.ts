@@ -12,7 +12,7 @@ import {
   type Of,
 } from '@/core/utils/json_record';
 import { segmentAllCommonDataNoSessionChange } from '@/shop/tracking/common_properties';
-import { displayPrice } from '@/shop/country/prices';
+import { displayPrice, whole } from '@/shop/country/prices';
 import { productDataToSegment, type DescribedProduct } from '../product_events';
 
 /** Computed from the price in rupees, so that it follows the session's currency. */
@@ -34,7 +34,7 @@ const sizeFields = record({
   inrYouPay: text('inr_you_pay'),
   displayMrp: display('inr_mrp'),
   displayYouPay: display('inr_you_pay'),
-  discountPercentage: orElse(int('discount_percentage'), 0),
+  discountPercentage: orElse(whole('discount_percentage'), 0),
   payableGstPercentage: int('payable_gst_percentage'),
   payableTax: text('payable_tax'),
   displayPayableTax: text('display_payable_tax'),
