@@ -55,7 +55,7 @@ export function commaStringToDouble(value: unknown): number {
   }
 }
 
-export const handleIntDouble = (value: number | undefined): number | undefined =>
+const handleIntDouble = (value: number | undefined): number | undefined =>
   value === undefined ? undefined : roundHalfAwayFromZero(value);
 
 /** A price or a discount that counts in whole numbers. Some services of the shop send decimals. */

@@ -6,7 +6,6 @@ import {
   int,
   isJsonObject,
   list,
-  num,
   object,
   one,
   orElse,
@@ -26,6 +25,7 @@ import {
   displayPrice,
   parseDecimal,
   roundHalfAwayFromZero,
+  whole,
 } from '@/shop/country/prices';
 import { MediaGallery } from './media_gallery';
 import type { ProductItemDetailModel } from './product_item_detail_model';
@@ -42,7 +42,7 @@ const id = readBy(
 );
 
 const discount = readBy('discount_percentage', (value, source) =>
-  String(roundHalfAwayFromZero(num('discount_percentage').read(value, source) ?? 0)),
+  String(whole('discount_percentage').read(value, source) ?? 0),
 );
 
 const customization = readBy('customization', (value): JsonObject => {

@@ -13,7 +13,7 @@ import {
 import { readEach } from '@/core/utils/read_each';
 import { priceChangeOnLocation, sizeChangeOnLocation } from '@/shop/country/country';
 import { retriveImageMediaGalley } from './media';
-import { displayPrice, handleIntDouble, ownPrice } from '@/shop/country/prices';
+import { displayPrice, ownPrice, whole } from '@/shop/country/prices';
 import { sizeReadhandler } from './sizes/sizes';
 import { productFields } from './product_fields';
 
@@ -58,7 +58,7 @@ const productInNode = record({
   displayYouPay: made((product) => displayPrice(regional(product, 'filter_price'))),
   discountPercentage: made((product) => {
     const key = priceChangeOnLocation('discount_percentage');
-    return handleIntDouble(num(key).read(product[key], product) ?? 0);
+    return whole(key).read(product[key], product) ?? 0;
   }),
 });
 
